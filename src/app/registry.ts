@@ -3,10 +3,10 @@ import type { ComponentType } from 'react';
 import type {
   EmergencyContactRecord,
   PreferenceProfile,
-  TransactionHistoryEntry,
   Trip,
   UserProfile,
-} from '@/state/auth/types';
+} from '@/app/core/records/account';
+import type { TransactionHistoryEntry } from '@/state/auth/types';
 import type { RouteName, Routes } from './core/routes';
 import { ownPage } from './navigation/OwnPage';
 

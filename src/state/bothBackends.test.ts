@@ -3,11 +3,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bindClientLanguage } from '@/app/core/clients';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { dayjs } from '@/app/core/dates';
+import type { UserProfile } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import { getHistoryFlight, getProfile, getWaysIn } from './auth/actions';
-import type { UserProfile } from './auth/types';
+
 import { createSearchRequest, searchTravelOptions } from './booking/searchRequest';
 import { check_in_reservation } from './checkIn/actions';
 import {

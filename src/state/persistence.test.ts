@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as facade from '@/app/core/facade';
+import type { Trip, UserProfile } from '@/app/core/records/account';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { getHistoryFlight_ok, getProfileSuccess, signInSuccess } from './auth/actions';
 import { endSession } from './auth/ownRequest';
-import type { Trip, UserProfile } from './auth/types';
+
 import type { EffectApi } from './effects';
 import { setLoading } from './main/actions';
 import { beginPayment } from './payment/attempts';

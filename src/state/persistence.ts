@@ -6,6 +6,7 @@ import {
   type SignIn,
   takeOverSignIn,
 } from '@/app/core/firebaseSession';
+import type { UserProfile } from '@/app/core/records/account';
 import {
   anyRecord,
   flag,
@@ -23,9 +24,9 @@ import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfile, signInSuccess, takeOverNames } from './auth/actions';
 import { showSessionIsOver } from './auth/ownRequest';
-import type { UserProfile } from './auth/types';
 import { joinPayments } from './payment/joinPayments';
-import { keptPayments, type PaymentRecord, paymentsRestored } from './payment/records';
+import { keptPayments, paymentsRestored } from './payment/records';
+import type { PaymentRecord } from './payment/types';
 import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
 

@@ -7,24 +7,44 @@ import type { FlightStatusState } from './flightStatus/types';
 import type { MainState } from './main/types';
 import type { ModalState } from './modal/types';
 import type { MyBookingState } from './myBooking/types';
-import type { LastBooking } from './payment/lastBooking';
-import type { PaymentRecord } from './payment/records';
-import type { PaymentState } from './payment/types';
+import type { LastBooking, PaymentRecord, PaymentState } from './payment/types';
 import type { ServiceState } from './service/types';
 import type { SystemState } from './system/types';
-import type { OpenTrip, TripStack } from './trip/openTrips';
 
-export interface RootState {
-  main: MainState;
+/** Stacks of pages about a trip, by the names of their routes. */
+export const tripStacks = [
+  'Booking',
+  'MyFlight',
+  'InfoTripHistory',
+  'FromAncillaryMore',
+  'CheckIn',
+  'CheckInTab',
+  // What was found last: flights, or a booking. It has no pages until it takes the place of the trip that is open there.
+  'Draft',
+] as const;
+export type TripStack = (typeof tripStacks)[number];
+
+/** What each of these stacks has a copy of. */
+interface TripSlices {
   booking: BookingState;
   service: ServiceState;
-  auth: AuthState;
+  payment: PaymentState;
+  myBooking: MyBookingState;
   checkIn: CheckInState;
+}
+
+export type OpenTrip = TripSlices & Pick<MainState, 'formatMoney' | 'checkInSteps'>;
+
+/**
+ * In a page about a trip, and in the effects that it starts, the slices of `TripSlices` are those of its own stack: see
+ * `trip/openTrips.ts`. Elsewhere they belong to the search forms.
+ */
+export interface RootState extends TripSlices {
+  main: MainState;
+  auth: AuthState;
   system: SystemState;
   modal: ModalState;
-  myBooking: MyBookingState;
   flightStatus: FlightStatusState;
-  payment: PaymentState;
   /** Those that have come to no end, whichever booking they are for. */
   payments: PaymentRecord[];
   lastBooking: LastBooking | null;

@@ -1,9 +1,9 @@
 import { AxiosError } from 'axios';
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { ModalRequest } from './dialog';
 import { actionsMainInit } from './facade';
 import { showAlert, showWarningCancel, ToastError } from './messages';
 import { type AnyNavigation, NavigationService } from './navigation';
-import type { ModalRequest } from './records/dialog';
 import { configTranslation } from './translation';
 
 vi.mock('./navigation', () => ({ NavigationService: { navigate: vi.fn(), popToTop: vi.fn() } }));

@@ -1,8 +1,8 @@
 import { analytics } from '@/platform/analytics/analytics';
+import type { ModalRequest } from './dialog';
 import { showModal } from './facade';
 import { clubSessionReasons, isKnown, isOutOfReach, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
-import type { ModalRequest } from './records/dialog';
 import { translate } from './translation';
 
 /** Reason that a backend gives → text. The spellings are the backends' own. */

@@ -1,7 +1,7 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
+import type { ModalRequest } from '@/app/core/dialog';
 import { answers } from '@/app/core/messages';
 import { isClosedUnasked, isStepBack } from '@/app/core/navigation';
-import type { ModalRequest } from '@/app/core/records/dialog';
 import { translate } from '@/app/core/translation';
 
 /** Something half-filled, which goes when its pages close or another one takes its place. */

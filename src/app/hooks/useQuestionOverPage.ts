@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import type { ModalRequest } from '@/app/core/dialog';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { ModalRequest } from '@/app/core/records/dialog';
 
 /**
  * Questions before a page closes. One that lies below others, or in another tab, comes into view first: nobody can

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
-import type { AppDispatch } from '@/state/rootState';
-import { openDraft, type TripStack as Stack } from '@/state/trip/openTrips';
+import type { AppDispatch, TripStack as Stack } from '@/state/rootState';
+import { openDraft } from '@/state/trip/openTrips';
 import { type Guarded, leaveQuestion } from '../hooks/useGuard';
 import { stackInView } from './stackInView';
 

@@ -1,6 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { allPages } from '@/app/core/allPages';
-import { isTripStack, type TripStack } from '@/state/trip/openTrips';
+import type { TripStack } from '@/state/rootState';
+import { isTripStack } from '@/state/trip/openTrips';
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { main } from '@/app/core/device';
+import type { ModalRequest } from '@/app/core/dialog';
 import { showModal } from '@/app/core/facade';
 import { answers } from '@/app/core/messages';
-import type { ModalRequest } from '@/app/core/records/dialog';
 import { translate } from '@/app/core/translation';
 import { clear_history_airport } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';

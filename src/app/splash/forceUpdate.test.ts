@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import type { ModalRequest } from '@/app/core/dialog';
 import { actionsMainInit } from '@/app/core/facade';
-import type { ModalRequest } from '@/app/core/records/dialog';
 import { findUpdate, offerUpdate } from './forceUpdate';
 
 const release = (appVersion: string, buildNumber: number | string, force: boolean | string = false) => ({

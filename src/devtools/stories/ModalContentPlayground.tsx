@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showModal } from '@/app/core/facade';
+import type { SeatCell } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { EmergencyExitSeatModal } from '@/features/services/seats/EmergencyExitSeatModal';
 import { useAppSelector } from '@/state/hooks';
-import type { SeatCell } from '@/state/service/types';
+
 import { Button } from '@/ui/buttons/Button';
 
 const seat = {

@@ -2,12 +2,13 @@ import detectBrands from 'credit-card-type';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { CYBS_CardTypes } from '@/features/payment/card/cybersource';
 import { clipboard } from '@/platform/clipboard/clipboard';
-import type { PaymentMethodRecord } from '@/state/booking/types';
+
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';

@@ -1,6 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import { toDay } from '@/app/core/dates';
-import type { CodedPlace, PaymentMethodRecord, PaymentTransaction } from '@/state/booking/types';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
+import type { CodedPlace } from '@/app/core/records/travellers';
+
 import { type Enveloped, path, query } from '@/state/http';
 
 // A one-way booking for somebody who doesn't exist, made from what the backends answer first.

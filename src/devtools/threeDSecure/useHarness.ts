@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { challengePage, deviceDataPage } from '@/features/payment/card/bankPages';
@@ -16,7 +17,7 @@ import {
   setUpPayerAuthentication,
 } from '@/features/payment/card/payerAuthentication';
 import { proofOf, readResult } from '@/features/payment/card/stepUpResult';
-import type { PaymentMethodRecord, PaymentTransaction } from '@/state/booking/types';
+
 import { type CardAuthentication, createCriteriaInternational } from '@/state/payment/cardCriteria';
 import { makeTestBooking, passenger, quote, reserve, type TestBooking } from './testBooking';
 

@@ -1,11 +1,12 @@
 import { clamp } from 'es-toolkit';
 import { registerNestedRoutes } from '@/app/core/navigation';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
 import type { SignUpDetails } from '@/state/auth/profileRequests';
-import type { PasswordReset, PreferenceProfile, TransactionHistoryEntry } from '@/state/auth/types';
+import type { PasswordReset, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
 
 /** Who has typed it on the login card finds it in the next form. */

@@ -1,5 +1,5 @@
+import type { ModalRequest } from '@/app/core/dialog';
 import { covered, showModal } from '@/app/core/facade';
-import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { permissions } from '@/platform/permissions/permissions';

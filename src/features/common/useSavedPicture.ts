@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
-import type { ModalRequest } from '@/app/core/records/dialog';
+import type { ModalRequest } from '@/app/core/dialog';
 import { SETTING } from '@/app/core/settings';
 import { files } from '@/platform/files/files';
 import { viewPicture } from '@/platform/viewPicture/viewPicture';

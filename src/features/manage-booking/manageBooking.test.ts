@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
-import type { Trip } from '@/state/auth/types';
-import type { CurrencyAmount } from '@/state/booking/types';
+import type { Trip } from '@/app/core/records/account';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+
 import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { amountToPay } from '@/state/trip/amountToPay';

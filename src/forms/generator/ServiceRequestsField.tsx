@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { RemoteParameters } from '@/app/core/parameters';
+import type { ServiceRequest } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { ServiceRequest } from '@/state/service/types';
+
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { ChoicesSheet } from './ChoicesSheet';
 import { FieldFrame } from './FieldFrame';

@@ -3,12 +3,13 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import type { FormDefinition } from '@/app/core/records/form';
+import type { TravelDocument } from '@/app/core/records/travellers';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getInitTravelData } from '@/state/booking/passengerForms';
-import type { TravelDocument } from '@/state/booking/types';
+
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckBox } from '@/ui/fields/CheckBox';

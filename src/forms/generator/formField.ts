@@ -5,11 +5,12 @@ import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
+import type { ServiceRequest } from '@/app/core/records/services';
 import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { ServiceRequest } from '@/state/service/types';
+
 import type { ValidityLook } from '@/ui/fields/fieldStyles';
 import { type FormField, isRequired } from '../definition';
 import type { FormConditions } from '../validation/advancedValidation';

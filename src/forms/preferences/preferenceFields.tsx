@@ -4,10 +4,11 @@ import { App } from '@/app/core/constants/app';
 import { InputType } from '@/app/core/constants/inputType';
 import { getActionsMain, getNamedParam } from '@/app/core/facade';
 import { seatZones } from '@/app/core/parameters';
+import type { PreferenceProfile, PreferredAirport } from '@/app/core/records/account';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { listOf, text } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
-import type { PreferenceProfile, PreferredAirport } from '@/state/auth/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Autocomplete } from '@/ui/fields/Autocomplete';

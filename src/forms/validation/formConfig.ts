@@ -5,7 +5,8 @@ import { InputType } from '@/app/core/constants/inputType';
 import { parseDate } from '@/app/core/dates';
 import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
-import type { TravelDocument } from '@/state/booking/types';
+import type { TravelDocument } from '@/app/core/records/travellers';
+
 import { isWithin } from '@/ui/fields/dateWheels';
 import { activeRows } from '../definition';
 import { dateLimits } from '../generator/dateLimits';

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import type { UserProfile } from '@/app/core/records/account';
 import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
@@ -21,7 +22,6 @@ import {
   verifyOtp,
   verifyOtpFail,
 } from './actions';
-import type { UserProfile } from './types';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;

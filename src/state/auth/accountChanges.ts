@@ -4,6 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
+import type { EmergencyContactRecord, UserProfile } from '@/app/core/records/account';
 import { SETTING } from '@/app/core/settings';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
@@ -34,7 +35,7 @@ import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
 import { selectOwner } from './selectors';
-import type { EmergencyContactBody, EmergencyContactRecord, UserProfile } from './types';
+import type { EmergencyContactBody } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
 const addressFields = ['userCountry', 'userCity', 'userDistrict', 'addressLine', 'userZipCode'] as const;

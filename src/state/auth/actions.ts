@@ -1,22 +1,24 @@
 import { createAction } from '@reduxjs/toolkit';
+import type {
+  ArticleTag,
+  EmergencyContactRecord,
+  PreferenceProfile,
+  Trip,
+  UserProfile,
+} from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
 import type { Edit } from './edit';
 import type { SignUpForm } from './profileRequests';
 import type {
-  ArticleTag,
   CityPairHistory,
   EmergencyContactBody,
-  EmergencyContactRecord,
   LoginResult,
   OtpRequest,
   PasswordChange,
   PasswordReset,
-  PreferenceProfile,
   SocialLoginPayload,
   SocialSignUp,
   TransactionHistoryEntry,
-  Trip,
-  UserProfile,
 } from './types';
 
 // Signing in

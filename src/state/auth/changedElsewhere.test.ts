@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { answerTo, isFailure } from '../effects';
 import { actAs, connectTestBackend } from '../testBackend';
 import { contactBody } from './accountChanges';
@@ -15,7 +16,7 @@ import {
   updateUserProfilePreferences,
 } from './actions';
 import { fetchProfile } from './profile';
-import type { EmergencyContactBody, PreferenceProfile } from './types';
+import type { EmergencyContactBody } from './types';
 
 vi.mock('es-toolkit', async (original) => ({ ...(await original<object>()), delay: async () => undefined }));
 vi.spyOn(console, 'warn').mockImplementation(() => undefined);

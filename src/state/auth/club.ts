@@ -2,6 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
+import type { ClubTransaction } from '@/app/core/records/account';
 import type { Shape } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
 import { type Enveloped, query, readRecords } from '../http';
@@ -15,7 +16,7 @@ import {
   redirectChangePasswordSuccess,
 } from './actions';
 import { trackTraveller } from './ownRequest';
-import type { ClubTransaction, TransactionHistoryEntry } from './types';
+import type { TransactionHistoryEntry } from './types';
 
 // Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
 

@@ -1,6 +1,7 @@
 import { AuthAction } from '@/app/core/constants/enums';
+import type { ReservationProfile } from '@/app/core/records/travellers';
 import { createFullName } from '@/app/core/values';
-import type { ReservationProfile } from '../myBooking/types';
+
 import { type LoginResult, LoginStatus } from './types';
 
 /** The signed-in user, as the serverless API says it. */

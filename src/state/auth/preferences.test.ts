@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { answerTo, isFailure } from '../effects';
 import { clear_token } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
@@ -12,7 +13,6 @@ import {
   setDefaultUserProfilePreferences,
   updateUserProfilePreferences,
 } from './actions';
-import type { PreferenceProfile } from './types';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;

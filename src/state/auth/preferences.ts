@@ -1,4 +1,5 @@
 import { backendClients } from '@/app/core/clients';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { anyRecord } from '@/app/core/shapes';
 import { type Enveloped, listIn, readEach } from '../http';
 import {
@@ -7,7 +8,6 @@ import {
   getUserProfilePreferencesOk,
 } from './actions';
 import { onOwnRequest } from './ownRequest';
-import type { PreferenceProfile } from './types';
 
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';

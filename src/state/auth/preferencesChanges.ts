@@ -1,6 +1,7 @@
 import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { tellAnd } from '../effects';
 import { path } from '../http';
 import { orFindOut } from '../lostAnswer';
@@ -22,7 +23,6 @@ import {
 import { type Edit, isSameValue, laidOver } from './edit';
 import { onOwnRequest, trackTraveller } from './ownRequest';
 import { profilesPath, readProfiles } from './preferences';
-import type { PreferenceProfile } from './types';
 
 type Profiles = readonly PreferenceProfile[];
 

@@ -4,6 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { isOutage } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
+import type { UserProfile } from '@/app/core/records/account';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
@@ -19,7 +20,7 @@ import {
   getWaysInOk,
 } from './actions';
 import { endSession, isSessionRefused, onOwnRequest, trackTraveller } from './ownRequest';
-import type { UserProfile } from './types';
+
 import {
   type ServerlessUserProfile,
   transformServerlessCityPairHistoryData,

@@ -1,4 +1,10 @@
 import { describe, expect, it } from 'vitest';
+import type {
+  EmergencyContactRecord,
+  PreferenceProfile,
+  Trip,
+  UserProfile,
+} from '@/app/core/records/account';
 import { clear_token } from '../sharedActions';
 import {
   deleteUserAccountOK,
@@ -12,14 +18,7 @@ import {
   signInSuccess,
 } from './actions';
 import { userReducer } from './reducer';
-import type {
-  EmergencyContactRecord,
-  LoginResult,
-  PreferenceProfile,
-  TransactionHistoryEntry,
-  Trip,
-  UserProfile,
-} from './types';
+import type { LoginResult, TransactionHistoryEntry } from './types';
 
 type Action = Parameters<typeof userReducer>[1];
 

@@ -4,13 +4,14 @@ import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
+import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
+import type { Reservation, ReservationPassenger } from '@/app/core/records/reservation';
 import { createFullName } from '@/app/core/values';
 import { callForRecords } from '../http';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
-import type { Reservation, ReservationPassenger } from '../myBooking/types';
+
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
-import { type Trip, type TripJourney, TripStatus } from './types';
 
 type Stop = NonNullable<TripJourney['segments'][number]['departure']>;
 

@@ -1,5 +1,13 @@
+import type {
+  ArticleTag,
+  ClubTransaction,
+  EmergencyContactRecord,
+  PastCityPair,
+  PreferenceProfile,
+  Trip,
+  UserProfile,
+} from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
-import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
 import type { EmptyRecord } from '../emptyRecord';
 
 // --- Signing in ---
@@ -79,108 +87,10 @@ export interface PasswordChange {
 
 // --- The traveller ---
 
-export interface LoyaltyAccount {
-  number: string;
-  pointsAccumulated?: number;
-  loyaltyTier?: { description: string };
-}
-
-export interface UserProfile {
-  userLogonName: string;
-  email: string;
-  displayName: string;
-  firstName: string;
-  middleName?: string;
-  lastName: string;
-  userTitle?: string;
-  gender?: string;
-  /** "YYYY-MM-DD" */
-  birthDate?: string;
-  nationality?: Partial<CountryRecord>;
-  userPassport?: string;
-  nationalId?: string;
-  mobileNumber?: string;
-  phoneNumber?: string;
-  /** Two letters: the country of the number's dial code. */
-  mobileNumberCode?: string;
-  phoneNumberCode?: string;
-  addressLine?: string;
-  addressLine2?: string;
-  /** City of the address. */
-  userDistrict?: string;
-  /** Province of the address. */
-  userCity?: Partial<ProvinceRecord>;
-  userCountry?: Partial<CountryRecord>;
-  postalCode?: string;
-  userZipCode?: string;
-  loyaltyAccount?: LoyaltyAccount;
-  userLoyaltyNumber: string;
-  vip?: unknown;
-  /** Linked sign-in methods; absent until they are known. */
-  social?: string[];
-  /** Older API only, like the next one. */
-  userId?: string;
-  /** Address of the picture. */
-  photo?: string;
-  /** The card of a member of the loyalty club; known with the sign-in methods. */
-  aurel?: { aurelCardNumber: string; aurelAvailableBalances: number };
-}
-
-export interface Trip {
-  reservationNumber: string;
-  reservationLocator: string;
-  journeys: TripJourney[];
-  totalAmount: number;
-  unpaidMoney: number;
-  currency: string;
-  /** ISO 8601 */
-  createdAt: string;
-  currencyFormat?: string;
-  isMmbAllowed: boolean;
-  isOciAllowed: boolean;
-  hasRestrictedBookingStatus?: boolean;
-  /** Card brand of the payment. */
-  cardImageName: string | null;
-  primaryPassengerName: string;
-  passengerCount: number;
-  /** Both ends of the first journey, e.g. "DAD - SGN". */
-  flights: string;
-  status: TripStatus;
-}
-
-export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
-export type TripStatus = (typeof TripStatus)[keyof typeof TripStatus];
-
-interface TripEnd {
-  airport: { code: string; name?: string };
-  scheduledTime?: string;
-  localScheduledTime?: string;
-}
-
-export interface TripJourney {
-  departure: { scheduledTime?: string; localScheduledTime?: string };
-  segments: { departure?: TripEnd; arrival?: TripEnd }[];
-  reservationStatus: { cancelled: boolean };
-}
-
-export interface PastCityPair {
-  departureAirportCode: string;
-  arrivalAirportCode: string;
-}
-
 export interface CityPairHistory {
   data: PastCityPair[];
   /** The distinct departure airports, in their first order. */
   departure: string[];
-}
-
-export interface EmergencyContactRecord {
-  emergencyContactId: string;
-  contactFirstName: string;
-  contactLastName: string;
-  emergencyPhoneNumber: string;
-  emergencyPhoneNumberCode: string;
-  relationship: string;
 }
 
 export interface EmergencyContactBody {
@@ -193,72 +103,12 @@ export interface EmergencyContactBody {
   emergencyContactId?: string;
 }
 
-/** A movement on a club member's card, as the older API tells it. */
-export interface ClubTransaction {
-  transactionDate: string;
-  transactionType: 'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION';
-  transactionAmount: number;
-  transactionCurrency: string;
-  balance: number;
-  cardNumber: string;
-  /** The reservation code. */
-  narrative: string;
-  bank?: string;
-}
-
 export interface TransactionHistoryEntry extends ClubTransaction {
   /** In the form in which the list shows it. */
   date: string;
   titleKey: string;
   amount: string;
   balanceFormat: string;
-}
-
-export interface PreferredAirport {
-  code: string;
-  airportName: string;
-}
-
-export interface PreferredAncillary {
-  /** Name of the category. */
-  ancillaryCategoryIdentifier: string;
-  ancillaryItemKey: string;
-}
-
-/** A traveller with a usual trip, for booking in one step. The backend stores it as it is. */
-export interface PreferenceProfile {
-  /** A new profile has none yet. */
-  id?: string;
-  isDefault?: boolean;
-  passengerProfile: {
-    title?: string;
-    firstName: string;
-    lastName: string;
-    gender?: string;
-    birthDate?: string;
-    address?: {
-      address1?: string;
-      city?: string;
-      postalCode?: string;
-      location?: { country?: Partial<CountryRecord>; province?: Partial<ProvinceRecord> };
-    };
-    personalContactInformation?: { phoneNumber?: string; email?: string };
-  };
-  passport?: { number?: string };
-  /** In kg. */
-  weight?: { amount?: string | number };
-  destination?: { departureAirport?: PreferredAirport | null; arrivalAirport?: PreferredAirport | null };
-  /** When the flight may leave; both "HH:mm". */
-  travelOptionsTimeRange?: { start?: string; end?: string };
-  /** The key of a seat zone. */
-  seat?: { parameterKey: string } | null;
-  ancillaries?: PreferredAncillary[];
-  serviceRequests?: { serviceRequest: { key: string; code: string } }[];
-}
-
-export interface ArticleTag {
-  key: string;
-  icon: string;
 }
 
 // --- Slice ---

@@ -1,6 +1,8 @@
+import type { LoyaltyAccount, PastCityPair, UserProfile } from '@/app/core/records/account';
+import type { ReservationProfile } from '@/app/core/records/travellers';
 import { createFullName } from '@/app/core/values';
-import type { ReservationProfile } from '../myBooking/types';
-import type { CityPairHistory, LoyaltyAccount, PastCityPair, UserProfile } from './types';
+
+import type { CityPairHistory } from './types';
 
 /** The searches of the past come with the profile, whichever backend sends it. */
 export interface UserData {

@@ -1,4 +1,5 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
+import type { NonCombinableFare } from '@/app/core/records/flights';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
 import type { BookingType } from '@/app/core/trips';
 import type { PaymentResult } from '../payment/types';
@@ -10,7 +11,6 @@ import type {
   MultiCityBookingCityPair,
   MultiCityLegCalendar,
   MultiCitySearch,
-  NonCombinableFare,
   PassengerFormData,
   PaxCounts,
   SelectedFlight,

@@ -6,10 +6,11 @@ import {
 } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
 import { roundMoney } from '@/app/core/money';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { BookingType } from '@/app/core/trips';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { calcTotalPrice } from './prices';
-import type { FareOption, PaxCounts, SelectedFlight, TravelOption } from './types';
+import type { PaxCounts, SelectedFlight } from './types';
 
 /** Statistics never disturb a booking: an item that can't be made is reported and left out. */
 function reported<Args extends unknown[], Result>(map: (...args: Args) => Result) {

@@ -1,10 +1,12 @@
 import { App } from '@/app/core/constants/app';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { RootState } from '../rootState';
+import type { Services } from '../service/types';
 import { type ChosenJourney, journeysOf } from '../trip/journeys';
 import { listExtras } from '../trip/servicesChange';
-import type { Services } from '../trip/wishes';
+
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
-import type { BookingRequest, PassengerFormData, PaymentTransaction } from './types';
+import type { BookingRequest, PassengerFormData } from './types';
 
 export interface BookingToRequest {
   journeys?: readonly (Pick<ChosenJourney, 'index' | 'flight'> & Partial<Services>)[];

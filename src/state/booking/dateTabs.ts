@@ -1,10 +1,11 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { dateFormat } from '@/app/core/translation';
 import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { isFilled } from '../emptyRecord';
 import { type AmountField, amountOf } from './prices';
-import type { DirectionCalendar, FareOption, TravelOption } from './types';
+import type { DirectionCalendar } from './types';
 
 /** The tab of one day above a flight list. */
 export interface DateTabHeader {

@@ -2,10 +2,11 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { dayjs } from '@/app/core/dates';
 import { actionsMainInit, type RootSnapshot } from '@/app/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
+import type { FareOption } from '@/app/core/records/flights';
 import { mapHeaderData } from './dateTabs';
 import { mapDataBooking } from './fareCalendar';
 import type { ServerTravelOption } from './travelOption';
-import type { BookingSearchRequest, FareOption, TravelOptionCalendar } from './types';
+import type { BookingSearchRequest, TravelOptionCalendar } from './types';
 
 const useParameters = (values: Record<string, unknown>) => {
   const params = Object.entries(values).map(([parameterKey, parameterValue]) => ({

@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { readEach } from '../http';
 import { amountOf } from './prices';
 import {
@@ -17,9 +18,7 @@ import {
   type BookingSearchRequest,
   type BookingSearchResult,
   type DirectionCalendar,
-  type FareOption,
   SearchedDirections,
-  type TravelOption,
   type TravelOptionCalendar,
 } from './types';
 

@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import type { FareOption } from './types';
+import type { FareOption } from '@/app/core/records/flights';
 
 export interface FareFlags {
   isPremora?: boolean;

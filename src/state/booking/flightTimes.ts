@@ -1,6 +1,6 @@
 import { getDurationString } from '@/app/core/durations';
+import type { FlightEnd, ShownEnds, TravelOptionFlight } from '@/app/core/records/flights';
 import { dateFormat } from '@/app/core/translation';
-import type { FlightEnd, ShownEnds, TravelOptionFlight } from './types';
 
 /**
  * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import type { FlightEnd } from '@/app/core/records/flights';
 import type { AirportGroup } from '@/app/core/records/reference';
 import { configTranslation } from '@/app/core/translation';
 import { groupAirports } from './airportSections';
 import { reduceFlightToSegments } from './segments';
-import type { FlightEnd } from './types';
 
 test("airports are grouped by country: the airline's own first, the others by name", () => {
   configTranslation('en-US', {

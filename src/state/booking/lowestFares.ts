@@ -1,9 +1,10 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { Shape } from '@/app/core/shapes';
 import { callForRecords, query } from '../http';
 import { countsByName, searchedCabins } from './searchRequest';
-import type { CurrencyAmount, FlightSearchCriteria } from './types';
+import type { FlightSearchCriteria } from './types';
 
 export interface LowFareDay {
   /** "YYYY-MM-DD" */

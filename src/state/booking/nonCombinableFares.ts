@@ -1,10 +1,11 @@
 import { getParam } from '@/app/core/facade';
+import type { NonCombinableFare, TravelOption } from '@/app/core/records/flights';
 import { record, text } from '@/app/core/shapes';
 import { on } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { callForRecords, path } from '../http';
 import { filterNonCombinableFares, setDepartureFly, setTravelBookingReturn } from './actions';
-import type { DirectionCalendar, NonCombinableFare, TravelOption } from './types';
+import type { DirectionCalendar } from './types';
 
 /** Some airlines have fares that can't be combined on one trip. */
 export const hasNonCombinableFares = () =>

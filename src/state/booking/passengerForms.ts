@@ -1,7 +1,8 @@
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { InputType } from '@/app/core/constants/inputType';
-import type { PassengerFormData, PaxCounts, TravelDocument } from './types';
+import type { TravelDocument } from '@/app/core/records/travellers';
+import type { PassengerFormData, PaxCounts } from './types';
 
 /** What the forms of all travellers start from. */
 const initPassenger = {

@@ -1,7 +1,9 @@
 import { App } from '@/app/core/constants/app';
 import type { PassengerTypeCode } from '@/app/core/parameters';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { FareCharge, FareOption } from '@/app/core/records/flights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
-import type { CurrencyAmount, FareCharge, FareOption, PaxCounts } from './types';
+import type { PaxCounts } from './types';
 
 type PassengerType = Pick<PassengerTypeCode, 'key' | 'code'>;
 

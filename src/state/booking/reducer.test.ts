@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { TravelOption } from '@/app/core/records/flights';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { CabinClassRecord } from '@/app/core/records/reference';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
@@ -24,13 +26,7 @@ import {
   voucherOk,
 } from './actions';
 import { bookingReducer } from './reducer';
-import type {
-  BookingSearchResult,
-  MultiCitySearch,
-  PaymentTransaction,
-  SelectedFlight,
-  TravelOption,
-} from './types';
+import type { BookingSearchResult, MultiCitySearch, SelectedFlight } from './types';
 
 type Action = Parameters<typeof bookingReducer>[1];
 

@@ -1,4 +1,4 @@
-import type { FlightEnd } from './types';
+import type { FlightEnd } from '@/app/core/records/flights';
 
 interface Flight {
   flightCode: string;

@@ -3,10 +3,11 @@ import { App } from '@/app/core/constants/app';
 import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
 import type { PassengerTypeCode } from '@/app/core/parameters';
+import type { FareOption, FlightEnd, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
-import type { FareOption, FlightEnd, PaxCounts, TravelOption, TravelOptionFlight } from './types';
+import type { PaxCounts } from './types';
 
 type ServerFlight = Pick<
   TravelOptionFlight,

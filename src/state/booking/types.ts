@@ -1,5 +1,15 @@
 import type { PassengerCategory, TypeCall } from '@/app/core/constants/enums';
+import type { FareOption, NonCombinableFare, TravelOption } from '@/app/core/records/flights';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import type {
+  AdvancePassengerInformation,
+  CodedPlace,
+  ContactInformation,
+  DestinationAddress,
+  PassengerServiceRequest,
+  TravelDocument,
+} from '@/app/core/records/travellers';
 import type { BookingType } from '@/app/core/trips';
 import type { EmptyRecord } from '../emptyRecord';
 
@@ -7,29 +17,6 @@ import type { EmptyRecord } from '../emptyRecord';
 
 /** Counts by passenger type key. A search holds only the types with travellers, so any key may be missing. */
 export type PaxCounts = Record<string, number>;
-
-export interface TravelDocument {
-  travelDocumentType: { key: string; value: string; label?: string };
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-  /** "DD/MM/YYYY", as all dates of forms. */
-  birthDate: string | null;
-  nationCountry: CodedPlace | null;
-  number: string;
-  expiryDate: string | null;
-  issuingCountry: CodedPlace | null;
-  issuingCity: string;
-  issuingDate?: string | null;
-  /** Set for documents that the reservation system has stored. */
-  key?: string;
-  timestamp?: string;
-}
-
-export interface CodedPlace {
-  code: string;
-  name?: string;
-}
 
 /** What the passenger form holds of one traveller. */
 export interface PassengerFormData {
@@ -82,37 +69,6 @@ export interface PassengerFormData {
   weight?: number;
   businessContactInformation?: ContactInformation;
   passengerServiceRequests?: PassengerServiceRequest[];
-}
-
-export interface AdvancePassengerInformation {
-  knownPassengerNumber?: string;
-  redressNumber?: string;
-  documents?: TravelDocument[];
-  nationCountry?: CodedPlace;
-  residentCountry?: CodedPlace;
-  destinationAddress?: DestinationAddress;
-}
-
-export interface DestinationAddress {
-  address1?: string;
-  city?: string;
-  postalCode?: string;
-  location?: { country?: CodedPlace; province?: CodedPlace };
-}
-
-export interface ContactInformation {
-  name?: string;
-  email?: string;
-  phoneNumber?: string;
-  mobileNumber?: string;
-  language?: { code: string };
-}
-
-export interface PassengerServiceRequest {
-  serviceRequest: { key?: string; code: string; description?: string };
-  notes?: string;
-  /** From 1; without it, for the whole trip. */
-  journeys?: { index: number }[];
 }
 
 // --- Search ---
@@ -168,93 +124,6 @@ export interface BookingSearchRequest {
 
 // --- Flights and fares ---
 
-/** Of a list of these only the first entry counts, everywhere. */
-export interface CurrencyAmount {
-  baseAmount: number;
-  discountAmount: number;
-  taxAmount: number;
-  totalAmount: number;
-  currency: { code: string };
-  exchangeRate?: number;
-  /** In fares: what one primary passenger pays in all. */
-  grandTotalAmount?: number;
-}
-
-export interface FareCharge {
-  chargeType: { code: string };
-  passengerApplicability?: Record<string, boolean>;
-  applicablePassengerTypeCodes?: { code: string }[];
-  currencyAmounts: CurrencyAmount[];
-}
-
-export interface FareOption {
-  bookingKey: string;
-  fareType: { identifier: string; description?: string };
-  fareClass?: { key: string; code: string; description?: string };
-  cabinClass?: { code: string; description?: string };
-  fareCharges: FareCharge[];
-  fareValidity: { soldOut: boolean };
-  /** Seats left at this fare. */
-  availability?: number;
-  cheapestFareOption?: boolean;
-  promoCodeApplied?: boolean;
-  /** May not be combined with the chosen outbound fare. */
-  isNonCombinable?: boolean;
-}
-
-export interface FlightEnd {
-  airport: { code: string; name: string };
-  scheduledTime: string;
-  localScheduledTime: string;
-}
-
-export interface TravelOptionFlight {
-  key: string;
-  airlineCode: { code: string };
-  flightNumber: string;
-  aircraftModel?: { identifier?: string; name?: string };
-  departure: FlightEnd;
-  arrival: FlightEnd;
-  dateTimeDeparture: string;
-  dateTimeArrival: string;
-  flightCode: string;
-  cityPair: string;
-  duration: string;
-  durationShort: string;
-  /** The wait before this flight: on the same flight number, or for a change of flight. */
-  stopOverTime?: string;
-  layOverTime?: string;
-}
-
-/** Where and when a journey begins and ends, as lists show it. */
-export interface ShownEnds {
-  from: FlightEnd['airport'];
-  to: FlightEnd['airport'];
-  fromTimeHours: string;
-  toTimeHours: string;
-  fromDateTime: string;
-  toDateTime: string;
-  /** Wall times in seconds, for ordering and comparing only. */
-  fromMinutes: number;
-  toMinutes: number;
-}
-
-export interface TravelOption extends ShownEnds {
-  key?: string;
-  /** "YYYY-MM-DD" */
-  departureDate: string;
-  cityPair: { identifier: string };
-  /** Differs from `cityPair` for a journey through other airports than those asked for. */
-  originalCityPair?: { identifier: string };
-  numberOfStops: number;
-  flights: TravelOptionFlight[];
-  fareOptions: FareOption[];
-  /** Tells the journeys of one day apart. */
-  keyFlightFirst: string;
-  duration: string;
-  durationShort: string;
-}
-
 /** The fares of one direction by day ("YYYY-MM-DD"). */
 export interface TravelOptionCalendar {
   /** An empty list: no flights that day; null: not loaded yet. */
@@ -291,10 +160,6 @@ export interface SelectedFlight {
   indexTab?: number;
 }
 
-export interface NonCombinableFare {
-  fareClass: { key: string };
-}
-
 // --- Multi-city ---
 
 export interface MultiCityBookingCityPair {
@@ -326,30 +191,6 @@ export interface MultiCityBooking {
 }
 
 // --- Reservation requests ---
-
-export interface PaymentMethodRecord {
-  key: string;
-  /** The reservation system's code of the method, such as "VO" for vouchers. */
-  identifier: string;
-  description: string;
-  type?: Record<string, boolean>;
-}
-
-/** One payment line of a request; without a key it isn't made yet. */
-export interface PaymentTransaction {
-  key?: string | null;
-  paymentMethod: PaymentMethodRecord;
-  /** Card, voucher or client data, as the method asks for it. */
-  paymentMethodCriteria?: Record<string, unknown> | null;
-  currencyAmounts: {
-    totalAmount: number;
-    currency: CurrencyRecord | { code: string };
-    exchangeRate?: number;
-  }[];
-  processingCurrencyAmounts?: CurrencyAmount[] | null;
-  allPassengers?: boolean;
-  notes?: string;
-}
 
 export interface BookingRequest {
   Flag: boolean;

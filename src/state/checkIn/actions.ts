@@ -1,17 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
 import type {
   AdvancePassengerInfoUpdate,
   BoardingPassRequest,
   BoardingPassSearch,
-  BoardingPassTicket,
   CheckInChoice,
   CheckInEntries,
   CheckInLookup,
-  CheckInMessage,
   CheckInRequest,
   CheckInReservation,
   CheckInState,
-  WalletPass,
 } from './types';
 
 // Finding the reservation and checking in

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { passesIn } from '@/platform/wallet/passesIn';
 import { codesInPdf } from '../../../sandbox/testCodes';
 import { answerTo } from '../effects';
@@ -16,7 +17,7 @@ import {
   send_email_pdf_files,
   sendMailTicket,
 } from './actions';
-import type { BoardingPassRequest, BoardingPassTicket } from './types';
+import type { BoardingPassRequest } from './types';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;

@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
+import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
 import { anyRecord, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
@@ -32,13 +33,7 @@ import {
   type ServerDeparture,
   toDeparture,
 } from './departures';
-import type {
-  BoardingPassRequest,
-  BoardingPassSearch,
-  BoardingPassTicket,
-  CheckInMessage,
-  WalletPass,
-} from './types';
+import type { BoardingPassRequest, BoardingPassSearch } from './types';
 
 /** What the backend says about single passengers. */
 export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>

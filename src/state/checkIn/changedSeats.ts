@@ -1,5 +1,6 @@
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
-import type { BoardingPassTicket, CheckInPassenger } from './types';
+import type { CheckInPassenger } from './types';
 
 interface ChangedSeat<Passenger> {
   passenger: Passenger;

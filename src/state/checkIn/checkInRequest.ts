@@ -1,5 +1,6 @@
+import type { TravelDocument } from '@/app/core/records/travellers';
 import { transformServerlessTravelDocumentsRequestData } from '../booking/travelDocuments';
-import type { TravelDocument } from '../booking/types';
+
 import type { SeatChoice } from '../service/types';
 import type { AdvancePassengerInfoUpdate, CheckInRequest, CheckInReservation, CheckInRow } from './types';
 

@@ -1,4 +1,5 @@
-import type { JourneyView, PassengerLegDetail } from '../myBooking/types';
+import type { PassengerLegDetail } from '@/app/core/records/reservation';
+import type { JourneyView } from '../myBooking/types';
 
 /** Whether somebody has passes for all flights of a journey. */
 export const isCheckedInFor = (

@@ -1,5 +1,5 @@
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readEach } from '../http';
-import type { BoardingPassTicket } from './types';
 
 interface Code {
   code?: string;

@@ -2,13 +2,15 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import type { Reservation } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query, readRecords } from '../http';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
-import type { Reservation } from '../myBooking/types';
+
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
@@ -34,7 +36,7 @@ import {
   mapDataCheckInReservation,
   passesOf,
 } from './reservation';
-import type { BoardingPassTicket, CheckInLookup, CheckInRequest, CheckInReservation } from './types';
+import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {
@@ -11,7 +12,7 @@ import {
   searchBoardingPassesSuccess,
 } from './actions';
 import { checkInReducer } from './reducer';
-import type { BoardingPassRequest, BoardingPassTicket, CheckInReservation, CheckInState } from './types';
+import type { BoardingPassRequest, CheckInReservation, CheckInState } from './types';
 
 it('lets the same boarding passes arrive again, for a download that could not be saved', () => {
   const request = download_pdf_files({} as BoardingPassRequest);

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,
@@ -36,7 +37,7 @@ import {
   set_health_check_question_answered_pax_id,
 } from './actions';
 import { isCheckedInFor } from './checkedIn';
-import type { BoardingPassTicket, CheckInChoice, CheckInEntries, CheckInState } from './types';
+import type { CheckInChoice, CheckInEntries, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
 export const noChoice: CheckInChoice = { ticked: [], seats: [] };

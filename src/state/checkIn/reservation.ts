@@ -1,11 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { PassengerLegDetail, Reservation } from '@/app/core/records/reservation';
 import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
-import type {
-  JourneyView,
-  PassengerLegDetail,
-  Reservation,
-  ReservationPassengerView,
-} from '../myBooking/types';
+import type { JourneyView, ReservationPassengerView } from '../myBooking/types';
 import type { ServiceState } from '../service/types';
 import { isCheckedInFor } from './checkedIn';
 import type { BoardingPassDeparture } from './departures';

@@ -1,4 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { BoardingPassTicket, CheckInMessage } from '@/app/core/records/boardingPasses';
 import type { PassengerFormData } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
@@ -19,35 +20,6 @@ export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatCh
   isCheckin: boolean;
   seatChoose: SeatChoice[];
   segmentNotSeat: SegmentWithoutSeat[];
-}
-
-/** One boarding pass: a checked-in passenger on one departure. */
-export interface BoardingPassTicket {
-  flightCode: string;
-  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
-  dateTime: string;
-  gate: string;
-  from: string;
-  to: string;
-  seat: string;
-  SEQ: string | number;
-  /** The reservation's passenger key. */
-  key: string;
-  class?: string;
-  name: string;
-  /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */
-  BCBP: string;
-  reservation_number?: string;
-  reservationLocator: string;
-  checked: boolean;
-  ssrCodes?: string[];
-  paxRequests?: string[];
-  fareTypeDescription?: string;
-  passengerKey: string;
-  journeyKey: string;
-  passengerJourneyDetailKey: string;
-  departureKey: string;
-  segmentIndex?: number;
 }
 
 export interface CheckInLookup {
@@ -91,25 +63,12 @@ export interface BoardingPassSearch {
   passengerFirstName: string;
 }
 
-export interface WalletPass {
-  appleBoardingPassBase64?: string;
-  googlePayJWT?: string;
-  contentType?: string;
-}
-
 export interface AdvancePassengerInfoUpdate {
   reservationNumber: string;
   reservationLocator: string;
   reservationKey: string;
   /** One record of form values per passenger. */
   data: ({ passengerKey: string } & Record<string, unknown>)[];
-}
-
-/** Why one passenger of one flight couldn't be checked in. */
-export interface CheckInMessage {
-  passengerName: string;
-  airlineCode: string;
-  flightNumber: string;
 }
 
 /** For one journey. */

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { DestinationQuery, DestinationState, DestinationSuggestion } from './types';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
+import type { DestinationQuery, DestinationState } from './types';
 
 type Queries = DestinationState['queries'];
 

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import { fetch_destination_request, fetch_favorite_destination_success, set_queries } from './actions';
 import { transformServerlessGetDestinationSuggestionsRequest } from './suggestions';
-import type { DestinationQuery, DestinationSuggestion } from './types';
+import type { DestinationQuery } from './types';
 
 const backend = await connectTestBackend();
 

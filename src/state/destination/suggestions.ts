@@ -1,10 +1,11 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { anyText, number, record, type Shape, text } from '@/app/core/shapes';
 import { callForRecords, path, query } from '../http';
 import { languageOfArticle, type ServerArticle, toArticle } from '../main/articles';
-import type { DestinationQuery, DestinationSuggestion } from './types';
+import type { DestinationQuery } from './types';
 
 interface LowestFare {
   baseAmount: number;

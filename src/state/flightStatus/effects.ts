@@ -1,9 +1,10 @@
+import type { FlightStatusRecord } from '@/app/core/records/flightStatuses';
 import { anyRecord } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
-import type { FlightStatusQuery, FlightStatusRecord } from './types';
+import type { FlightStatusQuery } from './types';
 
 const AIRLINE_CODE_LENGTH = 2;
 

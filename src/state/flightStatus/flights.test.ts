@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';
 import { flightsOf } from './flights';
-import type { FlightStatusLeg, FlightStatusQuery, FlightStatusRecord } from './types';
+import type { FlightStatusQuery } from './types';
 
 const backend = await connectTestBackend();
 

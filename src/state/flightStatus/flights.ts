@@ -1,8 +1,9 @@
 import { sumBy } from 'es-toolkit';
 import { dayjs } from '@/app/core/dates';
+import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
 import { dateFormat } from '@/app/core/translation';
 import { readEach } from '../http';
-import type { FlightStatusItem, FlightStatusLeg, FlightStatusQuery, FlightStatusRecord } from './types';
+import type { FlightStatusItem, FlightStatusQuery } from './types';
 
 const WALL_TIME = 'YYYY-MM-DD HH:mm:ss';
 

@@ -1,3 +1,4 @@
+import type { FlightStatusRecord } from '@/app/core/records/flightStatuses';
 export interface FlightStatusQuery {
   /** Airline code and number in upper case; empty for a search by route. */
   FlightCode: string;
@@ -6,34 +7,6 @@ export interface FlightStatusQuery {
   /** Airport codes; empty for a search by number. */
   Origin?: string;
   Destination?: string;
-}
-
-interface FlightStatusEnd {
-  airport: { code: string; name?: string; utcOffset?: string };
-  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". Neither is known of every flight. */
-  localEstimatedTime?: string;
-  estimatedTime?: string;
-}
-
-interface ScheduledEnd {
-  scheduledTime?: string;
-  localScheduledTime?: string;
-}
-
-export interface FlightStatusLeg {
-  departure: FlightStatusEnd;
-  arrival: FlightStatusEnd;
-  flightLeg?: { departure?: ScheduledEnd; arrival?: ScheduledEnd };
-  aircraftModel?: { name?: string };
-  delays?: { delayApplicability: { departure: boolean; arrival: boolean }; delayMinutes: number }[];
-  flightLegStatus?: { cancelled: boolean };
-  flight?: { airlineCode: { code: string } };
-}
-
-export interface FlightStatusRecord {
-  airlineCode: { code: string };
-  flightNumber: string;
-  legs: FlightStatusLeg[];
 }
 
 /**

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { ModalRequest } from '@/app/core/records/dialog';
+import type { ModalRequest } from '@/app/core/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { clear_token } from '../sharedActions';

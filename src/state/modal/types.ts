@@ -1,4 +1,4 @@
-import type { ModalRequest } from '@/app/core/records/dialog';
+import type { ModalRequest } from '@/app/core/dialog';
 
 export interface ModalState {
   modal: ModalRequest;

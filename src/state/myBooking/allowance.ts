@@ -1,12 +1,11 @@
 import { App } from '@/app/core/constants/app';
 import type {
   Journey,
-  JourneyView,
   PassengerLegDetail,
   Reservation,
   ReservationPassenger,
-  ReservationView,
-} from './types';
+} from '@/app/core/records/reservation';
+import type { JourneyView, ReservationView } from './types';
 
 type ControlledFlow = 'mmb' | 'oci';
 type BookedByAgency = { bookingInformation: Pick<Reservation['bookingInformation'], 'agency'> };

@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { Reservation } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -19,7 +20,7 @@ import { findReplacementFlights } from './changeFlightSearch';
 import { loadJourneyStatuses } from './journeyStatuses';
 import { callForReservation, type ServerReservation } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
-import type { OwnTripLookup, Reservation, ReservationLookup } from './types';
+import type { OwnTripLookup, ReservationLookup } from './types';
 
 async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: boolean, state: RootState) {
   const reservation = await loadJourneyStatuses(await found);

@@ -1,9 +1,9 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import type { FlightLeg, Journey, Reservation, Segment } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
 import { path, query, readRecords } from '../http';
 import { isStanding } from './allowance';
-import type { FlightLeg, Journey, Reservation, Segment } from './types';
 
 interface JourneyStatus {
   flightChangeRestriction?: { byFareClass?: { enabled?: boolean } };

@@ -1,6 +1,7 @@
 import { roundMoney } from '@/app/core/money';
+import type { ReservationCharge } from '@/app/core/records/reservation';
 import { amountOf } from '../booking/prices';
-import type { JourneyView, ReservationCharge } from './types';
+import type { JourneyView } from './types';
 
 type TotalField =
   | 'totalPrice'

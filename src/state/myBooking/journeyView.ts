@@ -1,8 +1,10 @@
 import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
+import type { FlightEnd } from '@/app/core/records/flights';
+import type { FlightLeg, Journey, Segment } from '@/app/core/records/reservation';
 import { dateTimeOf, instantOf, waitBetween } from '../booking/flightTimes';
-import type { FlightEnd } from '../booking/types';
-import type { DisplayedTimes, FlightLeg, Journey, LegView, Segment, SegmentView } from './types';
+
+import type { DisplayedTimes, LegView, SegmentView } from './types';
 
 /** With the airport's name in the app's language. */
 function toShownEnd(end: FlightEnd): FlightEnd {

@@ -1,10 +1,11 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
+import type { ReservationCharge } from '@/app/core/records/reservation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
 import { getAdditionalFromList } from '../service/choiceTexts';
-import type { HeldAncillary, JourneyView, PriceSection, ReservationCharge } from './types';
+import type { HeldAncillary, JourneyView, PriceSection } from './types';
 
 type Priced = Parameters<typeof amountOf>[0];
 

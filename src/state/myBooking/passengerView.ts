@@ -1,6 +1,7 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { roundMoney } from '@/app/core/money';
+import type { AncillaryPurchase, ReservationPassenger, SeatSelection } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
@@ -8,14 +9,11 @@ import type { SeatChoice, ServiceState } from '../service/types';
 import { isCheckedInPassenger } from './allowance';
 import { passengerPriceSections } from './passengerPrices';
 import type {
-  AncillaryPurchase,
   HeldAncillary,
   JourneyView,
   PassengerPriceBreakdown,
-  ReservationPassenger,
   ReservationPassengerView,
   ReservationView,
-  SeatSelection,
   SegmentView,
   SegmentWithoutSeat,
 } from './types';

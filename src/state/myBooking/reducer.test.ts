@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
+import type { FareOption } from '@/app/core/records/flights';
 import { deleteUserAccountOK } from '../auth/actions';
-import type { FareOption, SelectedFlight, TravelOptionCalendar } from '../booking/types';
+import type { SelectedFlight, TravelOptionCalendar } from '../booking/types';
 import { pay_fail } from '../payment/actions';
 import { clear_token } from '../sharedActions';
 import {

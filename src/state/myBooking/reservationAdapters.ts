@@ -1,11 +1,12 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
 import { App } from '@/app/core/constants/app';
 import { parseDay } from '@/app/core/dates';
-import type { TravelDocument } from '../booking/types';
+import type { AncillaryPurchase, Reservation, ReservationPassenger } from '@/app/core/records/reservation';
+import type { TravelDocument } from '@/app/core/records/travellers';
+
 import { call, type Enveloped } from '../http';
 import { type ServerAncillary, toAncillary } from '../service/ancillaryPosts';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './allowance';
-import type { AncillaryPurchase, Reservation, ReservationPassenger } from './types';
 
 export interface ServerTravelDocument {
   documentType: { code: string; name: string };

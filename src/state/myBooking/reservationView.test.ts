@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
-import type { CurrencyAmount, FlightEnd } from '../booking/types';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { FlightEnd } from '@/app/core/records/flights';
+import type { Journey, Reservation, ReservationCharge } from '@/app/core/records/reservation';
+
 import { check_in_reservation_success } from '../checkIn/actions';
 import { checkInReducer } from '../checkIn/reducer';
 import { mapDataCheckInReservation } from '../checkIn/reservation';
@@ -10,7 +13,7 @@ import { createAppStore } from '../store';
 import { allHoldings } from '../trip/held';
 import { transformLegacyReservationsData } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
-import type { Journey, Reservation, ReservationCharge, ReservationView } from './types';
+import type { ReservationView } from './types';
 
 const services = createAppStore({ effects: [] }).getState().service;
 

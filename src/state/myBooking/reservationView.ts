@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { roundMoney } from '@/app/core/money';
+import type { Journey, Reservation, ReservationPassenger } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
@@ -10,7 +11,7 @@ import { getActiveJourneys, isStanding } from './allowance';
 import { getJourneyTotals, isInsurance } from './journeyTotals';
 import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from './journeyView';
 import { type ChosenServices, mapReservationPassengers } from './passengerView';
-import type { Journey, JourneyView, Reservation, ReservationPassenger, ReservationView } from './types';
+import type { JourneyView, ReservationView } from './types';
 
 export interface ViewContext {
   services: ChosenServices;

@@ -1,10 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import type { PaymentMethodRecord } from '../booking/types';
-import type { EmptyRecord } from '../emptyRecord';
 import type {
   ExternalPaymentResponse,
   ExternalPaymentResult,
+  PaymentMethodRecord,
+} from '@/app/core/records/payments';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+
+import type { EmptyRecord } from '../emptyRecord';
+import type {
   ExternalPaymentTokenRequest,
   PaymentRequest,
   PaymentResult,

@@ -1,24 +1,18 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { selectOwner } from '../auth/selectors';
-import type { PaymentTransaction } from '../booking/types';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
+import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
-import { isNothing, nothing, type Wishes } from '../trip/wishes';
+import { isNothing, nothing } from '../trip/wishes';
 import { flightsOf, isUncharged } from './earlier';
 import { bankFormOf, chargesAtOnce, isPaid } from './isPaid';
 import { nothingBefore, readBefore } from './outcome';
-import type { BankReference } from './readings';
-import {
-  isUnheard,
-  type PaymentAttempt,
-  type PaymentPurpose,
-  type PaymentRecord,
-  paymentInPlay,
-} from './records';
-import type { PaymentResult } from './types';
+import { isUnheard, paymentInPlay } from './records';
+import type { BankReference, PaymentAttempt, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
 
 // How the record of a payment begins, and what is made of it by the answers to each attempt.
 

@@ -1,8 +1,9 @@
 import { pickBy } from 'es-toolkit';
 import { dayjs, parseDate } from '@/app/core/dates';
 import { luhnCheck, regexExpiryDate, regexFullName } from '@/app/core/patterns';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import type { CodedPlace } from '@/app/core/records/travellers';
 import { translate } from '@/app/core/translation';
-import type { CodedPlace, PaymentMethodRecord } from '../booking/types';
 
 /** What the card form holds, with the billing details. */
 export interface CardForm {

@@ -1,16 +1,8 @@
 import type { RootState } from '../rootState';
 import { journeysOf } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
-import {
-  isInPlay,
-  isLost,
-  isOfPresent,
-  mayBePaid,
-  type PaymentAttempt,
-  type PaymentRecord,
-  paymentInPlay,
-  waitingPayments,
-} from './records';
+import { isInPlay, isLost, isOfPresent, mayBePaid, paymentInPlay, waitingPayments } from './records';
+import type { PaymentAttempt, PaymentRecord } from './types';
 
 // What was begun before, and whether it may have been paid: for whoever pays once more.
 

@@ -1,5 +1,5 @@
 import { redirectVNPay } from '@/app/core/constants/partnerPages';
-import type { PaymentMethodRecord } from '../booking/types';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
 
 const UNKNOWN_METHOD: PaymentMethodRecord = { key: '', identifier: 'Unknown', description: '' };
 

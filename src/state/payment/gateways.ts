@@ -3,9 +3,10 @@ import { countriesToIos2 } from '@/app/core/constants/countries';
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
 import { getParam } from '@/app/core/facade';
 import { convertDecimalCurrencyAmountToSmallestUnits } from '@/app/core/money';
+import type { ExternalPaymentResponse } from '@/app/core/records/payments';
 import { SETTING } from '@/app/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
-import type { ExternalPaymentResponse, ExternalPaymentTokenRequest } from './types';
+import type { ExternalPaymentTokenRequest } from './types';
 
 type PaymentStatus = 'success' | 'failed' | 'expired' | 'cancelled';
 

@@ -1,5 +1,6 @@
-import type { PaymentTransaction } from '../booking/types';
-import type { BankForm, PaymentRequest, PaymentResult } from './types';
+import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
+
+import type { PaymentRequest, PaymentResult } from './types';
 
 /** Only the reservation system knows; what a bank's page or a gateway says doesn't count. */
 export function isPaid({ data: { bookingInformation, remainingAmount } }: PaymentResult): boolean {

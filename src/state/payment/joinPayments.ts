@@ -1,5 +1,5 @@
 import { isEqual, uniq } from 'es-toolkit';
-import type { PaymentRecord } from './records';
+import type { PaymentRecord } from './types';
 
 /**
  * The payments of all tabs, from what is stored, what this one knew of it last, and its own as they are now. What it

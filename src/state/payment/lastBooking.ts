@@ -2,12 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { clear_token } from '../sharedActions';
 import { pay_ok } from './actions';
 import { paymentMoved } from './records';
-
-/** What was booked last, as a look-up asks for it: who has no account has the code in an e-mail only. */
-export interface LastBooking {
-  locator: string;
-  lastName: string;
-}
+import type { LastBooking } from './types';
 
 /** After the page was loaded anew. */
 export const lastBookingRestored = createAction<LastBooking>('LAST_BOOKING_RESTORED');

@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { Reservation } from '@/app/core/records/reservation';
 import type { Enveloped } from '../http';
 import {
   type ServerReservation,
@@ -8,7 +9,7 @@ import {
   transformServerlessRestv1ReservationsData,
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
-import type { Reservation } from '../myBooking/types';
+
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { onlyBooks } from './isPaid';

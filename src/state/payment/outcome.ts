@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import type { ReservationView } from '../myBooking/types';
-import type { PaymentRecord, PaymentStage } from './records';
+import type { BookingBefore, PaymentRecord, PaymentStage } from './types';
 
 type Booking = Pick<
   ReservationView,
@@ -11,17 +11,6 @@ type Booking = Pick<
   | 'seatSelections'
   | 'ancillaryPurchases'
 >;
-
-/** What a booking was like when somebody began to pay. */
-export interface BookingBefore {
-  /** How many payments it had received. */
-  received: number;
-  /** How many of them weren't vouchers, which can be spent once more when a booking ends unpaid. */
-  money: number;
-  owed: number;
-  /** Its flights, seats and extras. */
-  contents: string;
-}
 
 /** Of a trip that isn't booked yet. */
 export const nothingBefore: BookingBefore = { received: 0, money: 0, owed: 0, contents: '' };

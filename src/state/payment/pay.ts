@@ -1,18 +1,18 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isUnanswered, notSent, refusalOf } from '@/app/core/failures';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { secureStore } from '@/platform/secureStore/secureStore';
-import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
 import { answeredPayment, beginPayment, withAttempt } from './attempts';
 import { isStillWaiting, lostTry, subjectOfAttempt } from './earlier';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
-import { type PaymentPurpose, type PaymentStage, paymentMoved, paymentRefused } from './records';
+import { paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
-import type { PaymentResult } from './types';
+import type { PaymentPurpose, PaymentResult, PaymentStage } from './types';
 
 interface Payment<Request> {
   purpose: PaymentPurpose;

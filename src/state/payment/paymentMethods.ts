@@ -1,7 +1,8 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { or, record, type Shape, text } from '@/app/core/shapes';
-import type { PaymentMethodRecord } from '../booking/types';
+
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, query, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';

@@ -3,10 +3,11 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
 import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
-import type { BookingRequest, PassengerFormData, PaymentTransaction } from '../booking/types';
+import type { BookingRequest, PassengerFormData } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { get_reservation } from '../myBooking/actions';
@@ -26,10 +27,10 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf } from './isPaid';
-import { type PaymentStage, paymentInPlay } from './records';
+import { paymentInPlay } from './records';
 import { type EndReason, expectPayment, settlePayment } from './settlePayment';
 import { payWith, prepareBooking } from './testBooking';
-import type { PaymentResult } from './types';
+import type { PaymentResult, PaymentStage } from './types';
 
 const backend = await connectTestBackend();
 

@@ -3,13 +3,16 @@ import { sumBy } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { PaymentTransaction } from '@/app/core/records/payments';
+import type { ReservationCharge } from '@/app/core/records/reservation';
 import { amountOf } from '../booking/prices';
-import type { CurrencyAmount, PaymentTransaction } from '../booking/types';
+
 import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
-import type { ReservationCharge } from '../myBooking/types';
+
 import type { RootState } from '../rootState';
 import {
   getProcessingFee,

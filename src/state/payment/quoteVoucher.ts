@@ -1,6 +1,7 @@
 import { refusalOf } from '@/app/core/failures';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
-import type { PaymentTransaction } from '../booking/types';
+
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';

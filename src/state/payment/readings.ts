@@ -1,11 +1,12 @@
 import { backendClients } from '@/app/core/clients';
+import type { ExternalPaymentResult } from '@/app/core/records/payments';
+import type { Reservation } from '@/app/core/records/reservation';
 import { call, type Enveloped, path, query } from '../http';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
-import type { Reservation } from '../myBooking/types';
-import type { ExternalPaymentResult } from './types';
+import type { BankReference } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
 
@@ -26,12 +27,6 @@ export const readGateway = (paymentId: string): Promise<ExternalPaymentResult | 
     ({ data }) => data,
     () => undefined,
   );
-
-/** Which payment a bank is asked for that gets its customers by a form. */
-export interface BankReference {
-  paymentMethodIdentifier: string;
-  referenceNumber: string;
-}
 
 /** Such a bank may look for the money only when it is asked. */
 export function readBank(reservationLocator: string, reference: BankReference): Promise<Reservation> {

@@ -1,11 +1,9 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
-import type { TravelOptionFlight } from '../booking/types';
 import { get_reservation_success } from '../myBooking/actions';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
-import type { Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
   pay_ok,
@@ -13,110 +11,8 @@ import {
   verificaiton_transaction_id_ok,
 } from './actions';
 import { isPaid } from './isPaid';
-import { type BookingBefore, isUntouched } from './outcome';
-import type { BankReference } from './readings';
-import type { PaymentResult } from './types';
-
-/**
- * The life of a payment, from "Confirm" to its end.
- *
- * | stage         | what is known                                             | what it leads to                                                                      |
- * | ------------- | --------------------------------------------------------- | ------------------------------------------------------------------------------------- |
- * | `sent`        | the request is under way                                  | by its answer `paid` or `open`; without one `perhapsPaid`                             |
- * | `open`        | it stands in the booking, to be paid on a page or by code | `paid`, or `perhapsPaid` while money is on its way; left unpaid `givenBack` or `owed` |
- * | `perhapsPaid` | the money may have been taken, or be on its way           | `paid`; when none has come `open`, `givenBack` or `owed`                              |
- * | `owed`        | it stays in the booking, and the money for it isn't there | `paid`; `givenBack` when nobody wants it any more                                     |
- * | `paid`        | the booking has what was wished for, and owes nothing     | the end                                                                               |
- * | `givenBack`   | nothing was paid, and nothing of it is booked             | the end                                                                               |
- *
- * A booking has one record, whoever tries to pay for it and how often. Whoever tries once more is back at `sent`. When
- * that request is refused, the record is again what it was before; the first attempt leaves none.
- *
- * Each attempt for a new trip may make a booking of its own, so it has a record of its own:
- *
- * | the answer         | what is known of the attempt                                                             |
- * | ------------------ | ---------------------------------------------------------------------------------------- |
- * | names a booking    | that is its record from now on, and moves on as above                                    |
- * | refuses            | nothing was booked, and no record stays                                                  |
- * | never came         | `perhapsPaid` without a booking: nobody can be asked, only the traveller can find it out |
- *
- * The last one stays and warns whatever later attempts come to, until its time on the device is over. Several of them for
- * one trip are one record, since there is one thing to find out. Whoever pays once more all the same has decided that for
- * the next booking, and is asked again before the one after it.
- *
- * `pay.ts` sends and hears the answer. After that `settlePayment.ts` asks the reservation and the gateway, and goes by
- * what they say, never by how a page was left or by the clock of the device. Only a provider's word that it was paid
- * counts at once, as `perhapsPaid`. A record also ends when its booking is read for another reason and has been paid.
- * What has received money is never given back.
- */
-export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
-
-/** What is paid for: a new trip, extras, another flight, or what a booking owes. */
-export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
-
-/** One way in which it was tried. The money may still come by an earlier one when the latest has failed. */
-export interface PaymentAttempt {
-  begun: number;
-  /** Without an answer the request may still be under way. */
-  isAnswered?: boolean;
-  /** Nothing is charged with it: the money comes later. */
-  onlyBooks?: boolean;
-  /** The money is asked for on a page that opens after the answer. */
-  paysAfterwards?: boolean;
-  /** What is wished for costs nothing. */
-  isFree?: boolean;
-  /** Number under which a gateway keeps a record of it. */
-  gatewayPaymentId?: string;
-  /** With which a bank is asked that gets its customers by a form. */
-  bankReference?: BankReference;
-  /** What happens on a bank's own page nobody sees. */
-  isUnseen?: boolean;
-  /** The provider says that it was paid. */
-  isExpected?: boolean;
-  /** The page with a code that is paid elsewhere. Leaving that page is the usual way to pay. */
-  code?: PaymentCode;
-}
-
-interface PaymentCode {
-  page: string;
-  until?: string;
-}
-
-export interface PaymentRecord {
-  id: string;
-  /** The owner of the session in which it was begun, with which it goes. Empty for guests. */
-  owner: string;
-  stage: PaymentStage;
-  purpose: PaymentPurpose;
-  /** From the first to the latest. */
-  attempts: PaymentAttempt[];
-  /** Absent for a new trip until an answer names it. */
-  booking?: { key: string; locator: string; firstName: string; lastName: string };
-  /** The new trip that it is for, by its own name. */
-  tripId?: string;
-  /** The flights of a new trip, or the one that a booking is changed to. */
-  flights?: string;
-  /** With which a new trip begins: until there is a booking, travellers know it by that. */
-  firstFlight?: Pick<TravelOptionFlight, 'flightCode' | 'departure'>;
-  /** As the booking was when the latest attempt began. */
-  before: BookingBefore;
-  /** Gives a new trip back. */
-  cancellationToken?: string;
-  /** The extras, as a difference to what was held before. */
-  wishes?: Wishes;
-  /** Until when the airline holds the booking, as it said last. */
-  until?: string;
-  /** When its first flight departs: nothing can be paid at a counter after that. */
-  departure?: string;
-  /** Serial numbers of the vouchers that stand in the booking. */
-  vouchers?: string[];
-  /** The traveller has decided to pay once more all the same. */
-  isPaidAnyway?: boolean;
-  /** Begun on the way to a boarding pass, which doesn't come by itself once it is paid. */
-  isAtCheckIn?: boolean;
-  /** Who has put its notice away, by `selectOwner`. */
-  hiddenFrom?: string[];
-}
+import { isUntouched } from './outcome';
+import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
 
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;

@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
+import type { Reservation } from '@/app/core/records/reservation';
 import { type Enveloped, path } from '../http';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
@@ -9,7 +10,7 @@ import {
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation, type ViewContext } from '../myBooking/reservationView';
-import type { Reservation, ReservationView } from '../myBooking/types';
+import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';

@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { refusalOf } from '@/app/core/failures';
+import type { ExternalPaymentResponse } from '@/app/core/records/payments';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
@@ -14,16 +15,9 @@ import { isPaidByCode } from './gateways';
 import { giveBack } from './giveBack';
 import { hasReceivedMoney, isDoneForFree, isUntouched, outcomeOf } from './outcome';
 import { readBank, readGateway, readReservation } from './readings';
-import {
-  isInTime,
-  type PaymentAttempt,
-  type PaymentRecord,
-  type PaymentStage,
-  paymentInPlay,
-  paymentMoved,
-} from './records';
+import { isInTime, paymentInPlay, paymentMoved } from './records';
 import { changeServices, viewOf } from './reservationPayments';
-import type { ExternalPaymentResponse, PaymentResult } from './types';
+import type { PaymentAttempt, PaymentRecord, PaymentResult, PaymentStage } from './types';
 
 async function readBooking(
   { locator, firstName, lastName }: NonNullable<PaymentRecord['booking']>,

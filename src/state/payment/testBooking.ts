@@ -1,7 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
-import type { BookingRequest, OrsinaData, PaymentTransaction } from '../booking/types';
+import type { PaymentTransaction } from '@/app/core/records/payments';
+import type { BookingRequest, OrsinaData } from '../booking/types';
 
 export const payWith = (
   paymentMethod: PaymentTransaction['paymentMethod'],

@@ -2,11 +2,12 @@ import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
+import type { Reservation } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
 import type { Enveloped } from '../http';
-import type { Reservation } from '../myBooking/types';
+
 import type { RootState } from '../rootState';
 import {
   getThirdPartyPaymentStatus,

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { InsuranceQuote, ServiceRequest } from '@/app/core/records/services';
 import type { BookingRequest } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type { ChangeFlightRequest } from '../myBooking/types';
@@ -7,13 +8,11 @@ import type {
   AncillaryGroups,
   ChosenAncillaries,
   ConfirmedTurns,
-  InsuranceQuote,
   MultiCityLegAncillaries,
   NewFlightOffer,
   SeatChoice,
   SeatMapsByFlight,
   SeatsByTrip,
-  ServiceRequest,
   TripKey,
 } from './types';
 

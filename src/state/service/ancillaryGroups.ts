@@ -1,11 +1,12 @@
 import { groupBy, mapValues, partition } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { convertStringToSlug } from '@/app/core/values';
 import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
 import { getAncillaryName } from './choiceTexts';
 import { orderItems } from './itemOrder';
-import type { AncillaryGroups, AncillaryOption } from './types';
+import type { AncillaryGroups } from './types';
 
 interface Offer {
   bookingKey: string;

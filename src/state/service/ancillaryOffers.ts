@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { anyRecord, listOf, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query, readEach, readRecords } from '../http';
@@ -16,7 +17,7 @@ import {
 } from './actions';
 import { groupAncillaries } from './ancillaryGroups';
 import { toAncillary } from './ancillaryPosts';
-import type { AncillaryOption, MultiCityLegAncillaries } from './types';
+import type { MultiCityLegAncillaries } from './types';
 
 interface OfferKeys {
   bookingKey: string;

@@ -1,4 +1,4 @@
-import type { AncillaryItem } from './types';
+import type { AncillaryItem } from '@/app/core/records/services';
 
 /** What editors wrote about an item, as the serverless API has it. */
 interface ServerAncillaryPost {

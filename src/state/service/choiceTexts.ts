@@ -1,10 +1,11 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { AncillaryItem, AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
-import type { AncillaryItem, AncillaryOption, SeatCell, SeatChoice } from './types';
+import type { SeatChoice } from './types';
 
 interface Chosen {
   ancillaryItem: AncillaryItem;

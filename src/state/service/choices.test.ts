@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { configTranslation } from '@/app/core/translation';
 import { createFreeAncillaryForAllPass, getChosenJourney, partitionDataService } from './choices';
 import {
@@ -7,7 +8,7 @@ import {
   getChosenSeatTitle,
   getKgBaggage,
 } from './choiceTexts';
-import type { AncillaryChoice, AncillaryOption, SeatCell, SeatChoice } from './types';
+import type { AncillaryChoice, SeatChoice } from './types';
 
 const item = (name: string) =>
   ({ key: name, ancillaryItem: { key: name, name }, ancillaryCharges: [] }) as unknown as AncillaryOption;

@@ -1,14 +1,13 @@
 import { groupBy, partition } from 'es-toolkit';
+import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { amountOf } from '../booking/prices';
 import { isInfant } from '../isInfant';
 import { getChosenSeatTitle } from './choiceTexts';
 import type {
   AncillaryChoice,
   AncillaryGroups,
-  AncillaryOption,
   ChosenAncillaries,
   ChosenSeatSegment,
-  SeatCell,
   SeatChoice,
   SeatsByTrip,
 } from './types';

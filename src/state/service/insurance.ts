@@ -1,10 +1,10 @@
 import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import type { InsuranceQuote } from '@/app/core/records/services';
 import { anyRecord } from '@/app/core/shapes';
 import { onRequest } from '../effects';
 import { callForRecords, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';
-import type { InsuranceQuote } from './types';
 
 const POLICIES = '/mobile/insurancePolicyOptions';
 

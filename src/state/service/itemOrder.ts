@@ -1,7 +1,7 @@
 import { orderBy, partition, sortBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { AncillarySortOrder } from '@/app/core/parameters';
-import type { AncillaryOption } from './types';
+import type { AncillaryOption } from '@/app/core/records/services';
 
 const slugOf = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.slug ?? '';
 

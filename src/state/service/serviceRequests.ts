@@ -1,9 +1,9 @@
 import { backendClients } from '@/app/core/clients';
+import type { ServiceRequest } from '@/app/core/records/services';
 import { or, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
 import { readRecords } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
-import type { ServiceRequest } from './types';
 
 const readServiceRequest: Shape<ServiceRequest> = record({
   key: text,

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
+import type { AncillaryOption, SeatMapGrid } from '@/app/core/records/services';
 import { setPassengers } from '../booking/actions';
 import { initDataPassengers } from '../booking/passengerForms';
 import { answerTo } from '../effects';
@@ -14,7 +15,7 @@ import {
   getServiceRequests,
   setSeatsChoose,
 } from './actions';
-import type { AncillaryOption, SeatChoice, SeatMapGrid } from './types';
+import type { SeatChoice } from './types';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;

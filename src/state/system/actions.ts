@@ -1,15 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { PushNotification } from '@/app/core/records/notifications';
 import type { LanguageOption } from '@/app/core/records/reference';
+import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
 import type { TranslationDictionary } from '@/app/core/translation';
-import type {
-  BusinessRules,
-  CodePushUpdateInfo,
-  NotificationSection,
-  OciTimeWindow,
-  OrsinaSetting,
-  PushNotification,
-  ServerlessConfigs,
-} from './types';
+import type { CodePushUpdateInfo, NotificationSection, OciTimeWindow, ServerlessConfigs } from './types';
 
 export const fetchCode = createAction<{ listCodes: string[]; langs: LanguageOption[] }>('FETCH_CODE');
 export const getDataLang = createAction<string>('GET_DATA_LANG');

@@ -2,12 +2,14 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
+import type { UserProfile } from '@/app/core/records/account';
+import type { PushNotification } from '@/app/core/records/notifications';
 import { currentCredentials } from '@/app/core/session';
 import { anyRecord, anyText, listOf, number, partial, record, type Shape, text } from '@/app/core/shapes';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
-import type { UserProfile } from '../auth/types';
+
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path, readEach, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -26,7 +28,7 @@ import {
   viewNotification_fail,
   viewNotification_ok,
 } from './actions';
-import type { NotificationSection, PushNotification } from './types';
+import type { NotificationSection } from './types';
 
 interface ServerNotification {
   id: string;

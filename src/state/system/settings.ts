@@ -2,6 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
+import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
 import { on, onRequest } from '../effects';
 import { type Enveloped, query } from '../http';
 import {
@@ -17,7 +18,7 @@ import {
   getOrsinaSettingByDescriptorFail,
   getOrsinaSettingByDescriptorSuccess,
 } from './actions';
-import type { BusinessRules, OciTimeWindow, OrsinaSetting } from './types';
+import type { OciTimeWindow } from './types';
 
 const settingQuery = (descriptor: string) => query({ descriptorFilter: descriptor });
 

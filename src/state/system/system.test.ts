@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
+import type { PushNotification } from '@/app/core/records/notifications';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { setArrival, setDeparture } from '../booking/actions';
@@ -12,7 +13,6 @@ import { connectTestBackend } from '../testBackend';
 import { getDataLang, getNotifications, getOciTimeWindow, getOrsinaSettingByDescriptor } from './actions';
 import { configureServerless } from './configureServerless';
 import { groupByDay, mergeSections, toInbox } from './notifications';
-import type { PushNotification } from './types';
 
 const backend = await connectTestBackend();
 

@@ -1,4 +1,6 @@
+import type { PushNotification } from '@/app/core/records/notifications';
 import type { CurrencyRecord, LanguageOption } from '@/app/core/records/reference';
+import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
 import type { DictionariesByLanguage } from '@/app/core/translation';
 import type { EmptyRecord } from '../emptyRecord';
 
@@ -21,35 +23,6 @@ export interface CodePushUpdateInfo {
 export interface OciTimeWindow {
   min: number;
   max: number;
-}
-
-/** A setting of the reservation system. */
-export interface OrsinaSetting {
-  value?: string;
-  error?: unknown;
-}
-
-export interface BusinessRules {
-  VelaBoardingPassServiceEnabled?: boolean;
-}
-
-export interface NotificationMessage {
-  languageCode: string;
-  title: string;
-  content: string;
-  contentHTML?: string;
-  thumbnail?: string;
-  /** `type` 0: a route of the app; anything else: a link. */
-  url: { type: number; link?: string };
-}
-
-export interface PushNotification {
-  notificationId: string;
-  createdAt: string;
-  /** 0 unread, 1 read. */
-  status: number;
-  /** One for each language. */
-  contentMessages: NotificationMessage[];
 }
 
 /** The notifications of one day. */

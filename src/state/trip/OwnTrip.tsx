@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { useAppStore } from '../hooks';
-import { storeOf, type TripStack } from './openTrips';
+import type { TripStack } from '../rootState';
+import { storeOf } from './openTrips';
 
 /** Gives pages the trip of their stack; those of no stack have what the search forms hold. */
 export function OwnTrip({ stack, children }: PropsWithChildren<{ stack: TripStack | undefined }>) {

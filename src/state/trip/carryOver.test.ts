@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
-import type { CurrencyAmount, SelectedFlight } from '@/state/booking/types';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { carryOver, chosenAnew, withFreeLuggage } from './carryOver';

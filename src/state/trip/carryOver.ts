@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { amountOf } from '../booking/prices';
 import { reduceFlightToSegments } from '../booking/segments';
 import type { SelectedFlight } from '../booking/types';
@@ -10,12 +11,10 @@ import type {
   AncillaryChoice,
   AncillaryGroups,
   NewFlightOffer,
-  SeatCell,
   SeatChoice,
-  SeatMapGrid,
   SeatMapsByFlight,
+  Services,
 } from '../service/types';
-import type { Services } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
 export function heldOn(

@@ -6,21 +6,18 @@ import { notCheckedIn } from '../myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { getMultiCityChoicesFromPassengers, getSeatAncillaryChooseFromPassengers } from '../service/choices';
-import type { NewFlightOffer, SeatChoice, SeatsByTrip, ServiceState } from '../service/types';
+import type {
+  Holdings,
+  NewFlightOffer,
+  SeatChoice,
+  SeatsByTrip,
+  ServiceState,
+  Services,
+} from '../service/types';
 import { broughtAlong } from './carryOver';
 import { servicesOf } from './journeys';
 import { reservationAtCheckIn } from './openReservation';
-import { nothing, type Services, stillWished, wishesOf, withWishes } from './wishes';
-
-/** What the passengers who choose have without wishing for anything, as it was read last. */
-export interface Holdings extends Services {
-  /** Keys of those for whom something can be wished. */
-  choosing: readonly string[];
-  /** The services of a tour are kept in a place of their own. */
-  isTour: boolean;
-  /** A tour's changed flight counts as the way out, whatever its number is. */
-  side?: keyof SeatsByTrip;
-}
+import { nothing, stillWished, wishesOf, withWishes } from './wishes';
 
 function holdingsOf(passengers: readonly ReservationPassengerView[], isTour: boolean): Holdings {
   const choosing = passengers.map(({ passengerKey }) => passengerKey);

@@ -3,8 +3,8 @@ import { mapValues } from 'es-toolkit';
 import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '../booking/types';
 import type { RootState } from '../rootState';
-import type { AncillaryGroups, ChosenAncillaries, SeatChoice } from '../service/types';
-import { isNothing, nothing, type Services, wishesOf } from './wishes';
+import type { AncillaryGroups, ChosenAncillaries, SeatChoice, Services } from '../service/types';
+import { isNothing, nothing, wishesOf } from './wishes';
 
 type TripState = Pick<RootState, 'booking' | 'service'>;
 

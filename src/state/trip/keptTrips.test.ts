@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { type PaymentRecord, type PaymentStage, paymentsRestored } from '../payment/records';
-import type { RootState } from '../rootState';
+import { paymentsRestored } from '../payment/records';
+import type { PaymentRecord, PaymentStage } from '../payment/types';
+import type { OpenTrip, RootState } from '../rootState';
 import { createAppStore } from '../store';
 import { tripsToKeep } from './keptTrips';
-import { type OpenTrip, openTripsKept } from './openTrips';
+import { openTripsKept } from './openTrips';
 
 const { booking, service, payment, myBooking, checkIn } = createAppStore({ effects: [] }).getState();
 const trip: OpenTrip = {

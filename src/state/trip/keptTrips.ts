@@ -3,10 +3,10 @@ import { getMoneyByCode } from '@/app/core/money';
 import { like } from '@/app/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
-import { isUnheard, type PaymentRecord } from '../payment/records';
-import type { RootState } from '../rootState';
+import { isUnheard } from '../payment/records';
+import type { PaymentRecord } from '../payment/types';
+import type { OpenTrip, RootState } from '../rootState';
 import { openReservation } from './openReservation';
-import type { OpenTrip } from './openTrips';
 
 type OpenTrips = RootState['openTrips'];
 

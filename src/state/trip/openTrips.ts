@@ -27,34 +27,19 @@ import {
 import { get_reservation, get_reservation_detail_history } from '../myBooking/actions';
 import { updateTotal } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
-import type { RootState } from '../rootState';
+import { type OpenTrip, type RootState, type TripStack, tripStacks } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, isUnaskedEnd, setCurrency } from '../sharedActions';
 import type { followHoldings } from './held';
 import { readKeptTrips } from './keptTrips';
 import type { priceOfTrip } from './price';
 
-/**
- * The trip that is being booked, the booking that is being managed and the one at check-in may all be open at once.
- * Each stack of pages has its own copy of the slices about a trip, and neither sees nor changes another's. The slices
- * of the store itself belong to the search forms; a trip begins with what they hold.
- *
- * Nobody has to know this but who opens a stack from outside: its pages read `state.booking` or `state.service` and
- * dispatch as ever, and so do the effects that they start.
- */
-const tripStacks = [
-  'Booking',
-  'MyFlight',
-  'InfoTripHistory',
-  'FromAncillaryMore',
-  'CheckIn',
-  'CheckInTab',
-  // What was found last: flights, or a booking. It has no pages until it takes the place of the trip that is open there.
-  'Draft',
-] as const;
-
-/** By the name of its route. */
-export type TripStack = (typeof tripStacks)[number];
+// The trip that is being booked, the booking that is being managed and the one at check-in may all be open at once.
+// Each stack of pages has its own copy of the slices about a trip, and neither sees nor changes another's. The slices
+// of the store itself belong to the search forms; a trip begins with what they hold.
+//
+// Nobody has to know this but who opens a stack from outside: its pages read `state.booking` or `state.service` and
+// dispatch as ever, and so do the effects that they start.
 
 /** The draft takes the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
 export const openDraft = createAction<TripStack>('OPEN_DRAFT');
@@ -69,9 +54,6 @@ export const isTripStack = (route: string): route is TripStack =>
 
 const ownSlices = ['booking', 'service', 'payment', 'myBooking', 'checkIn'] as const;
 const ownMainFields = ['formatMoney', 'checkInSteps'] as const;
-
-export type OpenTrip = Pick<RootState, (typeof ownSlices)[number]> &
-  Pick<RootState['main'], (typeof ownMainFields)[number]>;
 
 const tripIn = (state: RootState): OpenTrip => ({
   ...pick(state, ownSlices),

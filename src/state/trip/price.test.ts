@@ -1,3 +1,5 @@
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { FareCharge, FareOption } from '@/app/core/records/flights';
 import '../tripEffects';
 import { describe, expect, test } from 'vitest';
 import { BookingType } from '@/app/core/trips';
@@ -9,7 +11,7 @@ import {
   updatePax,
 } from '../booking/actions';
 import { calcTotalPrice } from '../booking/prices';
-import type { CurrencyAmount, FareCharge, FareOption, SelectedFlight } from '../booking/types';
+import type { SelectedFlight } from '../booking/types';
 import {
   chooseInsurance,
   fetchMultiCityBookingAncillariesOk,

@@ -4,7 +4,7 @@ import { calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
-import type { Services } from './wishes';
+import type { Services } from '../service/types';
 
 type Priced = Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'>;
 

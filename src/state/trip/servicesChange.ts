@@ -2,9 +2,10 @@ import { filterFlattenAndEmptyData } from '@/app/core/values';
 import type { ReservationView } from '../myBooking/types';
 import type { ReservationChangeRequest } from '../payment/types';
 import type { RootState } from '../rootState';
+import type { Services } from '../service/types';
 import { allHoldings } from './held';
 import { servicesOf } from './journeys';
-import { nothing, type Services, without } from './wishes';
+import { nothing, without } from './wishes';
 
 /** As requests have them. */
 export const listExtras = ({ extras }: Partial<Pick<Services, 'extras'>>) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { AncillaryChoice, SeatChoice } from '../service/types';
-import { type Services, stillWished, wishesOf, withWishes } from './wishes';
+import type { AncillaryChoice, SeatChoice, Services } from '../service/types';
+import { stillWished, wishesOf, withWishes } from './wishes';
 
 const bag = (owner: string, kilos = 20) =>
   ({

@@ -1,18 +1,6 @@
-import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
-
-/** Extras by category, and seats: what somebody has, or is to have. */
-export interface Services {
-  extras: ChosenAncillaries;
-  seats: readonly SeatChoice[];
-}
+import type { AncillaryChoice, ChosenAncillaries, SeatChoice, Services, Wishes } from '../service/types';
 
 export const nothing: Services = { extras: {}, seats: [] };
-
-/** The difference that the traveller wants to what is held. */
-export interface Wishes {
-  added: Services;
-  givenUp: Services;
-}
 
 type Owned = Pick<SeatChoice, 'passenger' | 'journey'>;
 

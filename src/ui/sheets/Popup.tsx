@@ -1,7 +1,7 @@
 import { useId, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ModalRequest } from '@/app/core/dialog';
 import { openAddress, pageAt } from '@/app/core/ownPages';
-import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';

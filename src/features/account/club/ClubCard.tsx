@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
+import type { UserProfile } from '@/app/core/records/account';
 import { SETTING } from '@/app/core/settings';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -12,7 +13,7 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { getWaysIn, redirectChangePassword, redirectChangePasswordSuccess } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
-import type { UserProfile } from '@/state/auth/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { LoyaltyTier } from '@/app/core/parameters';
+import type { LoyaltyAccount, UserProfile } from '@/app/core/records/account';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -10,7 +11,7 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { selectUser } from '@/state/auth/selectors';
-import type { LoyaltyAccount, UserProfile } from '@/state/auth/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { ScaledImage } from '@/ui/pictures/ScaledImage';

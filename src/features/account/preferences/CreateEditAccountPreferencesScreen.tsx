@@ -5,6 +5,7 @@ import { parseDate } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -17,7 +18,7 @@ import {
   updateUserProfilePreferences,
   updateUserProfilePreferencesOk,
 } from '@/state/auth/actions';
-import type { PreferenceProfile } from '@/state/auth/types';
+
 import { keptEntries } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -13,7 +14,7 @@ import {
   getUserProfilePreferences,
   setDefaultUserProfilePreferences,
 } from '@/state/auth/actions';
-import type { PreferenceProfile } from '@/state/auth/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';

@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
+import type { UserProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { formatNumber, translate } from '@/app/core/translation';
@@ -11,7 +12,7 @@ import { useLogOut } from '@/app/navigation/useLogOut';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { deleteUserAccount, getProfile } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
-import type { UserProfile } from '@/state/auth/types';
+
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';

@@ -3,6 +3,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { ISO_DAY, parseDate, parseDay } from '@/app/core/dates';
+import type { UserProfile } from '@/app/core/records/account';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -11,7 +12,7 @@ import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
 import { changesIn } from '@/state/auth/edit';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
-import type { UserProfile } from '@/state/auth/types';
+
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept, useKeptState } from '@/state/resume';

@@ -1,6 +1,8 @@
 import { parseDate } from '@/app/core/dates';
-import type { PreferenceProfile } from '@/state/auth/types';
-import type { DirectionCalendar, SelectedFlight, TravelOption } from '@/state/booking/types';
+import type { PreferenceProfile } from '@/app/core/records/account';
+import type { TravelOption } from '@/app/core/records/flights';
+
+import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 
 type Hours = PreferenceProfile['travelOptionsTimeRange'];

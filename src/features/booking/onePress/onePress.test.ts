@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import type { SelectedFlight, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import type { TravelOption } from '@/app/core/records/flights';
+import type { SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { SeatMapsByFlight } from '@/state/service/types';
 import { findFittingTravelOption } from './fittingFlight';
 import { pickSeatsInZone } from './wishedServices';

@@ -1,5 +1,6 @@
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { withProfile } from '@/features/common/passengerForm/profileValues';
-import type { PreferenceProfile } from '@/state/auth/types';
+
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** The form of the only passenger, filled in from a preference profile. */

@@ -5,6 +5,7 @@ import { covered, getParam } from '@/app/core/facade';
 import { failureOf } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
@@ -18,7 +19,7 @@ import {
   getUserProfilePreferencesOk,
   setSelectedUserProfilePreferences,
 } from '@/state/auth/actions';
-import type { PreferenceProfile } from '@/state/auth/types';
+
 import {
   booking_fail,
   booking_ok,

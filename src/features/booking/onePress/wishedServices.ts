@@ -1,9 +1,10 @@
 import { groupBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/app/core/facade';
+import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
 import { translate } from '@/app/core/translation';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
-import type { PreferenceProfile, PreferredAncillary } from '@/state/auth/types';
+
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { formatNumber, translate } from '@/app/core/translation';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
-import type { CurrencyAmount } from '@/state/booking/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import type { TravelOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { SelectedFlight, TravelOption } from '@/state/booking/types';
+import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { priceOfJourney } from '@/state/trip/price';

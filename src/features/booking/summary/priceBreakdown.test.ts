@@ -1,9 +1,11 @@
 import { sumBy } from 'es-toolkit';
 import { beforeAll, expect, test } from 'vitest';
+import type { FareCharge, FareOption } from '@/app/core/records/flights';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { configTranslation } from '@/app/core/translation';
 import { calcTotalPrice } from '@/state/booking/prices';
-import type { FareCharge, FareOption, PaxCounts } from '@/state/booking/types';
-import type { AncillaryChoice, AncillaryOption, SeatChoice } from '@/state/service/types';
+import type { PaxCounts } from '@/state/booking/types';
+import type { AncillaryChoice, SeatChoice } from '@/state/service/types';
 import { getPriceSections, type PricedJourney, type SummarySection } from './priceBreakdown';
 
 beforeAll(() =>

@@ -2,12 +2,15 @@ import { groupBy, sum, sumBy, uniq } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
 import { roundMoney } from '@/app/core/money';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { FareOption } from '@/app/core/records/flights';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { format, toLowerSnakeCase } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf, pickPrice } from '@/state/booking/prices';
-import type { CurrencyAmount, FareOption, PaxCounts } from '@/state/booking/types';
+import type { PaxCounts } from '@/state/booking/types';
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
-import type { AncillaryChoice, AncillaryOption, ChosenAncillaries, SeatChoice } from '@/state/service/types';
+import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '@/state/service/types';
 
 export interface SummaryLine {
   name: string;

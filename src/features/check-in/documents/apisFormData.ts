@@ -1,7 +1,8 @@
 import { App } from '@/app/core/constants/app';
 import { parseDate, parseDay } from '@/app/core/dates';
+import type { CodedPlace } from '@/app/core/records/travellers';
 import { getInitTravelData } from '@/state/booking/passengerForms';
-import type { CodedPlace, PassengerFormData } from '@/state/booking/types';
+import type { PassengerFormData } from '@/state/booking/types';
 import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 

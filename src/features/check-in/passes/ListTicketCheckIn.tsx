@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import type { BoardingPassTicket } from '@/state/checkIn/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { PassCarousel } from './PassCarousel';
 import { inTurn } from './passTurns';

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { BoardingPassTicket } from '@/state/checkIn/types';
+
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';

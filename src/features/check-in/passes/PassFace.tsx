@@ -1,12 +1,13 @@
 import { Platform, type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
 import { getActionsMain, getParam } from '@/app/core/facade';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { getCurrentLocale, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
-import type { BoardingPassTicket } from '@/state/checkIn/types';
+
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { QrCode } from '@/ui/pictures/QrCode';

@@ -1,5 +1,6 @@
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
-import type { BoardingPassRequest, BoardingPassTicket } from '@/state/checkIn/types';
+import type { BoardingPassRequest } from '@/state/checkIn/types';
 
 type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;
 

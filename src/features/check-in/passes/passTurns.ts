@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { dayjs } from '@/app/core/dates';
-import type { BoardingPassTicket } from '@/state/checkIn/types';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 
 type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey'>;
 

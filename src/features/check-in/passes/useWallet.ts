@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { getParam } from '@/app/core/facade';
+import type { BoardingPassTicket, WalletPass } from '@/app/core/records/boardingPasses';
 import { SETTING } from '@/app/core/settings';
 import { wallet } from '@/platform/wallet/wallet';
 import { add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_success } from '@/state/checkIn/actions';
-import type { BoardingPassTicket, WalletPass } from '@/state/checkIn/types';
+
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { passRequest } from './passRequest';

@@ -4,10 +4,10 @@ import { BookingType } from '@/app/core/trips';
 import { amountOf } from '@/state/booking/prices';
 import type { RootState } from '@/state/rootState';
 import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
-import type { AncillaryChoice, ChosenAncillaries } from '@/state/service/types';
+import type { AncillaryChoice, ChosenAncillaries, Services } from '@/state/service/types';
 import { chosenAnew, includes, isFree } from '@/state/trip/carryOver';
 import { type ChosenJourney, journeysOf, ofJourney, servicesOf } from '@/state/trip/journeys';
-import { isNothing, nothing, type Services, without, withWishes } from '@/state/trip/wishes';
+import { isNothing, nothing, without, withWishes } from '@/state/trip/wishes';
 
 const priceOf = ({ ancillaryCharge }: AncillaryChoice) => amountOf(ancillaryCharge, 'baseAmount');
 

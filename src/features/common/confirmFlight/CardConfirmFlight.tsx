@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tickedClass } from '@/app/core/constants/ticketClasses';
+import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate, translateCount } from '@/app/core/translation';
-import type { FareOption, PaxCounts } from '@/state/booking/types';
+import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';
 import { PressableArea } from '@/ui/buttons/PressableArea';

@@ -2,6 +2,7 @@ import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -10,7 +11,7 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
 import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
-import type { FareOption, TravelOption } from '@/state/booking/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';

@@ -1,9 +1,10 @@
 import { useCallback, useMemo, useState } from 'react';
 import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
-import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import type { TravelOptionCalendar } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';

@@ -2,12 +2,13 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { FareOption } from '@/state/booking/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { CheckCircle } from '@/ui/fields/CheckCircle';

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { FareOption } from '@/app/core/records/flights';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import type { FareOption } from '@/state/booking/types';
+
 import { FareOptionCard } from './FareOptionCard';
 import { offeredFares } from './fares';
 

@@ -1,12 +1,13 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import type { MoneyFormatter } from '@/app/core/money';
+import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
-import type { FareOption } from '@/state/booking/types';
+
 import { AppText } from '@/ui/text/AppText';
 import { shownPrice } from './fares';
 

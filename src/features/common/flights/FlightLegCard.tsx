@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
+import type { FlightEnd } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -9,7 +10,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { instantOf } from '@/state/booking/flightTimes';
-import type { FlightEnd } from '@/state/booking/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';

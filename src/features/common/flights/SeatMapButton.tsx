@@ -4,9 +4,10 @@ import { App } from '@/app/core/constants/app';
 import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
+import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-import type { FareOption } from '@/state/booking/types';
+
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { getSeat } from '@/state/service/actions';

@@ -1,8 +1,9 @@
 import { type ColorValue, StyleSheet } from 'react-native';
+import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import type { FareOption } from '@/state/booking/types';
+
 import { AppText } from '@/ui/text/AppText';
 import { seatsLeftText } from './fares';
 

@@ -1,10 +1,11 @@
 import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import type { TravelOption } from '@/app/core/records/flights';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { useHeaderFold } from '@/features/common/bookingPage/headerFold';
-import type { TravelOption } from '@/state/booking/types';
+
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { OperatedByFooter } from './OperatedByFooter';

@@ -1,4 +1,4 @@
-import type { TravelOption } from '@/state/booking/types';
+import type { TravelOption } from '@/app/core/records/flights';
 
 const DAY_MS = 86_400_000;
 

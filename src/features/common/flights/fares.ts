@@ -1,11 +1,11 @@
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
-import type { FareOption, TravelOption } from '@/state/booking/types';
 
 const listPrice = ({ fareCharges }: FareOption) => amountOf(fareCharges[0], 'baseAmount');
 

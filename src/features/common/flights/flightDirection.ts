@@ -1,10 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type {
-  BookingSearchRequest,
-  SelectedFlight,
-  TravelOption,
-  TravelOptionCalendar,
-} from '@/state/booking/types';
+import type { TravelOption } from '@/app/core/records/flights';
+import type { BookingSearchRequest, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { EmptyRecord } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 

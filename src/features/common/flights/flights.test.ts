@@ -1,13 +1,8 @@
 import { describe, expect, it, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { actionsMainInit } from '@/app/core/facade';
-import type {
-  DirectionCalendar,
-  FareOption,
-  SelectedFlight,
-  TravelOption,
-  TravelOptionFlight,
-} from '@/state/booking/types';
+import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
 import { areAllSoldOut, bestDealOf, lowestFare } from './fares';
 import { toSections } from './optionSections';

@@ -1,9 +1,10 @@
 import { showAlert } from '@/app/core/messages';
+import type { TravelOption } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { load_more, selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
-import type { TravelOption } from '@/state/booking/types';
+
 import type { RootState } from '@/state/rootState';
 import type { FlightDirection } from './flightDirection';
 import { overlapsPreviousLeg } from './selectionRules';

@@ -1,7 +1,7 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import type { TravelOption } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
-import type { TravelOption } from '@/state/booking/types';
 
 export interface Section {
   /** Set for flights through other airports than those asked for. */

@@ -1,9 +1,10 @@
 import type { Store } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit';
 import { showAlert } from '@/app/core/messages';
+import type { FareOption } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import type { DirectionCalendar, FareOption } from '@/state/booking/types';
+import type { DirectionCalendar } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { outbound, wayBack } from './bookingDirections';

@@ -1,12 +1,8 @@
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import type { TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
 import { instantOf } from '@/state/booking/flightTimes';
-import type {
-  DirectionCalendar,
-  SelectedFlight,
-  TravelOption,
-  TravelOptionFlight,
-} from '@/state/booking/types';
+import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 
 /**

@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import { AnalyticsService } from '@/app/core/analytics';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import {
   analyticsListId,
   mapToAnalyticsCartItemData,
   mapToAnalyticsListItem,
   mapToAnalyticsViewItem,
 } from '@/state/booking/analyticsItems';
-import type { FareOption, TravelOption } from '@/state/booking/types';
+
 import { useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 

@@ -1,9 +1,10 @@
 import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { parseDay } from '@/app/core/dates';
+import type { UserProfile } from '@/app/core/records/account';
 import { SETTING } from '@/app/core/settings';
 import { trimUnicode } from '@/app/core/text';
-import type { UserProfile } from '@/state/auth/types';
+
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** Two letters: the country whose dial code stands before the phone numbers. */

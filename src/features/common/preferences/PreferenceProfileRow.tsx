@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
+import type { PreferenceProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import type { PreferenceProfile } from '@/state/auth/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

@@ -7,10 +7,11 @@ import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
+import type { Services } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
-import { nothing, type Services, wishesOf, without } from '@/state/trip/wishes';
+import { nothing, wishesOf, without } from '@/state/trip/wishes';
 
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [

@@ -1,10 +1,12 @@
 import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import type { FareOption, TravelOption } from '@/app/core/records/flights';
+import type { AncillaryItem, AncillaryOption } from '@/app/core/records/services';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { createCheckFareFlight, type FareFlags } from '@/state/booking/fareFlags';
-import type { FareOption, TravelOption } from '@/state/booking/types';
+
 import type { JourneyView } from '@/state/myBooking/types';
-import type { AncillaryGroups, AncillaryItem, AncillaryOption, TripKey } from '@/state/service/types';
+import type { AncillaryGroups, TripKey } from '@/state/service/types';
 
 /** A flight that services are chosen for: just chosen itself, or part of a reservation. */
 export interface ServiceFlight {

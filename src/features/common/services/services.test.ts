@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { actionsMainInit } from '@/app/core/facade';
+import type { AncillaryOption } from '@/app/core/records/services';
 import type { JourneyView } from '@/state/myBooking/types';
-import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
+import type { AncillaryGroups } from '@/state/service/types';
 import { answerForPriority } from './openService';
 import { serviceFlightsOf } from './reservationServices';
 import { listServiceRows, type ServiceRow } from './serviceRow';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { main } from '@/app/core/device';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -7,7 +8,7 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
-import type { DestinationSuggestion } from '@/state/destination/types';
+
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';

@@ -1,7 +1,8 @@
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { MainPage } from '@/app/pages/MainPage';
-import type { DestinationSuggestion } from '@/state/destination/types';
+
 import { useArticle } from '../news/useArticle';
 
 export interface DestinationDetailsParams {

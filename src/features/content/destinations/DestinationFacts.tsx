@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
-import type { DestinationSuggestion } from '@/state/destination/types';
+
 import { Fact } from '@/ui/text/Fact';
 import { departureCodeOf, firstCode, formatDay } from './destination';
 import { useAirport } from './useAirport';

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toDay } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -17,7 +18,7 @@ import {
   set_queries,
   unfavoriteDestinationRequest,
 } from '@/state/destination/actions';
-import type { DestinationSuggestion } from '@/state/destination/types';
+
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKept } from '@/state/resume';

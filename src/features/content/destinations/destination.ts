@@ -1,8 +1,9 @@
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { parseDay, toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
-import type { DestinationQuery, DestinationSuggestion } from '@/state/destination/types';
+import type { DestinationQuery } from '@/state/destination/types';
 import { ONE_ADULT, type Party } from './party';
 
 const DAY = 86_400_000;

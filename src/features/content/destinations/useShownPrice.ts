@@ -1,5 +1,6 @@
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
-import type { DestinationSuggestion } from '@/state/destination/types';
+
 import { useAppSelector } from '@/state/hooks';
 import { farePrice } from '../home/farePrice';
 import { priceOf } from './destination';

@@ -15,12 +15,6 @@ import { useFlightDay } from '../useFlightDay';
 import { TabFlightNumber } from './TabFlightNumber';
 import { TabRoute } from './TabRoute';
 
-export interface TabProps {
-  departureDate: Date;
-  onChangeDepartureDate: (date: Date) => void;
-  onSearch: (query: FlightStatusQuery) => void;
-}
-
 const tabs = [
   { key: 'route', colors: Colors.tabFlightStatus.tabRoute },
   { key: 'flight_number', colors: Colors.tabFlightStatus.tabFlightNumber },

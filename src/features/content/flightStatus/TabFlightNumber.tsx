@@ -7,9 +7,9 @@ import { translate } from '@/app/core/translation';
 import { useKeptState } from '@/state/resume';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { explain } from '../explain';
-import type { TabProps } from './ModuleFlightStatusForm';
 import { SearchCard } from './SearchCard';
 import { SelectDateFlightStatus } from './SelectDateFlightStatus';
+import type { TabProps } from './tabProps';
 
 /** An airline code and three digits. */
 const SHORTEST_NUMBER = 5;

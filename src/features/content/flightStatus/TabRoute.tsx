@@ -5,9 +5,9 @@ import { set_arrival_flight_status, set_departure_flight_status } from '@/state/
 import { useAppDispatch } from '@/state/hooks';
 import { explain } from '../explain';
 import { FlightStatusArrivalPicker, FlightStatusDeparturePicker } from './AirportFields';
-import type { TabProps } from './ModuleFlightStatusForm';
 import { SearchCard } from './SearchCard';
 import { SelectDateFlightStatus } from './SelectDateFlightStatus';
+import type { TabProps } from './tabProps';
 
 interface Props extends TabProps {
   departureAirport?: string;

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import type { UserProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getUserAvatar } from '@/app/core/values';
-import type { UserProfile } from '@/state/auth/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { UserAvatar } from '@/ui/pictures/UserAvatar';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { dayjs } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
+import type { PushNotification } from '@/app/core/records/notifications';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -9,7 +10,7 @@ import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { viewNotification } from '@/state/system/actions';
-import type { PushNotification } from '@/state/system/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';

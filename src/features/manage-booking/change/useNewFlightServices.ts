@@ -18,10 +18,10 @@ import {
   setNewFlightOffer,
   setSeatsChoose,
 } from '@/state/service/actions';
-import type { NewFlightOffer, SeatsByTrip, TripKey } from '@/state/service/types';
+import type { NewFlightOffer, SeatsByTrip, Services, TripKey } from '@/state/service/types';
 import { broughtAlong, chosenAnew, heldOn, includes, isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { nothing, type Services, without, withWishes } from '@/state/trip/wishes';
+import { nothing, without, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>

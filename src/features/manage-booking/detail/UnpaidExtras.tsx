@@ -8,8 +8,9 @@ import { translate } from '@/app/core/translation';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
-import { type PaymentRecord, paymentInPlay } from '@/state/payment/records';
+import { paymentInPlay } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
+import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
 
 /** Extras that were bought just now and aren't paid needn't be kept. */

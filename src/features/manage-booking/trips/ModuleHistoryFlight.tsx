@@ -4,6 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
+import type { Trip } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -11,7 +12,7 @@ import { useFresh } from '@/app/core/useFresh';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
-import type { Trip } from '@/state/auth/types';
+
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';

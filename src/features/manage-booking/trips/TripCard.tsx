@@ -2,13 +2,14 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
+import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { isTour } from '@/app/core/trips';
 import { CardImages } from '@/assets/images/cardImages';
-import { type Trip, type TripJourney, TripStatus } from '@/state/auth/types';
+
 import { dayOf } from '@/state/booking/flightTimes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';

@@ -1,5 +1,6 @@
 import { groupBy, orderBy } from 'es-toolkit';
-import type { Trip } from '@/state/auth/types';
+import type { Trip } from '@/app/core/records/account';
+
 import { instantOf } from '@/state/booking/flightTimes';
 
 export const FlightSections = {

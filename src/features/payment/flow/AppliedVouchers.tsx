@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
-import type { PaymentTransaction } from '@/state/booking/types';
+
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';

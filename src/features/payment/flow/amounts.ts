@@ -1,8 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { amountOf } from '@/state/booking/prices';
-import type { PaymentTransaction, VoucherQuote } from '@/state/booking/types';
+import type { VoucherQuote } from '@/state/booking/types';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 

@@ -3,14 +3,8 @@ import { App } from '@/app/core/constants/app';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { subjectOfAttempt } from '@/state/payment/earlier';
-import {
-  codeOf,
-  isInTime,
-  isUnheard,
-  mayBePaid,
-  type PaymentPurpose,
-  type PaymentRecord,
-} from '@/state/payment/records';
+import { codeOf, isInTime, isUnheard, mayBePaid } from '@/state/payment/records';
+import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 
 export const timeOf = (until: string | undefined) =>
   until ? dateFormat(new Date(until), '%a, %d %b %Y, %H:%M') : '';

@@ -1,7 +1,8 @@
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { earlierPayments } from '@/state/payment/earlier';
-import { type PaymentRecord, waitingPayments } from '@/state/payment/records';
+import { waitingPayments } from '@/state/payment/records';
+import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { openReservation } from '@/state/trip/openReservation';
 import { selectVouchers } from './amounts';

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import type { PaymentMethodRecord } from '@/state/booking/types';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import { setVisibleModal } from '@/state/modal/actions';
@@ -18,8 +18,6 @@ import {
   codeOf,
   keptPayments,
   mayBePaid,
-  type PaymentPurpose,
-  type PaymentRecord,
   paymentInPlay,
   paymentMoved,
   paymentsReducer,
@@ -28,6 +26,7 @@ import {
 } from '@/state/payment/records';
 import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
+import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
 import { connectTestBackend } from '@/state/testBackend';

@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { voucherOk } from '@/state/booking/actions';
-import type { CurrencyAmount, PaymentTransaction, SelectedFlight } from '@/state/booking/types';
+import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
 import type { RootState } from '@/state/rootState';

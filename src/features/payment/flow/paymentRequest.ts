@@ -2,15 +2,13 @@ import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
+import type { InsuranceQuote } from '@/app/core/records/services';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { selectUser } from '@/state/auth/selectors';
 import { toOrsina } from '@/state/booking/bookingRequest';
-import type {
-  CurrencyAmount,
-  PassengerFormData,
-  PaymentMethodRecord,
-  PaymentTransaction,
-} from '@/state/booking/types';
+import type { PassengerFormData } from '@/state/booking/types';
 import { type EmptyRecord, isFilled } from '@/state/emptyRecord';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
@@ -25,7 +23,7 @@ import {
 } from '@/state/payment/actions';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import type { InsuranceQuote } from '@/state/service/types';
+
 import { journeysOf, servicesOf } from '@/state/trip/journeys';
 import { listExtras, servicesChange } from '@/state/trip/servicesChange';
 import { nothing } from '@/state/trip/wishes';

@@ -12,7 +12,8 @@ import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
 import { flightsOf } from '@/state/payment/earlier';
 import { isPaid } from '@/state/payment/isPaid';
-import type { PaymentRecord } from '@/state/payment/records';
+import type { PaymentRecord } from '@/state/payment/types';
+
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';

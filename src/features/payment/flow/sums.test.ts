@@ -1,7 +1,9 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import type { PaymentMethodRecord } from '@/state/booking/types';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import type { InsuranceQuote } from '@/app/core/records/services';
+
 import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInReservation } from '@/state/checkIn/types';
@@ -11,6 +13,7 @@ import { setEditFlight } from '@/state/myBooking/actions';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
+import type { TripStack } from '@/state/rootState';
 import {
   chooseInsurance,
   getAncillaryMMB,
@@ -18,9 +21,8 @@ import {
   setAncillary,
 } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
-import type { InsuranceQuote } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
-import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
+import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';

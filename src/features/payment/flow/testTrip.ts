@@ -11,10 +11,11 @@ import {
   setEditFlight,
 } from '@/state/myBooking/actions';
 import type { ReservationView } from '@/state/myBooking/types';
+import type { TripStack } from '@/state/rootState';
 import { getAncillary, getAncillaryMMB, setAncillary, setNewFlightOffer } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { TestBackend } from '@/state/testBackend';
-import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
+import { openDraft, storeOf } from '@/state/trip/openTrips';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 
 type Store = ReturnType<typeof storeOf>;

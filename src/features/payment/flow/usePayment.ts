@@ -6,13 +6,14 @@ import { pageOf } from '@/app/core/constants/pages';
 import { covered } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { selectOwner } from '@/state/auth/selectors';
-import type { PaymentMethodRecord } from '@/state/booking/types';
+
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';

@@ -1,5 +1,6 @@
+import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { toOrsina } from '@/state/booking/bookingRequest';
-import type { PaymentMethodRecord, PaymentTransaction } from '@/state/booking/types';
+
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 

@@ -2,8 +2,9 @@ import { covered, showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { EffectApi } from '@/state/effects';
-import { type PaymentRecord, paymentInPlay } from '@/state/payment/records';
+import { paymentInPlay } from '@/state/payment/records';
 import { refreshPayment } from '@/state/payment/settlePayment';
+import type { PaymentRecord } from '@/state/payment/types';
 import { subjectOf } from '../flow/describePayment';
 
 /** Tells how a payment ended, and goes on when that has been read. */

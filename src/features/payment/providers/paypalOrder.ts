@@ -2,9 +2,10 @@ import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { dayjs, formatBirthdate, ISO_DAY } from '@/app/core/dates';
+import type { TravelOptionFlight } from '@/app/core/records/flights';
 import { SETTING } from '@/app/core/settings';
 import { createFullName } from '@/app/core/values';
-import type { TravelOptionFlight } from '@/state/booking/types';
+
 import { path } from '@/state/http';
 import type { LegView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';

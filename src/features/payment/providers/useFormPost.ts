@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { getParam } from '@/app/core/facade';
+import type { BankForm } from '@/app/core/records/payments';
 import { translate } from '@/app/core/translation';
 import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf, isPaid } from '@/state/payment/isPaid';
 import { expectPayment, refusePayment } from '@/state/payment/settlePayment';
-import type { BankForm, PaymentResult } from '@/state/payment/types';
+import type { PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { encodeForm, fillForm } from './formPost';
 import { tellEnd, tellUnpaid } from './messages';

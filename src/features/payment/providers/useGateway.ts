@@ -5,6 +5,7 @@ import { dayjs } from '@/app/core/dates';
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { ExternalPaymentResponse } from '@/app/core/records/payments';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useVisit } from '@/app/core/useVisit';
@@ -24,7 +25,7 @@ import {
   refreshPayment,
   refusePayment,
 } from '@/state/payment/settlePayment';
-import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
+import type { PaymentResult } from '@/state/payment/types';
 import { timeOf } from '../flow/describePayment';
 import { useConfirm } from '../flow/useConfirm';
 import { tellEnd, tellUnconfirmed, tellUnpaid } from './messages';

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { roundMoney } from '@/app/core/money';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -11,7 +12,7 @@ import { dateFormat, translate } from '@/app/core/translation';
 import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { amountOf } from '@/state/booking/prices';
-import type { PaymentTransaction } from '@/state/booking/types';
+
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';

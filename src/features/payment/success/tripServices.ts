@@ -10,8 +10,8 @@ import {
   getSeatNames,
   getXNumber,
 } from '@/state/service/choiceTexts';
+import type { Services } from '@/state/service/types';
 import { hasWishes, ofJourney, servicesOf } from '@/state/trip/journeys';
-import type { Services } from '@/state/trip/wishes';
 
 type InfoTrip = ReservationPassengerView['infoTrip'];
 

@@ -12,7 +12,11 @@ import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
-import type { ServiceSegment } from './TabService';
+
+export interface ServiceSegment {
+  cityPair: string;
+  flightCode?: string;
+}
 
 export const PASSENGER_CARD_WIDTH = percentOfWidth(60);
 

@@ -13,15 +13,10 @@ import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { PassengerCard } from './PassengerCard';
+import { PassengerCard, type ServiceSegment } from './PassengerCard';
 import { PassengerCarousel } from './PassengerCarousel';
 import type { Turns } from './turns';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
-
-export interface ServiceSegment {
-  cityPair: string;
-  flightCode?: string;
-}
 
 export interface TabServiceProps {
   walk: ServiceWalk;

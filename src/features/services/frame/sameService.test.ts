@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryOption } from '@/app/core/records/services';
+import type { AncillaryChoice } from '@/state/service/types';
 import { sameServiceFun } from './sameService';
 
 const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });

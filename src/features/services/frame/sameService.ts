@@ -1,11 +1,12 @@
 import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import { showModal } from '@/app/core/facade';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import { createItem } from '@/state/service/choices';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NumberPicker } from '@/ui/fields/NumberPicker';
 import { AppText } from '@/ui/text/AppText';

@@ -1,9 +1,10 @@
 import { partition } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { includedItems } from '@/features/common/services/serviceRow';
-import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
+import type { AncillaryGroups } from '@/state/service/types';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Heading } from '@/ui/text/Heading';

@@ -1,7 +1,8 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import type { AncillaryItem } from '@/app/core/records/services';
 import { Images } from '@/assets/images/images';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
-import type { AncillaryItem } from '@/state/service/types';
+
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props {

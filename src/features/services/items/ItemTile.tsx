@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import type { AncillaryOption } from '@/state/service/types';
+
 import { AppText } from '@/ui/text/AppText';
 import { ItemPicture } from './ItemPicture';
 import { itemName, placeName } from './itemTexts';

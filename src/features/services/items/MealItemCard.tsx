@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getAncillaryName } from '@/state/service/choiceTexts';
-import type { AncillaryOption } from '@/state/service/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { NumberPicker } from '@/ui/fields/NumberPicker';

@@ -1,9 +1,10 @@
 import { chunk, without } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 import { TooltipPaper } from '@/ui/sheets/TooltipPaper';
 import { Heading } from '@/ui/text/Heading';
 import type { ItemChooser } from './AncillaryItemCard';

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import type { AncillaryOption } from '@/state/service/types';
+
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { ItemTile } from './ItemTile';

@@ -1,10 +1,11 @@
 import { groupBy } from 'es-toolkit';
+import type { AncillaryCharge, AncillaryItem, AncillaryOption } from '@/app/core/records/services';
 import { toLowerSnakeCase } from '@/app/core/text';
 import { rawTranslate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
-import type { AncillaryCharge, AncillaryChoice, AncillaryItem, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 
 const NO_BREAK = '\u00a0';
 

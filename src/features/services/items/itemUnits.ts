@@ -1,7 +1,8 @@
 import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 
 type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
 

@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { createItem } from '@/state/service/choices';
-import type { AncillaryOption } from '@/state/service/types';
+
 import {
   copyTakesFreeItem,
   countUnits,

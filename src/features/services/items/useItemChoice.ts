@@ -1,11 +1,12 @@
 import { sortBy } from 'es-toolkit';
 import { useImperativeHandle, useRef } from 'react';
+import type { AncillaryOption } from '@/app/core/records/services';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 import { sameServiceFun } from '../frame/sameService';
 import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';

@@ -7,9 +7,10 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
+import type { ServiceSegment } from '../frame/PassengerCard';
 import { PassengerCard } from '../frame/PassengerCard';
 import { PassengerCarousel } from '../frame/PassengerCarousel';
-import { cityPairText, type ServiceSegment } from '../frame/TabService';
+import { cityPairText } from '../frame/TabService';
 import type { ServicedTrip } from './tripFlights';
 import type { FlightWalk } from './useFlightWalk';
 

@@ -1,8 +1,9 @@
+import type { AncillaryOption } from '@/app/core/records/services';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
 import { createItem } from '@/state/service/choices';
-import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { AncillaryChoice } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
 import { countByName, itemName, priceOfUnits, serviceTitle } from '../items/itemTexts';
 import type { PassengerUnits } from '../items/itemUnits';

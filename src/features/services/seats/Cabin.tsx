@@ -1,9 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatCell, SeatMapGrid } from '@/state/service/types';
+
 import { useHasOpened } from '@/ui/useHasOpened';
 import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';
 import { ExitLine, readInfantBadges, SeatRow } from './SeatRow';

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import type { SeatMapGrid } from '@/state/service/types';
+
 import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 

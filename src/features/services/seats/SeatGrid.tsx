@@ -2,8 +2,9 @@ import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatMapGrid } from '@/state/service/types';
+
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Cabin, type CabinProps } from './Cabin';
 import { SeatLegend } from './SeatLegend';

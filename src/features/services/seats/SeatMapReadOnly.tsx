@@ -1,6 +1,7 @@
 import { dataClassifySeat } from '@/app/core/constants/seatLegends';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import { useAppSelector } from '@/state/hooks';
-import type { SeatMapGrid } from '@/state/service/types';
+
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
 import { lookAtSeat } from './seatLook';

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import type { SeatMapGrid } from '@/state/service/types';
+
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { AppText } from '@/ui/text/AppText';
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
-import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import type { SeatChoice } from '@/state/service/types';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
+import type { SeatCell } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
-import type { SeatCell } from '@/state/service/types';
+
 import { AppText } from '@/ui/text/AppText';
 import { SeatTile } from './SeatTile';
 import { isGap, placeOf } from './seatCells';

@@ -1,10 +1,11 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import type { SeatCell } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import type { SeatCell } from '@/state/service/types';
+
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';

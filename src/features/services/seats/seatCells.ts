@@ -1,5 +1,5 @@
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
-import type { SeatCell, SeatMapGrid } from '@/state/service/types';
 
 /** An aisle; it may carry the row's number. */
 export const isGap = (cell: MapCell | undefined): cell is string => typeof cell === 'string';

@@ -1,8 +1,9 @@
+import type { SeatMapGrid } from '@/app/core/records/services';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';
-import type { ChosenSeatSegment, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import type { ChosenSeatSegment, SeatChoice } from '@/state/service/types';
 import { findChoice } from './seatLook';
 
 export type SeatSegment = ChosenSeatSegment & { flightCode: string; cityPair: string };

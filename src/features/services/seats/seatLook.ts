@@ -1,5 +1,6 @@
+import type { SeatCell } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
-import type { SeatCell, SeatChoice } from '@/state/service/types';
+import type { SeatChoice } from '@/state/service/types';
 
 export type SeatStatus = 'free' | 'taken' | 'closed' | 'chosen';
 

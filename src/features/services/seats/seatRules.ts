@@ -1,8 +1,9 @@
 import { App } from '@/app/core/constants/app';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { type SeatPassenger, type SeatZone, whatBars } from '@/features/common/seatZones';
 import { amountOf } from '@/state/booking/prices';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import type { SeatChoice } from '@/state/service/types';
 
 interface Traveller {
   passenger?: SeatPassenger;

@@ -1,7 +1,8 @@
+import type { SeatCell } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
-import type { SeatCell } from '@/state/service/types';
+
 import { type SeatPlace, seatLabel } from './seatCells';
 import type { SeatStatus } from './seatLook';
 

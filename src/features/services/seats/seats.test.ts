@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { configTranslation } from '@/app/core/translation';
 import { withLap } from '@/features/common/seatZones';
 import { createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import type { SeatChoice } from '@/state/service/types';
 import { findNeighbour, placeOf } from './seatCells';
 import { chooseSeat, copySeatsToReturn, isCopyComplete, withoutLostSeats } from './seatChoices';
 import { createSeatLook } from './seatLook';

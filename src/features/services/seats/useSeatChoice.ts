@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
@@ -7,7 +8,7 @@ import { useKeptState } from '@/state/resume';
 import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatCell, SeatMapGrid, SeatsByTrip } from '@/state/service/types';
+import type { SeatsByTrip } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';

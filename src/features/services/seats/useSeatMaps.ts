@@ -1,9 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
-import type { SeatMapGrid } from '@/state/service/types';
+
 import { useAsk } from '@/state/useAsk';
 import { useFreshMaps } from './useFreshMaps';
 

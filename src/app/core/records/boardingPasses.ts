@@ -1,0 +1,41 @@
+/** One boarding pass: a checked-in passenger on one departure. */
+export interface BoardingPassTicket {
+  flightCode: string;
+  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
+  dateTime: string;
+  gate: string;
+  from: string;
+  to: string;
+  seat: string;
+  SEQ: string | number;
+  /** The reservation's passenger key. */
+  key: string;
+  class?: string;
+  name: string;
+  /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */
+  BCBP: string;
+  reservation_number?: string;
+  reservationLocator: string;
+  checked: boolean;
+  ssrCodes?: string[];
+  paxRequests?: string[];
+  fareTypeDescription?: string;
+  passengerKey: string;
+  journeyKey: string;
+  passengerJourneyDetailKey: string;
+  departureKey: string;
+  segmentIndex?: number;
+}
+
+/** Why one passenger of one flight couldn't be checked in. */
+export interface CheckInMessage {
+  passengerName: string;
+  airlineCode: string;
+  flightNumber: string;
+}
+
+export interface WalletPass {
+  appleBoardingPassBase64?: string;
+  googlePayJWT?: string;
+  contentType?: string;
+}

@@ -1,0 +1,80 @@
+import type { CurrencyAmount } from './amounts';
+
+export interface FareCharge {
+  chargeType: { code: string };
+  passengerApplicability?: Record<string, boolean>;
+  applicablePassengerTypeCodes?: { code: string }[];
+  currencyAmounts: CurrencyAmount[];
+}
+
+export interface FareOption {
+  bookingKey: string;
+  fareType: { identifier: string; description?: string };
+  fareClass?: { key: string; code: string; description?: string };
+  cabinClass?: { code: string; description?: string };
+  fareCharges: FareCharge[];
+  fareValidity: { soldOut: boolean };
+  /** Seats left at this fare. */
+  availability?: number;
+  cheapestFareOption?: boolean;
+  promoCodeApplied?: boolean;
+  /** May not be combined with the chosen outbound fare. */
+  isNonCombinable?: boolean;
+}
+
+export interface FlightEnd {
+  airport: { code: string; name: string };
+  scheduledTime: string;
+  localScheduledTime: string;
+}
+
+export interface TravelOptionFlight {
+  key: string;
+  airlineCode: { code: string };
+  flightNumber: string;
+  aircraftModel?: { identifier?: string; name?: string };
+  departure: FlightEnd;
+  arrival: FlightEnd;
+  dateTimeDeparture: string;
+  dateTimeArrival: string;
+  flightCode: string;
+  cityPair: string;
+  duration: string;
+  durationShort: string;
+  /** The wait before this flight: on the same flight number, or for a change of flight. */
+  stopOverTime?: string;
+  layOverTime?: string;
+}
+
+/** Where and when a journey begins and ends, as lists show it. */
+export interface ShownEnds {
+  from: FlightEnd['airport'];
+  to: FlightEnd['airport'];
+  fromTimeHours: string;
+  toTimeHours: string;
+  fromDateTime: string;
+  toDateTime: string;
+  /** Wall times in seconds, for ordering and comparing only. */
+  fromMinutes: number;
+  toMinutes: number;
+}
+
+export interface TravelOption extends ShownEnds {
+  key?: string;
+  /** "YYYY-MM-DD" */
+  departureDate: string;
+  cityPair: { identifier: string };
+  /** Differs from `cityPair` for a journey through other airports than those asked for. */
+  originalCityPair?: { identifier: string };
+  numberOfStops: number;
+  flights: TravelOptionFlight[];
+  fareOptions: FareOption[];
+  /** Tells the journeys of one day apart. */
+  keyFlightFirst: string;
+  duration: string;
+  durationShort: string;
+}
+
+export interface NonCombinableFare {
+  fareClass: { key: string };
+}

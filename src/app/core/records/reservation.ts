@@ -1,0 +1,130 @@
+import type { CurrencyAmount } from './amounts';
+import type { FlightEnd } from './flights';
+import type { PaymentTransaction } from './payments';
+import type { AncillaryItem, SeatCharge } from './services';
+import type { ContactInformation, ReservationProfile, TravelDocument } from './travellers';
+
+export interface Reference {
+  key: string;
+}
+
+export interface ReservationCharge {
+  /** Absent or null: not paid yet. */
+  key?: string | null;
+  journey?: Reference;
+  passenger?: Reference;
+  chargeType: { code: string };
+  currencyAmounts: CurrencyAmount[];
+}
+
+export interface SeatSelection {
+  key: string;
+  selectionKey: string;
+  passenger: Reference;
+  segment: Reference;
+  journey: Reference;
+  seatMapCell: { rowIdentifier: string; seatIdentifier: string };
+  seatCharges?: SeatCharge[];
+  reservationStatus?: { open: boolean };
+}
+
+export interface AncillaryPurchase {
+  key: string;
+  passenger: Reference;
+  journey: Reference;
+  ancillaryItem: AncillaryItem;
+  ancillaryCharges?: { currencyAmounts: CurrencyAmount[] }[];
+}
+
+export interface PassengerJourneyDetail {
+  key: string;
+  bookingKey: string;
+  fareClass?: { code?: string; description: string };
+  cabinClass?: { code: string };
+  fareType?: { identifier: string; description?: string };
+  passenger: Reference;
+}
+
+export interface SegmentFlight {
+  airlineCode: { code: string };
+  flightNumber: string;
+  aircraftModel?: { identifier?: string; name?: string };
+  isCancelled?: boolean;
+}
+
+export interface FlightLeg {
+  departure: FlightEnd;
+  arrival: FlightEnd;
+  flight?: { airlineCode: { code: string } };
+  flightLegStatus?: { cancelled: boolean };
+}
+
+export interface Segment {
+  key: string;
+  flight: SegmentFlight;
+  departure: FlightEnd;
+  arrival: FlightEnd;
+  legs: FlightLeg[];
+}
+
+export interface Journey {
+  key: string;
+  reservationStatus: { cancelled: boolean };
+  segments: Segment[];
+  passengerJourneyDetails: PassengerJourneyDetail[];
+  /** Check-in only: without it the journey has to be checked in at the airport. */
+  isSupportedOCI?: boolean;
+  /** Check-in only: somebody still has to give travel documents. */
+  advancePassengerInformationRequired?: boolean;
+  /** Whether the fare class allows a change; absent when that couldn't be found out. */
+  flightChangeRestriction?: boolean;
+  /** One of its flights is cancelled. */
+  isJourneyCancelled?: boolean;
+}
+
+export interface ReservationPassenger {
+  key: string;
+  index?: number;
+  reservationProfile: ReservationProfile;
+  passengerTypeCode: { code: string };
+  fareApplicability: { adult: boolean; child: boolean; infant?: boolean };
+  infants?: ReservationPassenger[];
+  reservationOwner?: boolean;
+  advancePassengerInformation?:
+    | ({ key?: string; documents?: TravelDocument[] } & Record<string, unknown>)
+    | null;
+}
+
+export interface PassengerLegDetail {
+  passenger: Reference;
+  journey: Reference;
+  travelStatus: { checkedIn: boolean };
+}
+
+export interface Reservation {
+  key: string;
+  locator: string;
+  number: string;
+  bookingInformation: {
+    contactInformation: ContactInformation;
+    currency: { code: string; format: string };
+    agency?: { iataNumber: string };
+    /** Present while the reservation waits for its payment. */
+    hold?: { expiryTime?: string } | null;
+    /** Present when it is cancelled, or locked. */
+    cancellation?: unknown;
+    lock?: unknown;
+  };
+  journeys: Journey[];
+  passengers: ReservationPassenger[];
+  charges: ReservationCharge[];
+  seatSelections: SeatSelection[];
+  ancillaryPurchases: AncillaryPurchase[];
+  paymentTransactions: PaymentTransaction[];
+  passengerLegDetails: PassengerLegDetail[];
+  velaMetadata?: { externalPayment?: { paymentId: string } };
+  hasRestrictedBookingStatus?: boolean;
+  cancellationToken?: string;
+  isMmbAllowed: boolean;
+  isOciAllowed: boolean;
+}
