@@ -1,9 +1,12 @@
 import { createdAt } from '../data/createdAt';
 import { data, type Router } from '../http';
-import { dictionary } from '../texts/dictionary';
+import type { SandboxState } from '../state';
+import { bareDictionary, dictionary } from '../texts/dictionary';
 import { inLanguage, languageCodes, languages, languagesFrom } from '../texts/text';
 
-export function registerLanguageRoutes(router: Router): void {
+export function registerLanguageRoutes(router: Router, state: SandboxState): void {
+  const texts = () => Object.entries(state.manners.bareDictionary ? bareDictionary : dictionary);
+
   const records = languages.map((language, index) => ({
     ...language,
     fallbackLanguageCode: languagesFrom(language.code)[1],
@@ -13,13 +16,16 @@ export function registerLanguageRoutes(router: Router): void {
   }));
   router.get('/mobile/languages', () => data(records));
 
-  const translations = Object.entries(dictionary).map(([key, text]) => ({
-    key,
-    contents: languageCodes.map((languageCode, index) => ({ languageCode, content: text[index] })),
-    createdAt,
-    updatedAt: createdAt,
-  }));
-  router.get('/mobile/translations', () => data(translations));
+  router.get('/mobile/translations', () =>
+    data(
+      texts().map(([key, text]) => ({
+        key,
+        contents: languageCodes.map((languageCode, index) => ({ languageCode, content: text[index] })),
+        createdAt,
+        updatedAt: createdAt,
+      })),
+    ),
+  );
 
   // The older backend
   router.get('/api/language/getAll', () =>
@@ -38,7 +44,7 @@ export function registerLanguageRoutes(router: Router): void {
   // It answers in the language that the request is in, and in no other one.
   router.get('/api/language/getKeysByLanguage', ({ language: languageCode }) =>
     data(
-      Object.entries(dictionary).map(([keyCode, text]) => ({
+      texts().map(([keyCode, text]) => ({
         keyCode,
         translateKeys: [{ keyCode, languageCode, translateKeyCode: inLanguage(text, languageCode) }],
         createdAt,

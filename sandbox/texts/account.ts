@@ -78,14 +78,6 @@ export const account: TextTable = {
     'We found no account with these details. Please check them.',
     'Không tìm thấy tài khoản với thông tin này. Vui lòng kiểm tra lại.',
   ],
-  CodeExpired: [
-    'This code is no longer valid. Please go back and have a new one sent.',
-    'Mã này không còn hiệu lực. Vui lòng quay lại và yêu cầu gửi mã mới.',
-  ],
-  TooManyWrongCodes: [
-    'That was one attempt too many. Please go back and have a new code sent.',
-    'Bạn đã thử quá nhiều lần. Vui lòng quay lại và yêu cầu gửi mã mới.',
-  ],
   EmailVerificationNeeded: [
     'We have sent you an e-mail. Please open the link in it to finish.',
     'Chúng tôi đã gửi email cho bạn. Vui lòng mở đường dẫn trong thư để hoàn tất.',

@@ -2,36 +2,6 @@ import type { TextTable } from './text';
 
 /** Fares, passengers and the price of a booking. */
 export const booking: TextTable = {
-  fare_family_light: ['Light', 'Light'],
-  fare_family_light_description: [
-    '<ul><li>Cabin bag 7 kg</li><li>Changes for a fee</li></ul>',
-    '<ul><li>Hành lý xách tay 7 kg</li><li>Đổi chuyến có phí</li></ul>',
-  ],
-  fare_family_plus: ['Plus', 'Plus'],
-  fare_family_plus_description: [
-    '<ul><li>Cabin bag 7 kg</li><li>Checked bag 20 kg</li><li>Seat of your choice</li></ul>',
-    '<ul><li>Hành lý xách tay 7 kg</li><li>Ký gửi 20 kg</li><li>Chọn chỗ ngồi</li></ul>',
-  ],
-  fare_family_flex: ['Flex', 'Flex'],
-  fare_family_flex_description: [
-    '<ul><li>Checked bag 30 kg</li><li>Warm meal</li><li>Free changes, full refund</li></ul>',
-    '<ul><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
-  ],
-  fare_family_premium: ['Premium', 'Phổ thông đặc biệt'],
-  fare_family_premium_description: [
-    '<ul><li>Wider seat</li><li>Checked bag 30 kg</li><li>Warm meal</li></ul>',
-    '<ul><li>Ghế rộng hơn</li><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li></ul>',
-  ],
-  fare_family_business: ['Business', 'Thương gia'],
-  fare_family_business_description: [
-    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Changes for a fee</li></ul>',
-    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi chuyến có phí</li></ul>',
-  ],
-  fare_family_business_flex: ['Business Flex', 'Thương gia Flex'],
-  fare_family_business_flex_description: [
-    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Free changes, full refund</li></ul>',
-    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
-  ],
   description_luggage_fare_promo: ['Cabin bag of 7 kg', 'Hành lý xách tay 7 kg'],
   description_luggage_fare_eco: [
     'Cabin bag of 7 kg and checked baggage of 20 kg',
@@ -78,7 +48,6 @@ export const booking: TextTable = {
 
   // Prices
   total: ['Total', 'Tổng cộng'],
-  price: ['Price', 'Giá'],
   price_ticket: ['Fare', 'Giá vé'],
   ticket_class_price: ['{0} fare', 'Giá vé {0}'],
   ticket_children_price: ['Infant fare', 'Giá vé em bé'],

@@ -48,12 +48,6 @@ export const checkIn: TextTable = {
     'Với câu trả lời này, bạn chưa thể làm thủ tục tại đây. Hãy gọi cho chúng tôi để đổi sang ngày bay khi bạn đã khỏe.',
   ],
   health_check_questionnaire_phone_number: ['+84 236 555 0120', '+84 236 555 0120'],
-  health_question_fever: [
-    'Do you have a fever today, or an illness that others could catch?',
-    'Hôm nay bạn có sốt hoặc mắc bệnh có thể lây cho người khác không?',
-  ],
-  health_answer_yes: ['Yes', 'Có'],
-  health_answer_no: ['No', 'Không'],
   answer_required: ['Please answer this question.', 'Vui lòng trả lời câu hỏi này.'],
   read: ['Done', 'Xong'],
   retry: ['Answer again', 'Trả lời lại'],

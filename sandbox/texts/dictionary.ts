@@ -7,11 +7,13 @@ import { frame } from './frame';
 import { home } from './home';
 import { manageBooking } from './manageBooking';
 import { names } from './names';
+import { ownNames } from './ownNames';
 import { payment } from './payment';
 import { preferences } from './preferences';
+import { isPromised } from './promised';
+import { refusals } from './refusals';
 import { search } from './search';
 import { services } from './services';
-import { stories } from './stories';
 import type { TextTable } from './text';
 import { travelInformation } from './travelInformation';
 
@@ -26,12 +28,20 @@ export const areas: Record<string, TextTable> = {
   home,
   manageBooking,
   names,
+  ownNames,
   payment,
   preferences,
+  refusals,
   search,
   services,
-  stories,
   travelInformation,
 };
 
 export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));
+
+/** With nothing but what every airline has, and what only this one's parameters, fares and refusals name. */
+export const bareDictionary: TextTable = {
+  ...Object.fromEntries(Object.entries(dictionary).filter(([key]) => isPromised(key))),
+  ...ownNames,
+  ...refusals,
+};

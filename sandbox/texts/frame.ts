@@ -15,7 +15,6 @@ export const frame: TextTable = {
   open_settings: ['Open settings', 'Mở cài đặt'],
   read_more: ['Read more', 'Xem thêm'],
   search: ['Search', 'Tìm kiếm'],
-  success: ['Done', 'Thành công'],
   title_alert: ['Please note', 'Thông báo'],
   try: ['Try again', 'Thử lại'],
   update: ['Update', 'Cập nhật'],

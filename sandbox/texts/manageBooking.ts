@@ -32,26 +32,6 @@ export const manageBooking: TextTable = {
     'This can be changed until {0} before departure. Please come to our counter at the airport.',
     'Chỉ có thể thay đổi trước giờ khởi hành {0}. Vui lòng đến quầy của chúng tôi tại sân bay.',
   ],
-  change_return_first: [
-    'Your return flight leaves on {0}. To fly later, change your return flight first.',
-    'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',
-  ],
-  change_outbound_first: [
-    'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
-    'Chuyến đi của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đi trước.',
-  ],
-  change_next_first: [
-    'Your next flight leaves on {0}. To fly later, change that one first.',
-    'Chuyến tiếp theo của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
-  ],
-  change_previous_first: [
-    'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
-    'Chuyến trước đó của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
-  ],
-  mmb_fare_not_changeable: [
-    'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
-    'Giá vé này không thể đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
-  ],
   ThisReservationIsNotFullPayment: [
     'Please pay for your booking first.',
     'Vui lòng thanh toán đặt chỗ trước.',

@@ -14,17 +14,10 @@ export const payment: TextTable = {
   // Ways of paying
   payment_methods: ['Payment', 'Thanh toán'],
   international_debit_card: ['Credit or debit card', 'Thẻ tín dụng hoặc ghi nợ'],
-  international_debit_card_description: [
-    'Visa, Mastercard, JCB, Amex. Fee: 1.5%.',
-    'Visa, Mastercard, JCB, Amex. Phí: 1,5%.',
-  ],
   qr_code: ['QR code', 'Mã QR'],
-  qr_code_description: ['Scan a code with your bank’s app.', 'Quét mã bằng ứng dụng ngân hàng.'],
   payment_qrcode: ['Pay by QR code', 'Thanh toán bằng mã QR'],
   domestic_debit_card: ['Domestic bank card', 'Thẻ ATM nội địa'],
-  domestic_debit_card_description: ['Cards of Vietnamese banks.', 'Thẻ của các ngân hàng Việt Nam.'],
   choose_payment_ATM: ['Pay by domestic card', 'Thanh toán bằng thẻ nội địa'],
-  aurel_description: ['Pay from your club wallet.', 'Thanh toán từ ví hội viên.'],
   choose_payment_aurel: ['Pay from your Aurel wallet', 'Thanh toán từ ví Aurel'],
   verification: ['One-time password', 'Mật khẩu một lần'],
   verification_OTP: [
@@ -47,7 +40,6 @@ export const payment: TextTable = {
 
   // By instalments
   installment: ['Pay by instalments', 'Trả góp'],
-  installment_description: ['With a loan from KOVAFIN.', 'Với khoản vay từ KOVAFIN.'],
   installment_KOVAFIN: ['Pay in instalments with KOVAFIN', 'Trả góp cùng KOVAFIN'],
   conditions_participation: ['Who can take part', 'Điều kiện tham gia'],
   loan_info: ['Your loan', 'Khoản vay'],
@@ -81,32 +73,11 @@ export const payment: TextTable = {
     'We couldn’t save the QR code. You can scan it here.',
     'Chưa lưu được mã QR. Bạn có thể quét mã ngay tại đây.',
   ],
-  paypal: ['PayPal', 'PayPal'],
-  paypal_description: ['With your PayPal account.', 'Bằng tài khoản PayPal.'],
   payment_method_paypal_title: ['Pay with PayPal', 'Thanh toán bằng PayPal'],
   paypal_payment_error: [
     'PayPal can’t be reached right now. You haven’t been charged. Please try again.',
     'Hiện chưa kết nối được với PayPal. Bạn chưa bị trừ tiền. Vui lòng thử lại.',
   ],
-  payment_2c2p: ['2C2P', '2C2P'],
-  payment_2c2p_description: ['Banks and wallets of Southeast Asia.', 'Ngân hàng và ví điện tử Đông Nam Á.'],
-  payment_2c2potc: ['Cash at a counter', 'Tiền mặt tại quầy'],
-  payment_2c2potc_description: ['Take a code along to a shop nearby.', 'Trả tiền bằng mã tại cửa hàng.'],
-  payment_tingg: ['Tingg', 'Tingg'],
-  payment_tingg_description: ['Mobile money in Africa.', 'Ví di động tại châu Phi.'],
-  payment_waafipay: ['WaafiPay', 'WaafiPay'],
-  payment_waafipay_description: [
-    'Mobile money in Somalia and Djibouti.',
-    'Ví di động tại Somalia và Djibouti.',
-  ],
-  payment_netseasy: ['Nets Easy', 'Nets Easy'],
-  payment_netseasy_description: ['Cards and wallets of the Nordic countries.', 'Thẻ và ví điện tử Bắc Âu.'],
-  payment_paymongo: ['PayMongo', 'PayMongo'],
-  payment_paymongo_description: ['Philippine cards and banks.', 'Thẻ và ngân hàng Philippines.'],
-  payment_paymaya: ['Maya', 'Maya'],
-  payment_paymaya_description: ['Your Maya wallet.', 'Ví Maya của bạn.'],
-  bcel: ['BCEL', 'BCEL'],
-  bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
   payment_method_bcel_title: ['Pay at your bank', 'Thanh toán tại ngân hàng'],
   declined_transaction: [
     'The payment was refused. You haven’t been charged.',
@@ -128,10 +99,6 @@ export const payment: TextTable = {
     'Đã lưu vào thư viện ảnh. Bạn có thể dùng ảnh này để thanh toán trước thời hạn.',
   ],
   pay_later: ['Pay later', 'Thanh toán sau'],
-  pay_later_description: [
-    'We keep your seats for up to 24 hours, free of charge.',
-    'Chúng tôi giữ chỗ miễn phí cho bạn trong tối đa 24 giờ.',
-  ],
   temp_condition: ['Conditions', 'Điều kiện'],
   content_check_condition_payment: [
     'Please confirm first that you don’t carry anything that is not allowed on board.',
@@ -157,20 +124,6 @@ export const payment: TextTable = {
   enter_password: ['Password, if it has one', 'Mật khẩu, nếu có'],
   pin_code: ['PIN', 'Mã PIN'],
   enter_pin_code: ['PIN, if it has one', 'Mã PIN, nếu có'],
-  Voucher_NotFound: [
-    'We don’t know this voucher. Please check the code.',
-    'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
-  ],
-  Voucher_WrongPin: [
-    'The voucher’s PIN is missing or wrong. Please check it.',
-    'Mã PIN của phiếu còn thiếu hoặc chưa đúng. Vui lòng kiểm tra lại.',
-  ],
-  Voucher_Expired: ['This voucher has expired.', 'Phiếu này đã hết hạn.'],
-  Voucher_AlreadyUsed: ['This voucher has been used already.', 'Phiếu này đã được sử dụng.'],
-  Voucher_OtherOwner: [
-    'This voucher belongs to somebody else. Only its owner can use it, as the first traveller.',
-    'Phiếu này thuộc về người khác. Chủ phiếu phải là hành khách đầu tiên.',
-  ],
 
   // Card form
   payment_credit_card_title: ['Pay by card', 'Thanh toán bằng thẻ'],
@@ -285,41 +238,7 @@ export const payment: TextTable = {
     'Leave your bank’s page? Then nothing is paid.',
     'Rời trang của ngân hàng? Khi đó bạn chưa thanh toán.',
   ],
-
-  // Why a booking can't be made
-  payment_card_refused: [
-    'Your bank refused the payment. Please try another card.',
-    'Ngân hàng đã từ chối thanh toán. Vui lòng thử thẻ khác.',
-  ],
-  payment_code_refused: [
-    'The security code isn’t right. Please check it.',
-    'Mã bảo mật chưa đúng. Vui lòng kiểm tra lại.',
-  ],
-  payment_proof_missing: [
-    'Your bank wants you to confirm this payment. Please try again.',
-    'Ngân hàng yêu cầu bạn xác nhận giao dịch này. Vui lòng thử lại.',
-  ],
-  booking_sold_out: [
-    'Somebody else was faster: this fare is sold out. Please choose another flight.',
-    'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
-  ],
-  booking_wrong_age: [
-    'A date of birth doesn’t match the ticket. Please check the travellers’ details.',
-    'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
-  ],
-  booking_too_late_to_hold: [
-    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by card.',
-    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ.',
-  ],
   ThisReservationIsCancelled: ['This booking is cancelled.', 'Đặt chỗ này đã bị hủy.'],
-  booking_checked_in: [
-    'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',
-    'Đã có hành khách làm thủ tục cho chuyến bay này nên không thể thay đổi tại đây. Vui lòng gọi cho chúng tôi.',
-  ],
-  reservation_not_found: [
-    'We can’t find this booking. Please check the code and the name.',
-    'Không tìm thấy đặt chỗ này. Vui lòng kiểm tra mã và tên.',
-  ],
 
   // When it is done
   booking_success: ['You’re booked!', 'Đặt chỗ thành công!'],

@@ -16,7 +16,7 @@ const promised = new Set([
   cancel_transaction_warning canceled Canopo card card_expiry card_holder_empty card_holder_fullname_prompt
   card_not_detect card_number_empty card_number_invalid cardnumber_blocked cargo_tracking ccv_empty
   change_flight change_password cheapest_price check_arrival check_email check_flight_number
-  check_mobileNumber check_phoneNumber checked_in checked_in_pax_number checkin_accept_impermissible
+  check_mobileNumber check_phoneNumber checked_in checked_in_pax_number checkin_accept_impermissible child
   children choose choose_again choose_ancillary_service_title Choose_another_seat choose_arrival
   choose_departure choose_dish choose_dish_premora choose_language choose_meal_premora choose_origin
   choose_payment_ATM choose_payment_aurel choose_seat chose_service_depart chose_service_return city
@@ -57,7 +57,7 @@ const promised = new Set([
   handed_luggage have_account health_check_questionnaire health_check_questionnaire_disclaimer
   health_check_questionnaire_incorrect health_check_questionnaire_incorrect_sub_header
   health_check_questionnaire_phone_number health_check_questionnaire_sub_header here home hours
-  how_long_jurney id_card in included infants info info_flight info_passenger info_passenger_loan
+  how_long_jurney id_card in included infant infants info info_flight info_passenger info_passenger_loan
   info_payment_owner info_reservation input_required installment installment_KOVAFIN insurance_agree
   insurance_reject insurance_service insurance_service_base_price insurance_service_tax insurrance
   international_debit_card intro_booking join_hands just_from justEmail known_passenger_number

@@ -13,7 +13,6 @@ export const search: TextTable = {
   to: ['To', 'Đến'],
   departure: ['From', 'Từ'],
   arrival: ['To', 'Đến'],
-  return: ['Return', 'Chiều về'],
   choose_departure: ['Where from?', 'Chọn điểm đi'],
   choose_arrival: ['Where to?', 'Chọn điểm đến'],
   airports: ['Airports', 'Sân bay'],
@@ -132,10 +131,6 @@ export const search: TextTable = {
   exploited_by: ['Operated by', 'Khai thác bởi'],
   operation: ['Marenne Air', 'Marenne Air'],
   fare_terms: ['What this fare allows', 'Điều kiện giá vé'],
-  fare_terms_none: [
-    'This fare has no further terms: what it includes stands beside its name.',
-    'Giá vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
-  ],
   seat_map: ['Seat map', 'Sơ đồ chỗ ngồi'],
   warning_choose_depart_flight: [
     'That day is after your return flight. Please choose an earlier one, or search again with other dates.',

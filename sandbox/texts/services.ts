@@ -1,28 +1,12 @@
-import { extras } from '../services/extras';
 import type { TextTable } from './text';
-
-/** The names of all that can be bought, also with a tick beside a traveller's name. */
-const extraNames: TextTable = Object.fromEntries(
-  extras.flatMap(({ category, name, title }) => [
-    [snakeCase(name), title],
-    [`additional_ancillary_${snakeCase(category)}_${snakeCase(name)}`, title],
-  ]),
-);
-
-function snakeCase(name: string): string {
-  return name.toLowerCase().replaceAll(' ', '_');
-}
 
 /** Seats, baggage, meals and whatever else can be added to a flight. */
 export const services: TextTable = {
-  ...extraNames,
-
   // The list of services
   service: ['Extras', 'Dịch vụ thêm'],
   Baggage: ['Baggage', 'Hành lý'],
   Meals: ['Meals', 'Suất ăn'],
   Bus: ['Airport shuttle', 'Xe đưa đón sân bay'],
-  insurance: ['Travel insurance', 'Bảo hiểm du lịch'],
   priority: ['Priority', 'Ưu tiên'],
   priority_checkin: ['Priority at the airport', 'Ưu tiên tại sân bay'],
   Free_change_flt: ['Free change of flight', 'Đổi chuyến miễn phí'],
@@ -45,7 +29,6 @@ export const services: TextTable = {
     'Chuyến bay đã khởi hành nên không thể thay đổi nữa.',
   ],
   Priority: ['Priority', 'Ưu tiên'],
-  Media: ['Entertainment', 'Giải trí'],
   eat: ['Meal', 'Suất ăn'],
   choose_ancillary_service_title: ['Add an extra', 'Thêm dịch vụ'],
   option_service: ['Make your journey yours', 'Chuyến đi theo ý bạn'],
@@ -144,11 +127,6 @@ export const services: TextTable = {
     'Giá vé đã gồm suất ăn. Hãy chọn món bạn thích.',
   ],
 
-  // The shuttle's ways into town
-  DAD_to_City: ['Da Nang airport to the beach hotels', 'Sân bay Đà Nẵng đến khách sạn ven biển'],
-  HAN_to_City: ['Noi Bai airport to the Old Quarter', 'Sân bay Nội Bài đến phố cổ'],
-  SGN_to_City: ['Tan Son Nhat airport to Ben Thanh', 'Sân bay Tân Sơn Nhất đến Bến Thành'],
-
   // Insurance and climate
   insurrance: ['Travel insurance', 'Bảo hiểm du lịch'],
   insurance_agree: ['Yes, insure our journey', 'Có, bảo hiểm cho hành trình'],
@@ -181,14 +159,6 @@ export const services: TextTable = {
   choose_seat: ['Choose a seat', 'Chọn chỗ ngồi'],
   choose: ['Choose', 'Chọn'],
   choose_again: ['Change to this', 'Đổi sang chỗ này'],
-  paid_seat_stays: [
-    'Seats that cost less than the one you have paid for can’t be chosen here.',
-    'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
-  ],
-  paid_extras_stay: [
-    'What you have paid for stays. You can add to it, or take something dearer in its place.',
-    'Dịch vụ đã thanh toán được giữ nguyên. Bạn có thể mua thêm hoặc đổi sang loại đắt hơn.',
-  ],
   reject_choose: ['Remove seat', 'Bỏ chỗ này'],
   seat_selected: ['Your choice', 'Chỗ của bạn'],
   there_were_people: ['Taken', 'Đã có người'],

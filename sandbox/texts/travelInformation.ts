@@ -43,10 +43,6 @@ export const travelInformation: TextTable = {
     'Enter the number of the air waybill. It stands at the top right of the document.',
     'Nhập số vận đơn hàng không, ở góc trên bên phải của vận đơn.',
   ],
-  shipment_not_found: [
-    'We know of no shipment with this number. Please compare it with the air waybill.',
-    'Không tìm thấy lô hàng có số này. Vui lòng đối chiếu với vận đơn.',
-  ],
 
   // Destinations
   titleDestination: ['Destinations', 'Điểm đến'],

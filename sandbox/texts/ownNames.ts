@@ -1,0 +1,129 @@
+import { extras } from '../services/extras';
+import type { TextTable } from './text';
+
+/** The names of all that can be bought, also with a tick beside a traveller's name. */
+const extraNames: TextTable = Object.fromEntries(
+  extras.flatMap(({ category, name, title }) => [
+    [snakeCase(name), title],
+    [`additional_ancillary_${snakeCase(category)}_${snakeCase(name)}`, title],
+  ]),
+);
+
+function snakeCase(name: string): string {
+  return name.toLowerCase().replaceAll(' ', '_');
+}
+
+/**
+ * What only this airline has: its parameters, fares and extras name these texts. The app never asks for one of them
+ * by itself.
+ */
+export const ownNames: TextTable = {
+  ...extraNames,
+
+  // Fare families
+  fare_family_light: ['Light', 'Light'],
+  fare_family_light_description: [
+    '<ul><li>Cabin bag 7 kg</li><li>Changes for a fee</li></ul>',
+    '<ul><li>Hành lý xách tay 7 kg</li><li>Đổi chuyến có phí</li></ul>',
+  ],
+  fare_family_plus: ['Plus', 'Plus'],
+  fare_family_plus_description: [
+    '<ul><li>Cabin bag 7 kg</li><li>Checked bag 20 kg</li><li>Seat of your choice</li></ul>',
+    '<ul><li>Hành lý xách tay 7 kg</li><li>Ký gửi 20 kg</li><li>Chọn chỗ ngồi</li></ul>',
+  ],
+  fare_family_flex: ['Flex', 'Flex'],
+  fare_family_flex_description: [
+    '<ul><li>Checked bag 30 kg</li><li>Warm meal</li><li>Free changes, full refund</li></ul>',
+    '<ul><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
+  ],
+  fare_family_premium: ['Premium', 'Phổ thông đặc biệt'],
+  fare_family_premium_description: [
+    '<ul><li>Wider seat</li><li>Checked bag 30 kg</li><li>Warm meal</li></ul>',
+    '<ul><li>Ghế rộng hơn</li><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li></ul>',
+  ],
+  fare_family_business: ['Business', 'Thương gia'],
+  fare_family_business_description: [
+    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Changes for a fee</li></ul>',
+    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi chuyến có phí</li></ul>',
+  ],
+  fare_family_business_flex: ['Business Flex', 'Thương gia Flex'],
+  fare_family_business_flex_description: [
+    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Free changes, full refund</li></ul>',
+    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
+  ],
+
+  // Health questions
+  health_question_fever: [
+    'Do you have a fever today, or an illness that others could catch?',
+    'Hôm nay bạn có sốt hoặc mắc bệnh có thể lây cho người khác không?',
+  ],
+  health_answer_yes: ['Yes', 'Có'],
+  health_answer_no: ['No', 'Không'],
+
+  // Ways to pay
+  international_debit_card_description: [
+    'Visa, Mastercard, JCB, Amex. Fee: 1.5%.',
+    'Visa, Mastercard, JCB, Amex. Phí: 1,5%.',
+  ],
+  qr_code_description: ['Scan a code with your bank’s app.', 'Quét mã bằng ứng dụng ngân hàng.'],
+  domestic_debit_card_description: ['Cards of Vietnamese banks.', 'Thẻ của các ngân hàng Việt Nam.'],
+  aurel_description: ['Pay from your club wallet.', 'Thanh toán từ ví hội viên.'],
+  installment_description: ['With a loan from KOVAFIN.', 'Với khoản vay từ KOVAFIN.'],
+  paypal: ['PayPal', 'PayPal'],
+  paypal_description: ['With your PayPal account.', 'Bằng tài khoản PayPal.'],
+  payment_2c2p: ['2C2P', '2C2P'],
+  payment_2c2p_description: ['Banks and wallets of Southeast Asia.', 'Ngân hàng và ví điện tử Đông Nam Á.'],
+  payment_2c2potc: ['Cash at a counter', 'Tiền mặt tại quầy'],
+  payment_2c2potc_description: ['Take a code along to a shop nearby.', 'Trả tiền bằng mã tại cửa hàng.'],
+  payment_tingg: ['Tingg', 'Tingg'],
+  payment_tingg_description: ['Mobile money in Africa.', 'Ví di động tại châu Phi.'],
+  payment_waafipay: ['WaafiPay', 'WaafiPay'],
+  payment_waafipay_description: [
+    'Mobile money in Somalia and Djibouti.',
+    'Ví di động tại Somalia và Djibouti.',
+  ],
+  payment_netseasy: ['Nets Easy', 'Nets Easy'],
+  payment_netseasy_description: ['Cards and wallets of the Nordic countries.', 'Thẻ và ví điện tử Bắc Âu.'],
+  payment_paymongo: ['PayMongo', 'PayMongo'],
+  payment_paymongo_description: ['Philippine cards and banks.', 'Thẻ và ngân hàng Philippines.'],
+  payment_paymaya: ['Maya', 'Maya'],
+  payment_paymaya_description: ['Your Maya wallet.', 'Ví Maya của bạn.'],
+  bcel: ['BCEL', 'BCEL'],
+  bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
+  pay_later_description: [
+    'We keep your seats for up to 24 hours, free of charge.',
+    'Chúng tôi giữ chỗ miễn phí cho bạn trong tối đa 24 giờ.',
+  ],
+
+  // Travel profiles
+  preference_trip: ['Usual trip', 'Chuyến đi thường dùng'],
+  preference_earliest: ['Leave after', 'Đi sau'],
+  preference_latest: ['Leave before', 'Đi trước'],
+  preference_extras: ['Bags and other extras', 'Hành lý và dịch vụ khác'],
+  preference_assistance: ['Help at the airport', 'Hỗ trợ tại sân bay'],
+  seat_zone_premium: ['Premium rows 3 to 6', 'Hàng cao cấp 3 đến 6'],
+  seat_zone_front: ['In front, rows 7 to 10', 'Phía trước, hàng 7 đến 10'],
+  seat_zone_exit: ['Exit rows with more room', 'Hàng thoát hiểm rộng chân'],
+  seat_zone_middle: ['In the middle, rows 16 to 20', 'Ở giữa, hàng 16 đến 20'],
+  seat_zone_rear: ['At the back, rows 30 to 33', 'Phía sau, hàng 30 đến 33'],
+
+  // The shuttle's ways into town
+  DAD_to_City: ['Da Nang airport to the beach hotels', 'Sân bay Đà Nẵng đến khách sạn ven biển'],
+  HAN_to_City: ['Noi Bai airport to the Old Quarter', 'Sân bay Nội Bài đến phố cổ'],
+  SGN_to_City: ['Tan Son Nhat airport to Ben Thanh', 'Sân bay Tân Sơn Nhất đến Bến Thành'],
+
+  // Ways to pay in the developers’ stories
+  payment_method_paypal_description: ['With your PayPal account.', 'Bằng tài khoản PayPal.'],
+  payment_method_paymongo_title: ['PayMongo', 'PayMongo'],
+  payment_method_paymongo_description: ['Philippine cards and banks.', 'Thẻ và ngân hàng Philippines.'],
+  payment_method_paymaya_title: ['Maya', 'Maya'],
+  payment_method_paymaya_description: ['Your Maya wallet.', 'Ví Maya của bạn.'],
+  payment_method_2c2p_title: ['2C2P', '2C2P'],
+  payment_method_2c2p_description: ['Banks and wallets.', 'Ngân hàng và ví điện tử.'],
+  payment_method_2c2p_long_description: [
+    'Banks and wallets of Southeast Asia.',
+    'Ngân hàng và ví điện tử Đông Nam Á.',
+  ],
+  payment_method_2c2potc_title: ['Cash', 'Tiền mặt'],
+  payment_method_2c2potc_long_title: ['Cash at a counter', 'Tiền mặt tại quầy'],
+};

@@ -1,0 +1,97 @@
+import type { TextTable } from './text';
+
+/** Why this airline refuses something, by the reason that its answer gives. */
+export const refusals: TextTable = {
+  CodeExpired: [
+    'This code is no longer valid. Please go back and have a new one sent.',
+    'Mã này không còn hiệu lực. Vui lòng quay lại và yêu cầu gửi mã mới.',
+  ],
+  TooManyWrongCodes: [
+    'That was one attempt too many. Please go back and have a new code sent.',
+    'Bạn đã thử quá nhiều lần. Vui lòng quay lại và yêu cầu gửi mã mới.',
+  ],
+  Voucher_NotFound: [
+    'We don’t know this voucher. Please check the code.',
+    'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
+  ],
+  Voucher_WrongPin: [
+    'The voucher’s PIN is missing or wrong. Please check it.',
+    'Mã PIN của phiếu còn thiếu hoặc chưa đúng. Vui lòng kiểm tra lại.',
+  ],
+  Voucher_Expired: ['This voucher has expired.', 'Phiếu này đã hết hạn.'],
+  Voucher_AlreadyUsed: ['This voucher has been used already.', 'Phiếu này đã được sử dụng.'],
+  Voucher_OtherOwner: [
+    'This voucher belongs to somebody else. Only its owner can use it, as the first traveller.',
+    'Phiếu này thuộc về người khác. Chủ phiếu phải là hành khách đầu tiên.',
+  ],
+  payment_card_refused: [
+    'Your bank refused the payment. Please try another card.',
+    'Ngân hàng đã từ chối thanh toán. Vui lòng thử thẻ khác.',
+  ],
+  payment_code_refused: [
+    'The security code isn’t right. Please check it.',
+    'Mã bảo mật chưa đúng. Vui lòng kiểm tra lại.',
+  ],
+  payment_proof_missing: [
+    'Your bank wants you to confirm this payment. Please try again.',
+    'Ngân hàng yêu cầu bạn xác nhận giao dịch này. Vui lòng thử lại.',
+  ],
+  booking_sold_out: [
+    'Somebody else was faster: this fare is sold out. Please choose another flight.',
+    'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
+  ],
+  booking_wrong_age: [
+    'A date of birth doesn’t match the ticket. Please check the travellers’ details.',
+    'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
+  ],
+  booking_too_late_to_hold: [
+    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by card.',
+    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ.',
+  ],
+  booking_checked_in: [
+    'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',
+    'Đã có hành khách làm thủ tục cho chuyến bay này nên không thể thay đổi tại đây. Vui lòng gọi cho chúng tôi.',
+  ],
+  reservation_not_found: [
+    'We can’t find this booking. Please check the code and the name.',
+    'Không tìm thấy đặt chỗ này. Vui lòng kiểm tra mã và tên.',
+  ],
+  ProfileNotFound: ['This profile was deleted in the meantime.', 'Hồ sơ này đã bị xóa trong lúc đó.'],
+  shipment_not_found: [
+    'We know of no shipment with this number. Please compare it with the air waybill.',
+    'Không tìm thấy lô hàng có số này. Vui lòng đối chiếu với vận đơn.',
+  ],
+
+  change_return_first: [
+    'Your return flight leaves on {0}. To fly later, change your return flight first.',
+    'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',
+  ],
+  change_outbound_first: [
+    'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
+    'Chuyến đi của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đi trước.',
+  ],
+  change_next_first: [
+    'Your next flight leaves on {0}. To fly later, change that one first.',
+    'Chuyến tiếp theo của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
+  ],
+  change_previous_first: [
+    'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
+    'Chuyến trước đó của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
+  ],
+  mmb_fare_not_changeable: [
+    'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
+    'Giá vé này không thể đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
+  ],
+  fare_terms_none: [
+    'This fare has no further terms: what it includes stands beside its name.',
+    'Giá vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
+  ],
+  paid_seat_stays: [
+    'Seats that cost less than the one you have paid for can’t be chosen here.',
+    'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
+  ],
+  paid_extras_stay: [
+    'What you have paid for stays. You can add to it, or take something dearer in its place.',
+    'Dịch vụ đã thanh toán được giữ nguyên. Bạn có thể mua thêm hoặc đổi sang loại đắt hơn.',
+  ],
+};
