@@ -41,6 +41,10 @@ export const isPaidOutside = ({ paymentMethodCriteria }: RequestedPayment) =>
 export const unitsOf = ({ currencyAmounts }: RequestedPayment, currency: string) =>
   toUnits(currencyAmounts?.[0]?.totalAmount ?? 0, currency);
 
+/** An airline whose own sums are some cents off takes what is as near as that to what it asks for. */
+export const asAsked = (units: number, asked: number, { manners }: SandboxState) =>
+  manners.centsOff && Math.abs(units - asked) <= 2 ? asked : units;
+
 /** Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. */
 export function settle(
   transactions: readonly RequestedPayment[],
@@ -75,7 +79,10 @@ export function settle(
 
   const paid = payments.reduce((sum, { units }) => sum + units, 0);
   const promised = awaited.reduce((sum, payment) => sum + unitsOf(payment, currency), paid);
-  if (promised !== total + fee && !(mayStayOpen && paid < total)) throw new Refusal(400, 'AmountInvalid');
+  const counted = asAsked(promised, total + fee, state);
+  if (counted !== total + fee && !(mayStayOpen && paid < total)) throw new Refusal(400, 'AmountInvalid');
+  const last = payments.at(-1);
+  if (last && !awaited.length) last.units += counted - promised;
   state.spentVouchers = spent;
   return { payments, fee, silent };
 }

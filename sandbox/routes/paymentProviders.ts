@@ -28,7 +28,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
       const { paymentId, amount, backTo: addresses } = gateway.read(body);
       const payment = findProviderPayment(state, paymentId);
       if (!payment) return unknown();
-      if (!isRightAmount(gateway, amount, payment)) return refuse(400, 'AmountInvalid');
+      if (!isRightAmount(gateway, amount, payment, state)) return refuse(400, 'AmountInvalid');
       payment.backTo = addresses;
       return whole({
         [gateway.pageField]: `${origin}/pay/${payment.id}?${new URLSearchParams({ language })}`,

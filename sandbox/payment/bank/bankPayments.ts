@@ -9,7 +9,7 @@ import type { RequestedPayment } from '../../reservations/bookingRequest';
 import { Refusal } from '../../reservations/refusal';
 import { balanceOf, currencyOf, type Reservation, receive } from '../../reservations/reservation';
 import type { SandboxState } from '../../state';
-import { isPaidOutside, unitsOf } from '../payments';
+import { asAsked, isPaidOutside, unitsOf } from '../payments';
 
 /** What the shop hears when its customer comes back from the bank. */
 export type Outcome = 'success' | 'fail' | 'cancel' | 'pending';
@@ -72,7 +72,7 @@ export function openBankPayment(
     kind,
     method: transaction.paymentMethod ?? {},
     reservation,
-    units: unitsOf(transaction, currencyOf(reservation)),
+    units: asAsked(unitsOf(transaction, currencyOf(reservation)), balanceOf(reservation), state),
     payer: accountOf(incoming, state),
     returnTo: {
       success: request.SuccessURL ?? back('success'),

@@ -1,5 +1,7 @@
 import { toUnits } from '../../flights/money';
 import { currencyOf } from '../../reservations/reservation';
+import type { SandboxState } from '../../state';
+import { asAsked } from '../payments';
 import type { ProviderPayment } from './providerPayments';
 
 type Outcome = 'success' | 'failed' | 'expired' | 'cancelled';
@@ -88,5 +90,12 @@ export const gateways: readonly Gateway[] = [
 ];
 
 /** Whether the shop asks for what the reservation system awaits. */
-export const isRightAmount = ({ countsUnits }: Gateway, amount: unknown, payment: ProviderPayment) =>
-  payment.units === (countsUnits ? amount : toUnits(Number(amount), currencyOf(payment.reservation)));
+export function isRightAmount(
+  { countsUnits }: Gateway,
+  amount: unknown,
+  { units, reservation }: ProviderPayment,
+  state: SandboxState,
+): boolean {
+  const sent = countsUnits ? Number(amount) : toUnits(Number(amount), currencyOf(reservation));
+  return asAsked(sent, units, state) === units;
+}

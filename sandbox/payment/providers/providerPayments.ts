@@ -4,7 +4,7 @@ import type { RequestedPayment } from '../../reservations/bookingRequest';
 import { balanceOf, currencyOf, type Reservation, receive } from '../../reservations/reservation';
 import { paymentRecords as receivedRecords } from '../../reservations/reservationRecord';
 import type { SandboxState } from '../../state';
-import { isPaidOutside, unitsOf } from '../payments';
+import { asAsked, isPaidOutside, unitsOf } from '../payments';
 
 /** A payment that the traveller makes on a provider's page, after the booking was made. */
 export interface ProviderPayment {
@@ -31,8 +31,9 @@ export interface ProviderPayment {
 function openProviderPayment(
   reservation: Reservation,
   transactions: readonly RequestedPayment[],
-  { providerPayments }: SandboxState,
+  state: SandboxState,
 ): ProviderPayment | undefined {
+  const { providerPayments } = state;
   const balance = balanceOf(reservation);
   const awaited = transactions.find(isPaidOutside);
   if (!awaited || balance <= 0) return undefined;
@@ -40,7 +41,7 @@ function openProviderPayment(
     id: `${reservation.key}-outside-${providerPayments.length + 1}`,
     method: awaited.paymentMethod ?? {},
     reservation,
-    units: unitsOf(awaited, currencyOf(reservation)) || balance,
+    units: asAsked(unitsOf(awaited, currencyOf(reservation)) || balance, balance, state),
     step: 'Initialized',
     backTo: {},
   };

@@ -1,0 +1,24 @@
+import { mapValues } from 'es-toolkit';
+
+export type Fields = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What becomes of a value that stands under this name; the entries of a list bear the name of the list. */
+export type Change = (value: unknown, name: string) => unknown;
+
+/** What others have written, and backends only hand on: settings, a bank's form, the profiles of a traveller. */
+const isVerbatim = (value: unknown, name: string) =>
+  name === 'value' || name === 'postParameters' || (isRecord(value) && 'isDefault' in value);
+
+/** Changes a value and all that it holds, the innermost first. A member that becomes undefined is left out. */
+export function everywhere(value: unknown, change: Change, name = ''): unknown {
+  if (isVerbatim(value, name)) return value;
+  const inner = Array.isArray(value)
+    ? value.map((entry) => everywhere(entry, change, name))
+    : isRecord(value)
+      ? mapValues(value, (member, memberName) => everywhere(member, change, memberName))
+      : value;
+  return change(inner, name);
+}
