@@ -1,10 +1,15 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
 import { accountTexts } from '@/app/core/accountTexts';
+import { ownTexts } from '@/app/core/ownTexts';
+import { known as parameters } from '@/app/core/parameters';
 import { addTexts, configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';
+import { icons } from '@/assets/fonts/selection.json';
 import { dictionary } from '../sandbox/texts/dictionary';
+import { isPromised } from '../sandbox/texts/promised';
 
 const FUNCTIONS: Record<string, (key: string) => string> = {
   translate,
@@ -12,10 +17,43 @@ const FUNCTIONS: Record<string, (key: string) => string> = {
   translateCount: (key) => translateCount(1, key),
 };
 
-/** The keys that an argument can be, as far as they are written there. */
+/** Words that are joined by "_" are the key of a text, but for parameters, icons and these. */
+const OTHER_WORDS = `
+  access_denied access_token id_token public_profile prompt_push_notification push_permission_prompt
+  add_payment_info add_to_cart remove_from_cart screen_view select_item view_item view_item_list
+  wp_cc wp_mwa wp_mwba payment_third_party payment_third_party_transactional payment_tingg payment_waafipay
+  other_electronic_wallets travel_options_available_dates_fetching in_app_route slide_from_bottom
+  aircraft_model configs_aircraft_models_weight_required mandatory_info_required route_type verify_email_ownership
+  available_flights_only current_date_adjacent max_days_after_departure_date past_selection_disabled past_trips
+  email_ownership password_reset select_account param_key_link_detail primary_passenger
+  bulkhead_front emergency_exit has_people limited_recline selected_seat standard_seat
+`;
+const notTexts = new Set([
+  ...OTHER_WORDS.trim().split(/\s+/),
+  ...Object.keys(parameters),
+  ...icons.map(({ properties }) => properties.name),
+]);
+
+interface Word {
+  file: string;
+  key: string;
+}
+
+interface Asked extends Word {
+  /** The function that looks the text up. */
+  name: string;
+}
+
+/** What an argument can be, as far as it is written there; "*" stands for what only shows while the app runs. */
 function keysIn(argument: ts.Node | undefined): string[] {
   if (!argument) return [];
   if (ts.isStringLiteralLike(argument)) return [argument.text];
+  if (ts.isTemplateExpression(argument))
+    return [
+      [argument.head, ...argument.templateSpans.map(({ literal }) => literal)]
+        .map(({ text }) => text)
+        .join('*'),
+    ];
   if (ts.isConditionalExpression(argument)) return [argument.whenTrue, argument.whenFalse].flatMap(keysIn);
   // `title ?? 'close'`
   if (ts.isBinaryExpression(argument) && argument.operatorToken.kind !== ts.SyntaxKind.PlusToken)
@@ -23,21 +61,33 @@ function keysIn(argument: ts.Node | undefined): string[] {
   return [];
 }
 
-const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) =>
-  /(?<!\.test)\.tsx?$/.test(file),
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
+  (file) =>
+    /(?<!\.test)\.tsx?$/.test(file) &&
+    !/^(test[A-Z]|(own|trip|account)Texts|themeStyles)/.test(basename(file)),
 );
-const texts = files.flatMap((file) => {
-  const found: { file: string; name: string; key: string }[] = [];
+const asked: Asked[] = [];
+const words: Word[] = [];
+
+for (const file of files) {
   const visit = (node: ts.Node) => {
     if (ts.isCallExpression(node) && ts.isIdentifier(node.expression) && node.expression.text in FUNCTIONS) {
       const name = node.expression.text;
-      found.push(...keysIn(node.arguments.at(-1)).map((key) => ({ file, name, key })));
+      asked.push(...keysIn(node.arguments.at(-1)).map((key) => ({ file, name, key })));
     }
+    if (ts.isStringLiteralLike(node)) words.push({ file, key: node.text });
     ts.forEachChild(node, visit);
   };
   visit(ts.createSourceFile(file, readFileSync(`src/${file}`, 'utf8'), ts.ScriptTarget.Latest));
-  return found;
-});
+}
+
+addTexts(tripTexts);
+addTexts(accountTexts);
+const own = Object.keys(ownTexts.en);
+const promised = Object.entries(dictionary).filter(([key]) => isPromised(key));
+
+/** `pattern` is a key with "*" in it. */
+const fits = (key: string, pattern: string) => new RegExp(`^${pattern.replaceAll('*', '\\w+')}$`).test(key);
 
 /** Parts of the app that may ask before the pages have come that bring a text, if these ever do. */
 test.each([
@@ -48,17 +98,29 @@ test.each([
   ],
   ['an account', accountTexts, /^(?!features\/account\/|state\/auth\/)/],
 ])('texts that come with the pages of %s are asked for only there', (_, { en }, others) => {
-  const early = texts.filter(({ file, key }) => others.test(file) && Object.hasOwn(en, key));
+  const early = words.filter(({ file, key }) => others.test(file) && Object.hasOwn(en, key));
   expect(early).toEqual([]);
 });
 
-test.each(['en-US', 'vi-VN'])('every text that the app asks for by name is there in %s', (language) => {
+test.each(['en-US', 'vi-VN'])('the app brings each text in %s that not every airline has', (language) => {
   const side = language === 'en-US' ? 0 : 1;
-  const known = Object.fromEntries(Object.entries(dictionary).map(([key, pair]) => [key, pair[side]]));
-  configTranslation(language, { [language]: known });
-  addTexts(tripTexts);
-  addTexts(accountTexts);
-  const missing = texts.filter(({ name, key }) => key && FUNCTIONS[name]?.(key).includes('MISS:'));
-  expect(texts.length).toBeGreaterThan(500);
-  expect(missing).toEqual([]);
+  const texts = Object.fromEntries(promised.map(([key, pair]) => [key, pair[side]]));
+  configTranslation(language, { [language]: texts });
+
+  const keys = [...own, ...Object.keys(texts)];
+  const isMissing = ({ name, key }: Asked) =>
+    key.includes('*') ? !keys.some((one) => fits(one, key)) : key && FUNCTIONS[name]?.(key).includes('MISS:');
+  expect(asked.length).toBeGreaterThan(500);
+  expect.soft(asked.filter(isMissing)).toEqual([]);
+
+  const isKey = ({ file, key }: Word) =>
+    /^[a-z][a-zA-Z\d]*(_[a-zA-Z\d]+)+$/.test(key) && !notTexts.has(key) && !file.startsWith('devtools/');
+  expect.soft(words.filter((word) => isKey(word) && translate(word.key).includes('MISS:'))).toEqual([]);
+});
+
+test('the app asks for each text that it brings', () => {
+  const patterns = asked.filter(({ key }) => key.includes('*'));
+  const isAskedFor = (key: string) =>
+    words.some((word) => word.key === key) || patterns.some((pattern) => fits(key, pattern.key));
+  expect(own.filter((key) => !isAskedFor(key))).toEqual([]);
 });

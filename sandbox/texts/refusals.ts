@@ -61,37 +61,4 @@ export const refusals: TextTable = {
     'We know of no shipment with this number. Please compare it with the air waybill.',
     'Không tìm thấy lô hàng có số này. Vui lòng đối chiếu với vận đơn.',
   ],
-
-  change_return_first: [
-    'Your return flight leaves on {0}. To fly later, change your return flight first.',
-    'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',
-  ],
-  change_outbound_first: [
-    'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
-    'Chuyến đi của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đi trước.',
-  ],
-  change_next_first: [
-    'Your next flight leaves on {0}. To fly later, change that one first.',
-    'Chuyến tiếp theo của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
-  ],
-  change_previous_first: [
-    'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
-    'Chuyến trước đó của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
-  ],
-  mmb_fare_not_changeable: [
-    'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
-    'Giá vé này không thể đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
-  ],
-  fare_terms_none: [
-    'This fare has no further terms: what it includes stands beside its name.',
-    'Giá vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
-  ],
-  paid_seat_stays: [
-    'Seats that cost less than the one you have paid for can’t be chosen here.',
-    'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
-  ],
-  paid_extras_stay: [
-    'What you have paid for stays. You can add to it, or take something dearer in its place.',
-    'Dịch vụ đã thanh toán được giữ nguyên. Bạn có thể mua thêm hoặc đổi sang loại đắt hơn.',
-  ],
 };

@@ -1,6 +1,6 @@
 /**
- * Texts that no backend dictionary can know: what is said before a dictionary is there, failures that
- * only this app can have, and names for screen readers. Where the dictionary has the key, it wins.
+ * Texts that not every airline's dictionary has, and what is said before a dictionary is there. Where the
+ * dictionary has the key, it wins.
  */
 const english = {
   load_data_fail: 'We could not load the data. Please try again, or check your connection.',
@@ -152,21 +152,21 @@ const vietnamese: Record<keyof typeof english, string> = {
 /** By language, whatever the country. A further one needs its texts here, in `accountTexts.ts` and in `tripTexts.ts`, and its dictionary in the backend. */
 export type OwnTexts = Record<'en' | 'vi', Record<string, string>>;
 
-const texts: OwnTexts & Record<string, Record<string, string> | undefined> = {
+export const ownTexts: OwnTexts & Record<string, Record<string, string> | undefined> = {
   en: { ...english },
   vi: { ...vietnamese },
 };
 
 /** For a script that brings texts of its own. */
 export function addOwnTexts(more: OwnTexts): void {
-  for (const [code, added] of Object.entries(more)) Object.assign(texts[code] ?? {}, added);
+  for (const [code, added] of Object.entries(more)) Object.assign(ownTexts[code] ?? {}, added);
 }
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;
 
 /** In the given language, else the device's, else English. Absent for a key that isn't ours. */
 export function ownText(key: string, language: string): string | undefined {
-  if (!Object.hasOwn(texts.en, key)) return undefined;
+  if (!Object.hasOwn(ownTexts.en, key)) return undefined;
   const [code = ''] = (language || deviceLanguage()).split('-');
-  return (Object.hasOwn(texts, code) ? texts[code] : texts.en)?.[key];
+  return (Object.hasOwn(ownTexts, code) ? ownTexts[code] : ownTexts.en)?.[key];
 }

@@ -164,7 +164,7 @@ test.each<[string, Trip, StepName, string, number?]>([
     'a fare that was sold out meanwhile',
     { ...both, soldOut: early.key },
     'Payment',
-    'Flights: booking_sold_out',
+    'Flights: flight_sold_out',
   ],
   [
     'a flight that has left meanwhile',

@@ -105,7 +105,7 @@ function faultOf(booking: RootState['booking'], index: number): string | undefin
   const [flight, previous] = [flights[index], flights[index - 1] ?? undefined];
   if (flight && hasLeft(flight)) return translate('flight_left_meanwhile');
   const why = flight && whyGone(flight, calendarsOf(booking)[index]);
-  if (why === 'soldOut') return translate('booking_sold_out');
+  if (why === 'soldOut') return translate('flight_sold_out');
   if (booking.type === BookingType.MultiCity) {
     if (!flight) return `${translate('titleHeader_Flights')}: ${numberedFlight(index, flights.length)}`;
     return overlapsPreviousLeg(flight.flight, previous)
