@@ -39,10 +39,9 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
 
   const logIn = (name: string, password: string): Account => {
     const account = checkPassword(findAccount(state, name), password);
-    if (account.isActive) return account;
-    // Whoever left the registration at the code goes on with a new one.
-    sendCode(state.mails, account.email, 'registration', Date.now());
-    throw new Refusal(403, 'UserIsNotActive');
+    // The code is in the e-mail that the registration has sent.
+    if (!account.isActive) throw new Refusal(403, 'UserIsNotActive');
+    return account;
   };
 
   router.get('/mailbox', ({ language }) => text(mailboxPage(state.mails, language), 'text/html'));

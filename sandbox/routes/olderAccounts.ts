@@ -151,7 +151,6 @@ type TripRecord = ReturnType<typeof tripRecords>[number];
 const isGivenUp = ({ bookingInformation, reservationSummary }: TripRecord) =>
   bookingInformation.cancellation !== null && reservationSummary.payments.totalAmount === 0;
 
-/** Number and code of a booking stand in each other's place there. */
 function olderTrip({
   number,
   locator,
@@ -163,8 +162,8 @@ function olderTrip({
   const { charges, payments, passenger } = reservationSummary;
   const { firstName, lastName } = passenger?.reservationProfile ?? {};
   return {
-    reservationNumber: locator,
-    reservationLocator: number,
+    reservationNumber: number,
+    reservationLocator: locator,
     journeys: journeys.map(({ segments }) => ({
       departure: {
         scheduledTime: segments[0]?.departure.scheduledTime,

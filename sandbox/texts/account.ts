@@ -91,8 +91,8 @@ export const account: TextTable = {
     'Tài khoản đã được tạo. Vui lòng mở đường dẫn trong email để kích hoạt.',
   ],
   UserIsNotActive: [
-    'Your account isn’t active yet. Please log in with your password: we send you a code that opens it.',
-    'Tài khoản chưa được kích hoạt. Hãy đăng nhập bằng mật khẩu: chúng tôi sẽ gửi mã để mở tài khoản.',
+    'Your account isn’t active yet. Please log in with your password and enter the code from our e-mail.',
+    'Tài khoản chưa được kích hoạt. Hãy đăng nhập bằng mật khẩu và nhập mã trong email của chúng tôi.',
   ],
   error_credential_already_in_use: [
     'This login already belongs to another account. Please choose another one.',

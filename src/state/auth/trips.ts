@@ -1,5 +1,4 @@
 import detectBrands from 'credit-card-type';
-import { App } from '@/app/core/constants/app';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
@@ -112,13 +111,6 @@ const toTrip =
     };
   };
 
-/** The older API has the two names of a booking the other way round. */
-const withOwnNames = (trip: UndecoratedTrip): UndecoratedTrip => ({
-  ...trip,
-  reservationNumber: trip.reservationLocator,
-  reservationLocator: trip.reservationNumber,
-});
-
 function decorate(trip: UndecoratedTrip): Trip {
   const [first] = trip.journeys;
   const from = first?.segments[0]?.departure?.airport.code ?? '';
@@ -134,15 +126,11 @@ function decorate(trip: UndecoratedTrip): Trip {
 export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
-    const isOlder = !App.serverlessEnabled;
     const trips = await callForRecords({
       sls: (client) => client.get('/mobile/users/trips'),
       adapt: toTrip(earliestShown()),
       api: (client) => client.get('/api/reserve/flightHistory'),
-      read: (received) => {
-        const trip = received as UndecoratedTrip;
-        return decorate(isOlder ? withOwnNames(trip) : trip);
-      },
+      read: (trip) => decorate(trip as UndecoratedTrip),
     });
     return getHistoryFlight_ok(trips);
   },
