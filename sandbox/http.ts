@@ -50,6 +50,8 @@ export function refuse(status: number, message: string, details: Record<string, 
 
 interface Route {
   method: string;
+  /** As it was registered. */
+  path: string;
   segments: string[];
   handler: Handler;
 }
@@ -73,17 +75,17 @@ export class Router {
     this.add('DELETE', path, handler);
   }
 
-  find(method: string, path: string): { handler: Handler; params: Record<string, string> } | undefined {
+  find(method: string, path: string): (Route & { params: Record<string, string> }) | undefined {
     const segments = path.split('/');
     for (const route of this.routes) {
       const params = route.method === method ? matchSegments(route.segments, segments) : undefined;
-      if (params) return { handler: route.handler, params };
+      if (params) return { ...route, params };
     }
     return undefined;
   }
 
   private add(method: string, path: string, handler: Handler): void {
-    this.routes.push({ method, segments: path.split('/'), handler });
+    this.routes.push({ method, path, segments: path.split('/'), handler });
   }
 }
 

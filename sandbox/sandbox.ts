@@ -153,7 +153,7 @@ export async function startSandbox({
     if (!route) return undefined;
     if (looksUp) Object.assign(seen, asSeen(state, Date.now()));
     else keepPast(state, Date.now());
-    const refusal = state.manners.strict ? refusalOf(request) : undefined;
+    const refusal = state.manners.strict ? refusalOf(request, `${route.method} ${route.path}`) : undefined;
     const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
     return inManner(answer, request, state.manners);
   }

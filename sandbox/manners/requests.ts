@@ -1,4 +1,40 @@
-import type { Answer, SandboxRequest } from '../http';
+import { type Answer, refuse, type SandboxRequest } from '../http';
+import { accountRequests } from './strict/accounts';
+import { record } from './strict/checks';
+import { requests } from './strict/newer';
+import { olderRequests } from './strict/older';
+import type { Shapes } from './strict/shapes';
+
+const shapes: Shapes = { ...requests, ...accountRequests, ...olderRequests };
+
+/** Pages that people see, which no backend answers. */
+const pages =
+  /^\/(bank|pay|formBank|identity|oauth|mailbox|ip|site|paypal\/approve|payer-authentication-result)\b/;
+
+const everywhere = new Set(
+  'x-app-platform x-app-timezone x-app-version x-app-build x-device-id x-orsina-distributionchannel'.split(
+    ' ',
+  ),
+);
+/** Only the older backend knows installations and their sign-in service by them. */
+const older = new Set(['uuid', 'x-app-firebaseidtoken']);
 
 /** The refusal of a backend that knows the members of each request, and takes no others. */
-export const refusalOf = (_request: SandboxRequest): Answer | undefined => undefined;
+export function refusalOf(request: SandboxRequest, route: string): Answer | undefined {
+  if (pages.test(request.path)) return undefined;
+  const { query = {}, body, bodyFor, headers = '' } = shapes[route] ?? {};
+  const own = headers.split(' ');
+  const stranger = Object.keys(request.headers).find(
+    (name) =>
+      /^(x-|uuid|paypal-)/.test(name) &&
+      !everywhere.has(name) &&
+      !own.includes(name) &&
+      !(older.has(name) && request.path.startsWith('/api/')),
+  );
+  const check = bodyFor?.(request.query) ?? body;
+  const fault =
+    (stranger && `The header ${stranger} is unknown.`) ??
+    record(query)(request.query, 'query') ??
+    (check ? check(request.body, 'body') : request.body === undefined ? undefined : 'There is no body.');
+  return fault ? refuse(400, fault) : undefined;
+}
