@@ -28,16 +28,20 @@ const flights = chooseFlight({
 } as unknown as Parameters<typeof chooseFlight>[0]);
 
 test.each<[string, unknown, UnknownAction]>([
-  ['/mobile/ancillaryOptions', {}, getAncillary({ key: 'fare', keyTrip: 'departureFlight' } as never)],
+  [
+    '/mobile/ancillaryOptions',
+    { data: 'closed' },
+    getAncillary({ key: 'fare', keyTrip: 'departureFlight' } as never),
+  ],
   [
     '/mobile/flightStatuses',
-    { data: null },
+    { data: { total: 0 } },
     search_flight_status({ FlightCode: 'MQ112', Departure: '2026-12-22' }),
   ],
-  ['/mobile/paymentMethods', {}, fetchPayment({ bookingKeyDeparture: 'fare' })],
-  ['/mobile/users/trips', {}, getHistoryFlight()],
+  ['/mobile/paymentMethods', { data: 'closed' }, fetchPayment({ bookingKeyDeparture: 'fare' })],
+  ['/mobile/users/trips', '<html>Log in to this network</html>', getHistoryFlight()],
   ['/RESTv1/travelOptions', { data: null }, flights],
-])('an answer of %s without its list is a failure, not an empty list', async (path, body, action) => {
+])('an answer of %s that is no list is a failure, not an empty list', async (path, body, action) => {
   backend.sandbox.answer({ path, body, times: 1 });
   expect(isFailure(await answerTo(backend.store.dispatch(action)))).toBe(true);
   const { modal } = backend.store.getState().modal;

@@ -1,8 +1,8 @@
-import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import type { AxiosInstance, AxiosResponse } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { readRecords } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
-import { crashReporting } from '@/platform/crashReporting/crashReporting';
 
 /** How the serverless API and the older one wrap what they answer. */
 export interface Enveloped<T> {
@@ -10,53 +10,6 @@ export interface Enveloped<T> {
 }
 
 type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
-
-/** An answer that lacks its list doesn't say that there is nothing: it counts as none. */
-export function listIn<T>(answer: readonly T[] | null | undefined): T[] {
-  if (!Array.isArray(answer)) throw new AxiosError('The answer lacks its list');
-  return answer;
-}
-
-/** `null` says no more than a missing member. What holds none stays as it is. */
-function withoutNulls(received: unknown): unknown {
-  if (typeof received !== 'object' || received === null) return received;
-  const entries = Object.entries(received);
-  const kept = entries.flatMap(([key, value]) =>
-    value === null ? [] : [[key, withoutNulls(value)] as const],
-  );
-  if (kept.length === entries.length && kept.every(([, value], place) => value === entries[place]?.[1])) {
-    return received;
-  }
-  return Array.isArray(received) ? kept.map(([, value]) => value) : Object.fromEntries(kept);
-}
-
-/** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
-export function readEach<Received, Read>(
-  list: readonly Received[],
-  read: (received: Received) => Read | undefined,
-): Read[] {
-  const faults: unknown[] = [];
-  const found = list.flatMap((received) => {
-    try {
-      const record = read(received);
-      if (record !== undefined) return [record];
-      faults.push(`it lacks what it needs: ${Object.keys(received ?? {})}`);
-    } catch (error) {
-      faults.push(error);
-    }
-    return [];
-  });
-  if (faults.length) {
-    crashReporting.report(
-      new Error(`${faults.length} of ${list.length} records can't be used; ${faults[0]}`),
-    );
-  }
-  return found;
-}
-
-/** A backend's list, each record read by itself. One that is `null` is none. */
-export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
-  readEach(withoutNulls(listIn(answer as unknown[])) as unknown[], read);
 
 /**
  * Sends a request that both backends know, in the form of the one that is switched on. The older API's

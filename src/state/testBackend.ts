@@ -36,6 +36,12 @@ export function actAs(email: string): void {
 // As the script does that brings the effects of trips.
 addTexts(tripTexts);
 addTexts(accountTexts);
+// What the airline has words for beside them.
+const airlineTexts = {
+  payment_card_refused: 'Your bank refused the card.',
+  CodeExpired: 'The code is too old.',
+};
+addTexts({ en: airlineTexts, vi: airlineTexts });
 
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {

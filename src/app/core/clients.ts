@@ -1,4 +1,9 @@
-import axios, { type AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import axios, {
+  AxiosError,
+  type AxiosInstance,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 import { delay } from 'es-toolkit';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
@@ -169,6 +174,12 @@ const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, isRetry: true });
 };
 
+/** A hotel's network answers everything with its own page until somebody logs in there. */
+function refusePage(response: AxiosResponse): AxiosResponse {
+  if (typeof response.data !== 'string' || !/^\s*</.test(response.data)) return response;
+  throw new AxiosError('A page came in place of the answer', AxiosError.ERR_BAD_RESPONSE, response.config);
+}
+
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
 const LONGEST_WAIT_MS = 90_000;
 
@@ -181,6 +192,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   networkInspector.watch(client);
   if (hook) {
     client.interceptors.request.use(hook);
+    client.interceptors.response.use(refusePage);
     client.interceptors.response.use(undefined, refusalHook(client));
     client.interceptors.response.use(undefined, outageHook(client));
   }

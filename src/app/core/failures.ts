@@ -1,12 +1,40 @@
 import { AxiosError, isAxiosError } from 'axios';
 
-interface RefusedAnswer {
+export interface Refusal {
   status: number;
-  data?: { message?: string; statusCode?: number; error?: { reason?: string } };
+  /** Why, each in words or as a key. */
+  reasons: string[];
+  /** What else it says. */
+  body: Record<string, unknown>;
+}
+
+/** Where a record says why, if it does. */
+const NAMES_OF_REASONS = ['reason', 'message', 'detail', 'description', 'text', 'code'];
+
+/** Backends give their reasons as a text, as a list of texts, or as records of either. */
+function reasonsIn(said: unknown): string[] {
+  if (typeof said === 'string') return said.trim() ? [said.trim()] : [];
+  if (typeof said !== 'object' || said === null) return [];
+  if (Array.isArray(said)) return said.flatMap(reasonsIn);
+  const named = NAMES_OF_REASONS.map((name) => reasonsIn((said as Record<string, unknown>)[name]));
+  return named.find(({ length }) => length) ?? Object.values(said).flatMap(reasonsIn);
 }
 
 /** What a backend answered to a request that failed; nothing when no answer came. */
-export const refusalOf = (error: unknown) => (error as { response?: RefusedAnswer } | undefined)?.response;
+export function refusalOf(error: unknown): Refusal | undefined {
+  const { response } = (error ?? {}) as { response?: { status: number; data?: unknown } };
+  if (!response) return undefined;
+  const body = (typeof response.data === 'object' && response.data) || {};
+  const { error: named, message } = body as { error?: unknown; message?: unknown };
+  // As a text it often only names the status, "Bad Request".
+  const inOrder = typeof named === 'string' ? [message, named] : [named, message];
+  const reasons = inOrder.map(reasonsIn).find(({ length }) => length) ?? [];
+  return { status: response.status, reasons, body: { ...body } };
+}
+
+/** Whether a backend has refused a request for one of these reasons. */
+export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>
+  refusalOf(error)?.reasons.some((reason) => reasons.includes(reason)) ?? false;
 
 /**
  * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, the answer
@@ -68,7 +96,4 @@ export const clubSessionReasons = [
   'AnErrorOccuredWithAccountAurel',
 ] as const;
 
-export function isOfOtherSession(error: unknown): boolean {
-  const { message, error: named } = refusalOf(error)?.data ?? {};
-  return clubSessionReasons.some((reason) => reason === message || reason === named?.reason);
-}
+export const isOfOtherSession = (error: unknown) => isRefusedFor(error, ...clubSessionReasons);

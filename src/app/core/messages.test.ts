@@ -37,6 +37,25 @@ it.each([
   ],
   ["the caller's text", answer({ error: { reason: 'Other' } }), 'Mine', 'Mine'],
   ['a one-word reason as a key', answer({ message: 'NoSeats' }), undefined, 'No seats left'],
+  [
+    'a reason in a list',
+    answer({ message: ['OTPIncorrect'], error: 'Bad Request' }),
+    undefined,
+    'Wrong code',
+  ],
+  [
+    'all that is wrong',
+    answer({ message: ['The name is short.', 'The day is over.'] }),
+    undefined,
+    'The name is short.\nThe day is over.',
+  ],
+  [
+    'a reason in a record',
+    answer({ message: { code: 'E1', reason: 'NoSeats' } }),
+    undefined,
+    'No seats left',
+  ],
+  ['a reason for which nobody has words', answer({ message: 'FARE_X17' }), undefined, 'Please try again'],
   ['a sentence as it is', answer({ message: 'The flight is full.' }), undefined, 'The flight is full.'],
   [
     'no words for developers when something broke in the app',

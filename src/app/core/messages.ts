@@ -1,9 +1,10 @@
+import { uniq } from 'es-toolkit';
 import { analytics } from '@/platform/analytics/analytics';
 import type { ModalRequest } from './dialog';
 import { showModal } from './facade';
 import { clubSessionReasons, isKnown, isOutOfReach, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
-import { translate } from './translation';
+import { textIfKnown, translate } from './translation';
 
 /** Reason that a backend gives → text. The spellings are the backends' own. */
 const errorMapTranslate = {
@@ -41,23 +42,25 @@ export const errorReLogin: readonly string[] = ['TokenInvalid', ...clubSessionRe
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
-function reasonOf(error: unknown): string | undefined {
+function reasonsOf(error: unknown): string[] {
   // Also when a gateway in between has words for it.
-  if (isOutOfReach(error)) return 'load_data_fail';
-  const body = refusalOf(error)?.data;
-  if (body?.error && typeof body.error === 'object') return body.error.reason;
-  if (body?.message) return body.message;
-  if (error instanceof Error) return undefined;
-  return (error as { message?: string } | undefined)?.message;
+  if (isOutOfReach(error)) return ['load_data_fail'];
+  const { reasons = [] } = refusalOf(error) ?? {};
+  if (reasons.length || error instanceof Error) return reasons;
+  const { message } = (error ?? {}) as { message?: string };
+  return message ? [message] : [];
 }
 
-function textOf(reason: string | undefined, given: string | undefined): string {
-  const knownKey = reason && textKeyOfReason.get(reason);
-  if (knownKey) return translate(knownKey);
-  if (given) return given;
-  if (!reason) return translate('error_try_again');
-  // One word is a key, a sentence is meant to be read.
-  return reason.includes(' ') ? reason : translate(reason);
+/** One word is a key, a sentence is meant to be read. */
+const wordsFor = (reason: string) => (/\s/.test(reason) ? reason : textIfKnown(reason));
+
+/** Why a request failed, in the traveller's words: there always are some. */
+export function whyFailed(error: unknown, given?: string): string {
+  const reasons = reasonsOf(error);
+  const known = reasons.flatMap((reason) => textKeyOfReason.get(reason) ?? []);
+  if (known.length) return uniq(known.map(translate)).join('\n');
+  const said = given ? [] : reasons.flatMap((reason) => wordsFor(reason) ?? []);
+  return given || uniq(said).join('\n') || translate('error_try_again');
 }
 
 /** Tells the traveller why a request failed. */
@@ -66,7 +69,7 @@ export function ToastError(error: unknown, options: Partial<ModalRequest> = {}):
   showModal({
     ...options,
     status: true,
-    content: textOf(reasonOf(error), options.content),
+    content: whyFailed(error, options.content),
     title: options.title || translate('error'),
     isShowBtnRight: options.isShowBtnRight === true,
     titleBtnLeft: options.titleBtnLeft || translate('close'),

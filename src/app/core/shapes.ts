@@ -27,6 +27,39 @@ export const number: Shape<number> = (received) =>
 export const anyText: Shape<string> = (received) =>
   ['string', 'number', 'boolean'].includes(typeof received) ? String(received) : undefined;
 
+/** Switches may arrive as texts or numbers. */
+export const anyFlag: Shape<boolean> = (received) => {
+  if (typeof received === 'boolean') return received;
+  const said = anyText(received)?.toLowerCase() ?? '';
+  if (['true', 'y', 'yes', '1'].includes(said)) return true;
+  return ['false', 'n', 'no', '0'].includes(said) ? false : undefined;
+};
+
+/** "2026-03-01", in front of whatever follows it. */
+const DAY = /^(\d{4}-\d{2}-\d{2})/;
+/** "2026-03-01 08:30:00", with a "T" between or without seconds, too. */
+const DAY_AND_TIME = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}))?(?:\.\d+)?(.*)$/;
+/** "+07:00", "+0700" or "+07" */
+const OFFSET = /^([+-]\d{2}):?(\d{2})?$/;
+
+/** A day as "YYYY-MM-DD". */
+export const day: Shape<string> = (received) => DAY.exec(anyText(received) ?? '')?.[1];
+
+/** An airport's own time as "YYYY-MM-DD HH:mm:ss", whatever zone stands behind it. */
+export const wallTime: Shape<string> = (received) => {
+  const [, date, time, seconds = '00'] = DAY_AND_TIME.exec(anyText(received) ?? '') ?? [];
+  return date && `${date} ${time}:${seconds}`;
+};
+
+/** A moment as "2026-03-01T01:00:00.000Z". Backends write it in many forms; one without a zone means UTC. */
+export const instant: Shape<string> = (received) => {
+  const [, date, time, seconds = '00', zone = ''] = DAY_AND_TIME.exec(anyText(received) ?? '') ?? [];
+  if (!date) return undefined;
+  const [, hours, minutes = '00'] = OFFSET.exec(zone.trim()) ?? [];
+  const moment = new Date(`${date}T${time}:${seconds}${hours ? `${hours}:${minutes}` : 'Z'}`);
+  return Number.isNaN(moment.getTime()) ? undefined : moment.toISOString();
+};
+
 export const oneOf =
   <Word extends string>(...words: readonly Word[]): Shape<Word> =>
   (received) =>

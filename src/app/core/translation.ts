@@ -7,7 +7,8 @@ export type TranslationDictionary = Record<string, string>;
 export type DictionariesByLanguage = Record<string, TranslationDictionary | undefined>;
 
 const NOT_FOUND = 'TRANSLATION_NOT_FOUND';
-const miss = (key: string) => `MISS:${key}`;
+const MISS = 'MISS:';
+const miss = (key: string) => MISS + key;
 
 let language = '';
 let dictionary: TranslationDictionary = {};
@@ -55,6 +56,12 @@ export function translate(key: string | null | undefined): string {
       lookUp(name) || lookUp(toLowerSnakeCase(name)) || ownText(name, language) || translateWordByWord(name);
     return withLineBreaks(text);
   });
+}
+
+/** The text of a key that comes from outside; nothing where nobody has words for it. */
+export function textIfKnown(key: string): string | undefined {
+  const text = translate(key);
+  return text.includes(MISS) ? undefined : text;
 }
 
 /** "2 Adults": a key may have texts for a count of one and for any other, "adult_one" and "adult_other". */

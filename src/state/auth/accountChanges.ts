@@ -1,10 +1,10 @@
 import { isEmptyObject, omit, pick } from 'es-toolkit';
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { backendClients } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
 import type { EmergencyContactRecord, UserProfile } from '@/app/core/records/account';
+import { readRecords } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
@@ -12,7 +12,7 @@ import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { tellAnd } from '../effects';
-import { call, type Enveloped, path, readRecords } from '../http';
+import { call, type Enveloped, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -144,7 +144,7 @@ const removeSignInMethod = onOwnRequest(
   },
   (error) => {
     ToastError(error);
-    return linkingSocial_fail(refusalOf(error)?.data);
+    return linkingSocial_fail();
   },
 );
 

@@ -3,9 +3,10 @@ import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
 import type { ClubTransaction } from '@/app/core/records/account';
+import { readRecords } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
-import { type Enveloped, query, readRecords } from '../http';
+import { type Enveloped, query } from '../http';
 import { whileWanted } from '../latest';
 import {
   get_transaction_history,

@@ -1,6 +1,5 @@
 import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
-import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { Article } from '@/app/core/records/content';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -49,7 +48,7 @@ const linkProvider = onOwnRequest(
   (error) => {
     ToastError(error);
     void socialLogout();
-    return linkingSocial_fail(refusalOf(error)?.data);
+    return linkingSocial_fail();
   },
 );
 

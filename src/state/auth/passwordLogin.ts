@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
+import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import type { Enveloped } from '../http';
 import type { ServerlessUser } from './loginAnswers';
 
@@ -16,7 +16,7 @@ export const askWho = (logonName: string, password: string) =>
   });
 
 /** The password was right, and a code is on its way: the account has never been opened. */
-export const isNotActive = (error: unknown) => refusalOf(error)?.data?.message === 'UserIsNotActive';
+export const isNotActive = (error: unknown) => isRefusedFor(error, 'UserIsNotActive');
 
 /** Whether a password counts; nothing when nobody can say. */
 export async function isPassword(logonName: string, password: string): Promise<boolean | undefined> {

@@ -1,7 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
+import { listIn, readEach } from '@/app/core/records/reading';
 import { anyRecord } from '@/app/core/shapes';
-import { type Enveloped, listIn, readEach } from '../http';
+import type { Enveloped } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,

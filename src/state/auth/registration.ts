@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { isOutage, isUnanswered, refusalOf } from '@/app/core/failures';
+import { isOutage, isRefusedFor, isUnanswered } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
@@ -31,7 +31,7 @@ import {
 import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
-import { showLetterSent } from './socialLogin';
+import { LETTER_SENT, showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
 
 const localeOf = ({ system }: RootState) => getTwoLetterLanguageCode(system.language) || 'en';
@@ -50,8 +50,7 @@ const openAccount = onRequest(
     return signUpSuccess(outcome);
   },
   (error) => {
-    const reason = refusalOf(error)?.data?.message;
-    if (reason === 'EmailVerificationNeeded') showLetterSent(reason);
+    if (isRefusedFor(error, LETTER_SENT)) showLetterSent();
     else ToastError(error);
     return signUpFail(error);
   },
@@ -86,7 +85,7 @@ async function spendCode(
   } catch (error) {
     const mayBeDone = asked === unanswered;
     if (isUnanswered(error)) unanswered = asked;
-    const isWrong = refusalOf(error)?.data?.message === WRONG_CODE;
+    const isWrong = isRefusedFor(error, WRONG_CODE);
     if (!mayBeDone || isWrong || isOutage(error)) throw error;
     const isDone = await findOut();
     if (isDone === undefined) throw new Doubt();

@@ -3,7 +3,7 @@ import type { AxiosInstance } from 'axios';
 import { keepAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { isOutage, refusalOf } from '@/app/core/failures';
+import { isOutage, isRefusedFor } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -102,15 +102,16 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
   }
 }
 
-const MAY_TRY_AGAIN = ['EmailVerificationNeeded', 'TooManyEmailOwnershipAttempts'];
+export const LETTER_SENT = 'EmailVerificationNeeded';
+const MAY_TRY_AGAIN = [LETTER_SENT, 'TooManyEmailOwnershipAttempts'];
 const NOT_ACTIVE = ['CreateSuccessAndNotActive', 'UserIsNotActive'];
 
-export const showLetterSent = (reason: string) =>
+export const showLetterSent = () =>
   showModal({
     status: true,
     icon: 'tick_complete',
     colorIcon: Colors.activeColor,
-    content: translate(reason),
+    content: translate(LETTER_SENT),
     isShowBtnRight: false,
   });
 
@@ -125,11 +126,10 @@ export const requestLoginSocial = onRequest(
   loginSocial,
   ({ payload }) => whileWanted(trackSignIn(), () => login(payload)),
   (error) => {
-    const reason = refusalOf(error)?.data?.message ?? '';
-    if (reason === 'EmailVerificationNeeded') showLetterSent(reason);
-    else ToastError(error, NOT_ACTIVE.includes(reason) ? { title: translate('info') } : {});
+    if (isRefusedFor(error, LETTER_SENT)) showLetterSent();
+    else ToastError(error, isRefusedFor(error, ...NOT_ACTIVE) ? { title: translate('info') } : {});
     // The next try needs the provider's sign-in.
-    const mayTryAgain = isOutage(error) || MAY_TRY_AGAIN.includes(reason);
+    const mayTryAgain = isOutage(error) || isRefusedFor(error, ...MAY_TRY_AGAIN);
     if (!mayTryAgain) void socialLogout();
     return loginSocialCreateVerify(error);
   },

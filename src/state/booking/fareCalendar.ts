@@ -4,7 +4,7 @@ import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import { readEach } from '../http';
+import { readEach } from '@/app/core/records/reading';
 import { amountOf } from './prices';
 import {
   completeFare,

@@ -1,8 +1,9 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { listIn } from '@/app/core/records/reading';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { type Enveloped, listIn, query } from '../http';
+import { type Enveloped, query } from '../http';
 import type { ServerTravelOption } from './travelOption';
 import {
   type BookingSearchRequest,

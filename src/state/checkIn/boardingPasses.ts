@@ -2,11 +2,12 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
+import { readRecords } from '@/app/core/records/reading';
 import { anyRecord, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, callForRecords, type Enveloped, path, query, readRecords } from '../http';
+import { call, callForRecords, type Enveloped, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -37,7 +38,7 @@ import type { BoardingPassRequest, BoardingPassSearch } from './types';
 
 /** What the backend says about single passengers. */
 export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
-  (refusalOf(error)?.data as { listMessage?: CheckInMessage[] } | undefined)?.listMessage;
+  refusalOf(error)?.body.listMessage as CheckInMessage[] | undefined;
 
 const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
   client.get<Enveloped<ServerDeparture[]>>(`/mobile/boardingPasses${query(search ?? {})}`);

@@ -1,5 +1,5 @@
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { readEach } from '../http';
+import { readEach } from '@/app/core/records/reading';
 
 interface Code {
   code?: string;

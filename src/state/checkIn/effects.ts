@@ -3,11 +3,12 @@ import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { readRecords } from '@/app/core/records/reading';
 import type { Reservation } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query, readRecords } from '../http';
+import { callForRecords, type Enveloped, path, query } from '../http';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 

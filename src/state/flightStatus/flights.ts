@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { dayjs } from '@/app/core/dates';
 import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
+import { readEach } from '@/app/core/records/reading';
 import { dateFormat } from '@/app/core/translation';
-import { readEach } from '../http';
 import type { FlightStatusItem, FlightStatusQuery } from './types';
 
 const WALL_TIME = 'YYYY-MM-DD HH:mm:ss';

@@ -1,6 +1,7 @@
 import type { Article, ArticleLanguage } from '@/app/core/records/content';
+import { readRecords } from '@/app/core/records/reading';
 import { listOf, number, or, partial, record, type Shape, text } from '@/app/core/shapes';
-import { call, path, readRecords } from '../http';
+import { call, path } from '../http';
 
 export type Id = string | number;
 

@@ -2,7 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
-import { refusalOf } from '@/app/core/failures';
+import { isRefusedFor } from '@/app/core/failures';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -75,7 +75,7 @@ async function loadBothDirections(request: DatesRequest): Promise<AvailableDates
   };
 }
 
-const isStillCollecting = (error: unknown) => refusalOf(error)?.data?.message === STILL_COLLECTING;
+const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
 /** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
 async function loadAvailableDates(

@@ -1,12 +1,13 @@
 import axios from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { readRecords } from '@/app/core/records/reading';
 import type { CabinClassRecord, CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { oneOf, record, text } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { PAGE_LIMIT, query, readRecords } from '../http';
+import { PAGE_LIMIT, query } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,

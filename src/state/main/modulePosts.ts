@@ -1,5 +1,6 @@
 import type { ModulePost } from '@/app/core/records/content';
-import { callForRecords, path, readEach } from '../http';
+import { readEach } from '@/app/core/records/reading';
+import { callForRecords, path } from '../http';
 import { type Id, readArticle, type ServerArticle, toArticle } from './articles';
 
 interface ServerPost {

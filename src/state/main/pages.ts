@@ -108,5 +108,5 @@ export const loadPages = onRequest(
     const { appVersion } = getActionsMain()?.getAppVersionInfo() ?? identity;
     return get_page_ok({ pages: flattenPages(pages, appVersion) });
   },
-  (error) => get_page_fail(refusalOf(error)?.data?.message),
+  (error) => get_page_fail(refusalOf(error)?.reasons[0]),
 );

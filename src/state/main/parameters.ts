@@ -1,9 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { type RemoteParameters, readParameter } from '@/app/core/parameters';
+import { listIn } from '@/app/core/records/reading';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { type Enveloped, listIn, PAGE_LIMIT } from '../http';
+import { type Enveloped, PAGE_LIMIT } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 interface ServerParameter {

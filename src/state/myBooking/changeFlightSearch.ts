@@ -1,13 +1,14 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
+import { listIn } from '@/app/core/records/reading';
 import { mapDataBooking } from '../booking/fareCalendar';
 import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
 import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
-import { listIn, query } from '../http';
+import { query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
@@ -35,7 +36,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
       ),
     ),
   );
-  return answers.flatMap(({ data }) => (data ? listIn(data) : []));
+  return answers.flatMap(({ data }) => (data ? listIn<ServerTravelOption>(data) : []));
 }
 
 /** Some fares can be booked, but nobody may change to them. Families, where named, are all that counts. */

@@ -1,8 +1,9 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import { readRecords } from '@/app/core/records/reading';
 import type { FlightLeg, Journey, Reservation, Segment } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
-import { path, query, readRecords } from '../http';
+import { path, query } from '../http';
 import { isStanding } from './allowance';
 
 interface JourneyStatus {

@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isUnanswered, notSent, refusalOf } from '@/app/core/failures';
+import { isUnanswered, notSent } from '@/app/core/failures';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { secureStore } from '@/platform/secureStore/secureStore';
@@ -36,7 +36,7 @@ export class Unpaid extends Error {
 
   constructor(cause: unknown) {
     super('There is nothing to pay with', { cause });
-    this.response = (!isUnanswered(cause) && refusalOf(cause)) || { status: 503 };
+    this.response = (!isUnanswered(cause) && (cause as Partial<Unpaid>).response) || { status: 503 };
   }
 }
 

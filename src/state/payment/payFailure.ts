@@ -75,9 +75,7 @@ export function showPaymentFailure(
     ToastError(undefined, { content: translate(text), comesFirst: true, holds: isUnknown });
     return;
   }
-  const body = refusalOf(error)?.data;
-  const reason = body?.message ?? body?.error?.reason;
-  const message = toFriendlyReservationMessage(reason);
+  const message = toFriendlyReservationMessage(refusalOf(error)?.reasons.join('\n'));
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
   else if (flow !== undefined && isSoldOut(error)) showSoldOut(message);
   // What has become of the booking is told after it.

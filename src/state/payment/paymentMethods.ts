@@ -1,10 +1,10 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import { readRecords } from '@/app/core/records/reading';
 import { or, record, type Shape, text } from '@/app/core/shapes';
-
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, query, readRecords } from '../http';
+import { callForRecords, type Enveloped, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,

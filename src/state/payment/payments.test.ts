@@ -4,6 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentTransaction } from '@/app/core/records/payments';
+import { translate } from '@/app/core/translation';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
 import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
@@ -109,7 +110,7 @@ test('a trip paid by card shows lines that add up to what was paid', async () =>
 describe('who is told what when a payment fails', () => {
   test('a refused card, in words that travellers understand', async () => {
     await payByCard('4000000000000002');
-    expect((await told()).content).toContain('payment_card_refused');
+    expect((await told()).content).toBe(translate('payment_card_refused'));
   });
 
   test.each<[string, object]>([

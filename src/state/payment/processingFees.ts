@@ -65,8 +65,8 @@ function reportFailure(flow: string, request: unknown, error: unknown): void {
   trackEventAnalytics('GET_PROCESSING_FAIL', {
     key: flow,
     status: refusal?.status,
-    statusCode: refusal?.data?.statusCode,
-    message: refusal?.data?.message,
+    statusCode: refusal?.body.statusCode,
+    message: refusal?.reasons.join(', '),
     payload: withoutPrivateData(request),
   });
 }

@@ -1,6 +1,7 @@
 import { refusalOf } from '@/app/core/failures';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
+import type { VoucherQuote } from '../booking/types';
 
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -8,6 +9,12 @@ import { trackLatest, whileWanted } from '../latest';
 
 interface VoucherQuotation {
   paymentTransactions: PaymentTransaction[];
+}
+
+/** Some say what else would pay. */
+function refusedVoucher(error: unknown): VoucherQuote | undefined {
+  const refusal = refusalOf(error);
+  return refusal && { ...refusal.body, message: refusal.reasons[0] };
 }
 
 const beginCheck = trackLatest();
@@ -31,5 +38,5 @@ export const quoteVoucher = onRequest(
       return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
     });
   },
-  (error) => voucherFail({ voucher: refusalOf(error)?.data }),
+  (error) => voucherFail({ voucher: refusedVoucher(error) }),
 );

@@ -71,7 +71,7 @@ const initialState = (): PaymentState => ({
   paymentExternalWithIframeTransactionResult: null,
 });
 
-const messageOf = (error: unknown) => refusalOf(error)?.data?.message ?? '';
+const messageOf = (error: unknown) => refusalOf(error)?.reasons[0] ?? '';
 
 function forgetVerifiedPayments(state: PaymentState): void {
   state.paymentSuccessQRCode = false;

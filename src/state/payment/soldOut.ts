@@ -1,9 +1,6 @@
 import { refusalOf } from '@/app/core/failures';
 
-const reasonOf = (error: unknown) => {
-  const body = refusalOf(error)?.data;
-  return body?.message ?? body?.error?.reason ?? '';
-};
+const reasonOf = (error: unknown) => refusalOf(error)?.reasons.join(' ') ?? '';
 
 /** Whether nobody can have the fare any more: somebody was faster. */
 export const isSoldOut = (error: unknown) => /sold ?out/i.test(reasonOf(error));

@@ -1,9 +1,10 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
+import { readEach, readRecords } from '@/app/core/records/reading';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { anyRecord, listOf, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query, readEach, readRecords } from '../http';
+import { callForRecords, type Enveloped, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,

@@ -1,8 +1,8 @@
 import { groupBy, sortBy } from 'es-toolkit';
 import { getParam } from '@/app/core/facade';
 import type { AisleConfiguration } from '@/app/core/parameters';
+import { readEach } from '@/app/core/records/reading';
 import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
-import { readEach } from '../http';
 import type { SeatChoice, SeatMapsByFlight } from './types';
 
 export type MapCell = SeatMapGrid['seats'][number][number];

@@ -1,8 +1,9 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
+import { readRecords } from '@/app/core/records/reading';
 import { anyRecord } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query, readRecords } from '../http';
+import { callForRecords, type Enveloped, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,

@@ -1,8 +1,8 @@
 import { backendClients } from '@/app/core/clients';
+import { readRecords } from '@/app/core/records/reading';
 import type { ServiceRequest } from '@/app/core/records/services';
 import { or, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { readRecords } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 
 const readServiceRequest: Shape<ServiceRequest> = record({

@@ -4,14 +4,14 @@ import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import type { UserProfile } from '@/app/core/records/account';
 import type { PushNotification } from '@/app/core/records/notifications';
+import { readEach, readRecords } from '@/app/core/records/reading';
 import { currentCredentials } from '@/app/core/session';
 import { anyRecord, anyText, listOf, number, partial, record, type Shape, text } from '@/app/core/shapes';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
-
 import { on, onRequest } from '../effects';
-import { call, type Enveloped, path, readEach, readRecords } from '../http';
+import { call, type Enveloped, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';

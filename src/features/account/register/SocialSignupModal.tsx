@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { refusalOf } from '@/app/core/failures';
+import { isRefusedFor } from '@/app/core/failures';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
@@ -72,7 +72,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     if (Object.values(valid.current).includes(false)) return;
     const refusal = await signUpWith({ ...record, ...typed.current });
     // The rest is done in the mailbox.
-    if (refusalOf(refusal)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
+    if (isRefusedFor(refusal, 'EmailVerificationNeeded')) NavigationService.goBack(navigation);
   }
 
   return (

@@ -7,7 +7,7 @@ import {
   signinMethodName,
 } from '@/app/core/constants/signIn';
 import { showModal } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
+import { isRefusedFor } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { pendingSignIn } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
@@ -40,7 +40,7 @@ async function methodsOf(email: string): Promise<string[]> {
 /** Ends a sign-in whose address has an older account. */
 export async function expectNoOlderAccount(email: string, credential: AuthCredential): Promise<void> {
   const [method] = await methodsOf(email).catch((error: unknown) => {
-    if (refusalOf(error)?.data?.message === 'UserNotFound') return [];
+    if (isRefusedFor(error, 'UserNotFound')) return [];
     throw error;
   });
   if (method) throw new HasOlderAccount(method, { credential, email });

@@ -1,6 +1,6 @@
 import { showModal } from '@/app/core/facade';
 import { isOutOfReach, refusalOf } from '@/app/core/failures';
-import { showAlert } from '@/app/core/messages';
+import { showAlert, whyFailed } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { startNewVersion } from '@/state/newVersion';
@@ -20,26 +20,20 @@ const messageKeys = new Map([
 
 const UNKNOWN = 'error_social_login';
 
-/** A backend's own words, or the key of ours. What libraries say is for developers. */
-function reasonOf(error: unknown): string {
+/** The key of our own words for it. What libraries say is for developers. */
+function keyOf(error: unknown): string {
   const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
-  if (isOutOfReach(error)) return 'load_data_fail';
-  const own = messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : UNKNOWN);
-  return refusalOf(error)?.data?.message || own;
+  return messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : UNKNOWN);
 }
+
+const hasAnswer = (error: unknown) => isOutOfReach(error) || Boolean(refusalOf(error)?.reasons.length);
 
 /** The sign-in library has gone with the version that runs here. */
-const isReplaced = (error: unknown) => laterScripts.areReplaced() && reasonOf(error) === UNKNOWN;
-
-/** Why a sign-in failed, in the traveller's words as far as we have any. */
-function getErrorMessage(error: unknown): string {
-  const text = reasonOf(error).trim();
-  // One word is a key, a sentence is meant to be read.
-  return /\s/.test(text) ? text : translate(text);
-}
+const isReplaced = (error: unknown) =>
+  laterScripts.areReplaced() && !hasAnswer(error) && keyOf(error) === UNKNOWN;
 
 export function showLoginFailure(error: unknown): void {
-  if (!isReplaced(error)) showAlert(getErrorMessage(error));
+  if (!isReplaced(error)) showAlert(hasAnswer(error) ? whyFailed(error) : translate(keyOf(error)));
   else {
     showModal({
       status: true,

@@ -1,5 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { coveredUntilLeft, showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -22,8 +23,7 @@ async function loadRules(fareClassKey: string): Promise<string> {
   return data?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
 }
 
-const hasMessagesOfItsOwn = (error: unknown) =>
-  Boolean((error as { response?: { data?: { listMessage?: unknown } } }).response?.data?.listMessage);
+const hasMessagesOfItsOwn = (error: unknown) => Boolean(refusalOf(error)?.body.listMessage);
 
 /** Shows what a fare allows: changes, refunds, no-shows. */
 export async function showFareRules(fareClassKey: string): Promise<void> {

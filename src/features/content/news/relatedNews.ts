@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import type { Article } from '@/app/core/records/content';
-import { type Enveloped, readRecords } from '@/state/http';
+import { readRecords } from '@/app/core/records/reading';
+import type { Enveloped } from '@/state/http';
 import { readArticle } from '@/state/main/articles';
 
 /** Only the older API knows which articles belong together. */

@@ -1,0 +1,67 @@
+import { AxiosError } from 'axios';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import type { Shape } from '../shapes';
+
+// How what backends answer is read: once, where it arrives, so that behind it there is one form only. Absent, `null` and
+// empty are the same nothing. `shapes.ts` has the forms of single values, the files beside this one have the records.
+
+const isRecord = (received: unknown): received is Record<string, unknown> =>
+  typeof received === 'object' && received !== null && !Array.isArray(received);
+
+const saysNothing = (received: unknown) =>
+  received === null || received === undefined || (isRecord(received) && !Object.keys(received).length);
+
+/** Members that say nothing are left out, at whatever depth. What holds none stays the same record. */
+export function withoutNothing(received: unknown): unknown {
+  if (typeof received !== 'object' || received === null) return received;
+  const entries = Object.entries(received);
+  const kept = entries.flatMap(([key, value]) => {
+    const said = withoutNothing(value);
+    return saysNothing(said) ? [] : [[key, said] as const];
+  });
+  if (kept.length === entries.length && kept.every(([, value], place) => value === entries[place]?.[1])) {
+    return received;
+  }
+  return Array.isArray(received) ? kept.map(([, value]) => value) : Object.fromEntries(kept);
+}
+
+/** Nothing is an empty list; an answer that is something else than a list can't be read. */
+export function listIn<T>(answer: unknown): T[] {
+  if (Array.isArray(answer)) return answer;
+  if (saysNothing(answer)) return [];
+  throw new AxiosError('The answer lacks its list');
+}
+
+/** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
+export function readEach<Received, Read>(
+  list: readonly Received[],
+  read: (received: Received) => Read | undefined,
+): Read[] {
+  const faults: unknown[] = [];
+  const found = list.flatMap((received) => {
+    try {
+      const record = read(received);
+      if (record !== undefined) return [record];
+      faults.push(`it lacks what it needs: ${Object.keys(received ?? {})}`);
+    } catch (error) {
+      faults.push(error);
+    }
+    return [];
+  });
+  if (faults.length) {
+    crashReporting.report(
+      new Error(`${faults.length} of ${list.length} records can't be used; ${faults[0]}`),
+    );
+  }
+  return found;
+}
+
+/** A backend's list, each record read by itself. */
+export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
+  readEach(listIn(withoutNothing(answer)), read);
+
+/** The same for a list within a record. */
+export const recordsOf =
+  <Read>(read: Shape<Read>): Shape<Read[]> =>
+  (received) =>
+    readRecords(received, read);
