@@ -40,6 +40,7 @@ addTexts(accountTexts);
 const airlineTexts = {
   payment_card_refused: 'Your bank refused the card.',
   CodeExpired: 'The code is too old.',
+  not_found_flight_status: 'There is no such flight.',
 };
 addTexts({ en: airlineTexts, vi: airlineTexts });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
+import { translate } from '@/app/core/translation';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';
 import { flightsOf } from './flights';
@@ -123,6 +124,8 @@ test.each<[Partial<FlightStatusQuery>, Record<string, string>]>([
 
 test('a flight that doesn’t exist is told, and nothing of the last search stays', async () => {
   backend.store.dispatch(search_flight_status({ FlightCode: 'MQ9', Departure: '2026-12-22' }));
-  await backend.until(({ modal }) => expect(JSON.stringify(modal)).toContain('not_found_flight_status'));
+  await backend.until(({ modal }) =>
+    expect(JSON.stringify(modal)).toContain(translate('not_found_flight_status')),
+  );
   expect(backend.store.getState().flightStatus.flightStatus).toEqual([]);
 });
