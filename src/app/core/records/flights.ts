@@ -1,3 +1,4 @@
+import { anyText, instant, record, type Shape, wallTime } from '../shapes';
 import type { CurrencyAmount } from './amounts';
 
 export interface FareCharge {
@@ -24,9 +25,25 @@ export interface FareOption {
 
 export interface FlightEnd {
   airport: { code: string; name: string };
+  /** ISO 8601 */
   scheduledTime: string;
+  /** The airport's wall time, "YYYY-MM-DD HH:mm:ss". */
   localScheduledTime: string;
 }
+
+/** Some backends write "0118" for flight 118. */
+export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
+
+const airport = record({ code: anyText }, { name: anyText });
+
+export const flightEnd: Shape<FlightEnd> = record({
+  airport: (received) => {
+    const read = airport(received);
+    return read && { ...read, name: read.name ?? read.code };
+  },
+  scheduledTime: instant,
+  localScheduledTime: wallTime,
+});
 
 export interface TravelOptionFlight {
   key: string;
