@@ -1,8 +1,8 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
-import { bindClientLanguage } from '@/app/core/clients';
 import { silenceConsole } from '@/app/core/console';
 import { App } from '@/app/core/constants/app';
+import { bindLanguage } from '@/app/core/languageInUse';
 import { NavigationService } from '@/app/core/navigation';
 import { bindSession } from '@/app/core/session';
 import { SETTING } from '@/app/core/settings';
@@ -50,7 +50,7 @@ bindSession(
   () => store.getState().auth,
   () => checkSession(store),
 );
-bindClientLanguage(() => store.getState().system.language);
+bindLanguage(() => store.getState().system.language);
 
 App.formInputDefinition = defaultForms;
 registerFeatures([

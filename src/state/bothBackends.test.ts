@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bindClientLanguage } from '@/app/core/clients';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { dayjs } from '@/app/core/dates';
+import { bindLanguage } from '@/app/core/languageInUse';
 import type { UserProfile } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -46,7 +46,7 @@ beforeEach(() => {
   traveller = '';
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2032-05-01T08:00:00Z') });
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-  bindClientLanguage(() => 'vi-VN');
+  bindLanguage(() => 'vi-VN');
 });
 
 /** What the newer backend brings, and then the older one. */

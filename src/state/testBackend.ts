@@ -2,6 +2,7 @@ import { afterAll, beforeEach } from 'vitest';
 import { accountTexts } from '@/app/core/accountTexts';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
+import { bindLanguage } from '@/app/core/languageInUse';
 import { SETTING } from '@/app/core/settings';
 import { addTexts } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';
@@ -56,6 +57,7 @@ export async function connectTestBackend(): Promise<TestBackend> {
     store: createAppStore(),
     until: (check) => eventually(() => check(backend.store.getState())),
   };
+  bindLanguage(() => backend.store.getState().system.language);
   beforeEach(() => {
     sandbox.reset();
     configureServerless({ enabled: true, baseUrl: sandbox.url });

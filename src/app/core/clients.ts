@@ -15,15 +15,9 @@ import { main, platformName } from './device';
 import { getActionsMain } from './facade';
 import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent } from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
+import { languageInUse } from './languageInUse';
 import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
-
-/** The store lies above the clients, so it says at start how to ask it. */
-let readLanguage = () => '';
-
-export function bindClientLanguage(reader: () => string): void {
-  readLanguage = reader;
-}
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -110,7 +104,7 @@ const legacyRequestHook: RequestHook = async (request) => {
   const { owner, token, idToken } = await credentialsOf(request, Boolean);
   request.sentBy = owner;
   await addHeader(request, 'Authorization', () => bearer(token));
-  await addHeader(request, 'accept-language', readLanguage);
+  await addHeader(request, 'accept-language', languageInUse);
   request.headers.set('UUID', `AppCenter ${main.installID}`);
   request.headers.set('X-App-Platform', platformName());
   await addHeader(request, 'X-App-FirebaseIdToken', () => idToken);
@@ -121,7 +115,7 @@ const legacyRequestHook: RequestHook = async (request) => {
 const serverlessRequestHook =
   (withBearer: boolean): RequestHook =>
   async (request) => {
-    await addHeader(request, 'accept-language', readLanguage);
+    await addHeader(request, 'accept-language', languageInUse);
     request.headers.set('X-App-Platform', platformName());
     request.headers.set('X-orsina-DistributionChannel', 'M');
     // A login brings its own.

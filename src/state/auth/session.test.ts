@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'firebase/auth';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { backendClients, bindClientLanguage } from '@/app/core/clients';
+import { backendClients } from '@/app/core/clients';
 import { isKnown } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
@@ -83,7 +83,6 @@ let stopWatching = () => {};
 
 beforeEach(async () => {
   bindSession(session, () => checkSession(backend.store));
-  bindClientLanguage(() => backend.store.getState().system.language);
   await logIn();
   stopWatching = endWithSignInService(backend.store);
 });
