@@ -1,20 +1,22 @@
+import { STATUS_CODES } from 'node:http';
 import { isEqual } from 'es-toolkit';
 import type { Answer, SandboxRequest } from '../http';
-import { withFirstKeys, withNewKeys } from './keys';
+import { withFirstIds, withNumericIds } from './ids';
+import { inFirstWords, withNewKeys } from './keys';
 import { type Manners, usualManners } from './manners';
 import type { Fields } from './members';
 import { withNothing } from './nothing';
-import { withOtherOrder } from './order';
-import { withReasons } from './reasons';
-import { withCentsOff, withNumbersAsTexts, withTimes } from './values';
+import { withFixedLanguages, withOtherOrder } from './order';
+import { withCentsOff, withNumbersAsTexts, withOldSpelling, withTimes } from './values';
 
-/** With the sandbox's own keys in place of those that any earlier answer gave. */
-export const withOwnKeys = (request: SandboxRequest, _manners?: Manners): SandboxRequest => ({
-  ...request,
-  path: withFirstKeys(request.path),
-  query: withFirstKeys(request.query),
-  body: withFirstKeys(request.body),
-});
+/** In the sandbox's own words, whichever manners the answers had that the asker has them from. */
+export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest, _manners?: Manners) =>
+  withFirstIds({
+    ...request,
+    path: inFirstWords(path),
+    query: inFirstWords(query),
+    body: inFirstWords(body),
+  });
 
 /** Sign-in services and banks have manners of their own. */
 const others = /^\/(identity|oauth)\//;
@@ -33,16 +35,32 @@ export function inManner(answer: Answer, { path }: SandboxRequest, manners: Mann
 }
 
 function told(answer: unknown, manners: Manners): unknown {
-  const { centsOff, otherOrder, newKeys, times, nothing, numbersAsTexts } = manners;
-  let retold = answer;
-  if (centsOff) retold = withCentsOff(retold);
-  if (otherOrder) retold = withOtherOrder(retold, turn);
-  if (newKeys) retold = withNewKeys(retold, turn);
-  if (times !== 'usual') retold = withTimes(retold, times);
-  if (nothing !== 'usual') retold = withNothing(retold, nothing);
-  if (numbersAsTexts) retold = withNumbersAsTexts(retold);
-  return retold;
+  const { times, nothing } = manners;
+  const changes = [
+    manners.centsOff && withCentsOff,
+    manners.oldSpelling && withOldSpelling,
+    manners.fixedLanguages && withFixedLanguages,
+    manners.otherOrder && ((said: unknown) => withOtherOrder(said, turn)),
+    manners.newKeys && ((said: unknown) => withNewKeys(said, turn)),
+    times !== 'usual' && ((said: unknown) => withTimes(said, times)),
+    nothing !== 'usual' && ((said: unknown) => withNothing(said, nothing)),
+    manners.numbersAsTexts && withNumbersAsTexts,
+    manners.numericIds && withNumericIds,
+  ];
+  return changes.reduce((said, change) => (change ? change(said) : said), answer);
 }
 
-const refused = (refusal: Fields, { reasons }: Manners) =>
-  reasons === 'usual' ? refusal : withReasons(refusal, reasons);
+/** As those refuse who check what they get. */
+function refused({ message, ...refusal }: Fields, { reasons }: Manners): Fields {
+  const error = STATUS_CODES[Number(refusal.statusCode)];
+  switch (reasons) {
+    case 'list':
+      return { ...refusal, message: [message], error };
+    case 'record':
+      return { ...refusal, message: { reason: message }, error };
+    case 'error':
+      return { ...refusal, error: message };
+    default:
+      return { ...refusal, message };
+  }
+}

@@ -5,12 +5,10 @@ import { everywhere, isRecord } from './members';
 const handles = new Set(['key', 'bookingKey', 'purchaseKey', 'selectionKey', 'cancellationToken']);
 
 /**
- * Records with one of these are known beyond an answer: parameters name them, or two answers are compared by their
- * keys. So are fare classes, ways to pay, extras and layouts of seats.
+ * Records with one of these are known beyond an answer, so that their keys stay: parameters name extras and layouts of
+ * seats, and two answers are compared by fare classes, ways to pay and flights on sale.
  */
 const namesOfTheirOwn = ['code', 'identifier', 'name', 'value', 'contents', 'aircraftModel'];
-
-const mark = /~\d+~/g;
 
 /** Gives every record another key than it had in any answer before. */
 export function withNewKeys(answer: unknown, turn: number): unknown {
@@ -22,6 +20,11 @@ export function withNewKeys(answer: unknown, turn: number): unknown {
   });
 }
 
-/** With the keys of before, whichever answers gave those that stand in it. */
-export const withFirstKeys = <T>(asked: T): T =>
-  asked === undefined ? asked : JSON.parse(JSON.stringify(asked).replace(mark, ''));
+const marks = /~\d+~/g;
+const leadingZeros = /(?<="flightNumber":")0+/g;
+
+/** With the keys and numbers of before, whichever answers gave those that stand in it. */
+export const inFirstWords = <Asked>(asked: Asked): Asked =>
+  asked === undefined
+    ? asked
+    : JSON.parse(JSON.stringify(asked).replace(marks, '').replace(leadingZeros, ''));

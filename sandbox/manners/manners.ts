@@ -15,8 +15,14 @@ export interface Manners {
   times: 'usual' | 'iso' | 'offset' | 'bare';
   /** What was paid and what is charged differ by a cent, as after a rounding. */
   centsOff: boolean;
-  /** How a refusal gives its reasons. */
-  reasons: 'usual' | 'list' | 'record';
+  /** Names and titles come in capitals, and flight numbers with four digits, "0118". */
+  oldSpelling: boolean;
+  /** Places and messages have numbers for ids, and want them back as such. */
+  numericIds: boolean;
+  /** Texts have their languages in one order, whoever asks. */
+  fixedLanguages: boolean;
+  /** How a refusal gives its reasons; with "error" they stand under that name, as a text. */
+  reasons: 'usual' | 'list' | 'record' | 'error';
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: number;
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
@@ -38,6 +44,9 @@ export const usualManners: Manners = {
   numbersAsTexts: false,
   times: 'usual',
   centsOff: false,
+  oldSpelling: false,
+  numericIds: false,
+  fixedLanguages: false,
   reasons: 'usual',
   lateMs: 0,
   endedAreGone: false,
@@ -55,6 +64,9 @@ export const otherManners: Manners = {
   numbersAsTexts: true,
   times: 'offset',
   centsOff: true,
+  oldSpelling: true,
+  numericIds: true,
+  fixedLanguages: true,
   reasons: 'list',
   lateMs: 4000,
   endedAreGone: true,

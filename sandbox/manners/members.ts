@@ -10,7 +10,8 @@ export type Change = (value: unknown, name: string) => unknown;
 
 /** What others have written, and backends only hand on: settings, a bank's form, the profiles of a traveller. */
 const isVerbatim = (value: unknown, name: string) =>
-  name === 'value' || name === 'postParameters' || (isRecord(value) && 'isDefault' in value);
+  typeof value === 'object' &&
+  (name === 'value' || name === 'postParameters' || (isRecord(value) && 'isDefault' in value));
 
 /** Changes a value and all that it holds, the innermost first. A member that becomes undefined is left out. */
 export function everywhere(value: unknown, change: Change, name = ''): unknown {

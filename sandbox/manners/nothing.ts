@@ -4,9 +4,14 @@ import { everywhere, type Fields, isRecord } from './members';
 
 /** What a record may do without, by a member that it always has, and how that is written when it says nothing. */
 const optional: Record<string, Fields> = {
-  contactInformation: { hold: {}, cancellation: {}, lock: {}, agency: {} },
   baseAmount: { discountAmount: 0, taxAmount: 0 },
-  passengerTypeCode: { advancePassengerInformation: {} },
+  cancellationToken: { hasRestrictedBookingStatus: false },
+  contactInformation: { hold: {}, cancellation: {}, lock: {}, agency: {} },
+  country: { province: {} },
+  fareCharges: { cheapestFareOption: false, promoCodeApplied: false },
+  isSystemModule: { minAppVersion: '', maxAppVersion: '', sampleImageUrl: '' },
+  itinerary: { refunds: { totalAmount: 0 } },
+  passengerTypeCode: { advancePassengerInformation: {}, infants: [] },
   personalContactInformation: {
     middleName: '',
     nationCountry: {},
@@ -14,44 +19,44 @@ const optional: Record<string, Fields> = {
     passport: {},
     reference1: '',
   },
-  country: { province: {} },
+  read: { scheduledTime: '', bigPictureUrl: '' },
   reservationJourney: { seatSelection: {}, ancillaryPurchases: [] },
-  itinerary: { refunds: { totalAmount: 0 } },
+  selectionValidity: { seatQualifiers: {} },
   userLogonName: { loyaltyAccount: {} },
 };
 
-/** What an airline may leave unsaid because it is known from elsewhere, by the list that it stands in or beside. */
-const repeated: Record<string, string[]> = {
-  ancillaryPurchases: ['requirementLocation', 'ancillaryCharges'],
-  availableDates: ['baseFares', 'cacheTimestamp'],
-  fareCharges: ['fareClass.description'],
+/** What an airline needn't say here, or at all; by the name under which the record stands. */
+const unsaid: Record<string, string[]> = {
+  ancillaryPurchases: [
+    'requirementLocation',
+    'ancillaryCharges',
+    'ancillaryItem.description',
+    'ancillaryItem.purchaseConditions',
+    'ancillaryItem.ancillaryOptionType',
+  ],
+  data: ['baseFares', 'cacheTimestamp'],
+  fareOptions: ['fareClass.description'],
+  journeys: ['index', 'reservationStatus.confirmed'],
+  legs: ['flight.flightNumber', 'flight.aircraftModel'],
 };
 
 /** Even an empty one says something here: that there is insurance, and that a payment is still to be made. */
 const telling = new Set(['insurancePolicies', 'key']);
 
-const saysNothing = (value: unknown, empty: unknown = []) =>
-  value === undefined || value === null || value === '' || isEqual(value, empty);
+const isNothing = (value: unknown) =>
+  value === undefined || value === null || value === '' || isEqual(value, []) || isEqual(value, {});
 
 /** What has nothing to say is left out, or written as `null`, or as an empty one of its kind. */
 export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty'): unknown {
   const written = (empty: unknown) => ({ absent: undefined, null: null, empty })[form];
   return everywhere(answer, (value, name) => {
     if (telling.has(name)) return value;
-    if (!isRecord(value)) return saysNothing(value) ? written(value) : value;
-    const about = <T>(table: Record<string, T>): T[] =>
-      Object.keys(table).flatMap((mark) =>
-        mark in value || mark === name ? (table[mark] ?? []) : [],
-      ) as T[];
-    const empties: Fields = Object.assign({}, ...about(optional));
-    return omit(
-      {
-        ...value,
-        ...mapValues(empties, (empty, member) =>
-          saysNothing(value[member], empty) ? written(empty) : value[member],
-        ),
-      },
-      about(repeated).flat(),
+    if (isNothing(value)) return written(value);
+    if (!isRecord(value)) return value;
+    const empties: Fields = Object.assign({}, ...Object.keys(value).map((member) => optional[member]));
+    const told = mapValues(empties, (empty, member) =>
+      isNothing(value[member]) || isEqual(value[member], empty) ? written(empty) : value[member],
     );
+    return omit({ ...value, ...told }, unsaid[name] ?? []);
   });
 }

@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { orderBy, sortBy } from 'es-toolkit';
 import { chance } from '../flights/chance';
 import { everywhere, type Fields, isRecord } from './members';
 
@@ -9,9 +9,13 @@ const holds = (records: readonly Fields[], members: readonly string[]) =>
 const unordered = [
   'fareType',
   'selectionKey',
-  'seatOptions',
   'ancillaryItem',
   'travelStatus',
+  'delayMinutes',
+  'legs',
+  'type',
+  'reservationSummary',
+  'unpaidMoney',
   'countryId',
   'countryID',
 ];
@@ -29,7 +33,8 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
   return everywhere(answer, (list, name) => {
     if (!Array.isArray(list)) return list;
     if (name === 'availableDates') return shuffled(list);
-    if (!list.every(isRecord)) return list;
+    // What departs stands in the order in which it is flown.
+    if (!list.every(isRecord) || holds(list, ['departure'])) return list;
     // One day of flights after the other.
     if (holds(list, ['fareOptions'])) return sortBy(shuffled(list), ['departureDate']);
     if (holds(list, unordered)) return shuffled(list);
@@ -37,3 +42,11 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
     return list;
   });
 }
+
+/** English readers, too, get the Vietnamese text first. */
+export const withFixedLanguages = (answer: unknown): unknown =>
+  everywhere(answer, (list) => {
+    if (!Array.isArray(list) || !list.every((entry) => isRecord(entry) && 'languageCode' in entry))
+      return list;
+    return orderBy(list, ['languageCode'], ['desc']);
+  });

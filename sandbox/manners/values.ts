@@ -1,4 +1,5 @@
-import { isCurrency, toAmount, toUnits } from '../flights/money';
+import { mapValues } from 'es-toolkit';
+import { toAmount, toUnits } from '../flights/money';
 import { everywhere, type Fields, isRecord } from './members';
 
 /** Texts that are often made of digits alone. */
@@ -18,6 +19,7 @@ const digits = new Set([
   'rowIdentifier',
   'userPassport',
   'userZipCode',
+  'value',
 ]);
 
 /** Numbers as texts, and texts as numbers unless that would lose a zero or a plus. */
@@ -40,21 +42,62 @@ const written = {
 export const withTimes = (answer: unknown, form: keyof typeof written): unknown =>
   everywhere(answer, (value) => (typeof value === 'string' ? value.replace(instant, written[form]) : value));
 
-/** A cent, or the smallest coin of a currency that has none. */
-function addCoin(amount: Fields, coins: number): Fields {
-  const currency = isRecord(amount.currency) ? String(amount.currency.code) : '';
-  if (!isCurrency(currency) || !amount.totalAmount) return amount;
-  const moved = (value: unknown) => toAmount(toUnits(Number(value), currency) + coins, currency);
-  return { ...amount, baseAmount: moved(amount.baseAmount), totalAmount: moved(amount.totalAmount) };
+const names = new Set([
+  'title',
+  'firstName',
+  'middleName',
+  'lastName',
+  'userTitle',
+  'displayName',
+  'primaryPassengerName',
+]);
+
+/** Titles and names in capitals, and flight numbers with four digits. */
+export const withOldSpelling = (answer: unknown): unknown =>
+  everywhere(answer, (record) => {
+    if (!isRecord(record)) return record;
+    const isPerson = 'lastName' in record || 'primaryPassengerName' in record;
+    return mapValues(record, (value, name) => {
+      if (typeof value !== 'string') return value;
+      if (name === 'flightNumber') return value.padStart(4, '0');
+      return isPerson && names.has(name) ? value.toUpperCase() : value;
+    });
+  });
+
+const amounts = ['baseAmount', 'totalAmount'];
+
+/** A cent more or less, or the smallest coin of a currency that has none. Nothing stays nothing. */
+const withCoins = (amount: Fields, coins: number, currency = amount.currency): Fields =>
+  mapValues(amount, (value, name) => {
+    const { code } = currency as { code: string };
+    return value && amounts.includes(name) ? toAmount(toUnits(Number(value), code) + coins, code) : value;
+  });
+
+interface Payment extends Fields {
+  key: string | null;
+  paymentMethod?: { identifier?: string };
+  currencyAmounts: Fields[];
 }
 
-/** A payment that is still to be made is a cent more than the charges, and one that was made a cent less. */
+interface Trip extends Fields {
+  bookingInformation: { currency: { code: string } };
+  reservationSummary: { payments: Fields };
+}
+
+/** What is still to be paid is a cent more than the charges, and what was paid a cent less. A voucher knows its worth. */
 export const withCentsOff = (answer: unknown): unknown =>
-  everywhere(answer, (payment, name) => {
-    if (name !== 'paymentTransactions' || !isRecord(payment)) return payment;
-    const { key, currencyAmounts } = payment;
-    return {
-      ...payment,
-      currencyAmounts: (currencyAmounts as Fields[]).map((amount) => addCoin(amount, key ? -1 : 1)),
-    };
+  everywhere(answer, (value, name) => {
+    if (!isRecord(value)) return value;
+    if (name === 'paymentTransactions') {
+      const { key, paymentMethod, currencyAmounts } = value as Payment;
+      if (paymentMethod?.identifier === 'VO') return value;
+      return {
+        ...value,
+        currencyAmounts: currencyAmounts.map((amount) => withCoins(amount, key ? -1 : 1)),
+      };
+    }
+    if (!('reservationSummary' in value && 'bookingInformation' in value)) return value;
+    const { bookingInformation, reservationSummary } = value as Trip;
+    const payments = withCoins(reservationSummary.payments, -1, bookingInformation.currency);
+    return { ...value, reservationSummary: { ...reservationSummary, payments } };
   });

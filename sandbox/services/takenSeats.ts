@@ -3,7 +3,7 @@ import { findFare } from '../flights/bookingKey';
 import { chance } from '../flights/chance';
 import { demand } from '../flights/seatsLeft';
 import type { Flight } from '../flights/timetable';
-import { withFirstKeys } from '../manners/keys';
+import { inFirstWords } from '../manners/keys';
 import { seatsOf } from './seats';
 
 /** Seats that were given out here, "MQ112-20260301.12A". */
@@ -29,7 +29,7 @@ export function takenSeats(flight: Flight, assigned: AssignedSeats): Set<string>
 export function takeSeat(bookingKey: string, seat: string, assigned: AssignedSeats): boolean {
   // The app writes "12-A".
   const name = seat.replace('-', '');
-  const flights = (findFare(withFirstKeys(bookingKey))?.itinerary ?? []).filter(({ aircraft }) =>
+  const flights = (findFare(inFirstWords(bookingKey))?.itinerary ?? []).filter(({ aircraft }) =>
     seatsOf(aircraft).some((candidate) => candidate.name === name),
   );
   for (const flight of flights) assignSeat(flight, name, assigned);
