@@ -27,6 +27,12 @@ export const number: Shape<number> = (received) =>
 export const anyText: Shape<string> = (received) =>
   ['string', 'number', 'boolean'].includes(typeof received) ? String(received) : undefined;
 
+/** What a backend calls a record by. It wants it back in the kind in which it came. */
+export type Id = string | number;
+
+export const givenId: Shape<Id> = (received) =>
+  typeof received === 'string' || typeof received === 'number' ? received : undefined;
+
 /** Switches may arrive as texts or numbers. */
 export const anyFlag: Shape<boolean> = (received) => {
   if (typeof received === 'boolean') return received;
