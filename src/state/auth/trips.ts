@@ -4,10 +4,10 @@ import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
 import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
+import { isReservationMmbAllowed, isReservationOciAllowed } from '@/app/core/records/agencies';
 import type { Reservation, ReservationPassenger } from '@/app/core/records/reservation';
 import { createFullName } from '@/app/core/values';
 import { callForRecords } from '../http';
-import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
 
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';

@@ -4,13 +4,12 @@ import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readRecords } from '@/app/core/records/reading';
-import type { Reservation } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query } from '../http';
+import { callForReservation } from '../myBooking/callForReservation';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
-import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
@@ -46,13 +45,11 @@ async function findReservation(
   { service }: RootState,
 ): Promise<CheckInReservation> {
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
-  const read =
-    <Wire>(address: string, values: Record<string, string>) =>
-    (client: AxiosInstance) =>
-      client.get<Enveloped<Wire>>(`${address}${query(values)}`);
+  const read = (address: string, values: Record<string, string>) => (client: AxiosInstance) =>
+    client.get<Enveloped<unknown>>(`${address}${query(values)}`);
   const found = await callForReservation({
-    sls: read<ServerReservation>('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
-    api: read<Reservation>('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+    sls: read('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
+    api: read('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
   const [known, { data: departures }] = await Promise.all([
     loadFlightStatuses(found),

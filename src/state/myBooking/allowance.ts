@@ -1,28 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type {
-  Journey,
-  PassengerLegDetail,
-  Reservation,
-  ReservationPassenger,
-} from '@/app/core/records/reservation';
+import type { Journey, PassengerLegDetail, ReservationPassenger } from '@/app/core/records/reservation';
 import type { JourneyView, ReservationView } from './types';
-
-type ControlledFlow = 'mmb' | 'oci';
-type BookedByAgency = { bookingInformation: Pick<Reservation['bookingInformation'], 'agency'> };
-
-/** Airlines may keep the reservations of some travel agencies out of the app. */
-function isAllowed({ bookingInformation }: BookedByAgency, flow: ControlledFlow): boolean {
-  const { enabled, [flow]: rule } = App.featureControlledAgencies;
-  if (!enabled || !rule?.enabled) return true;
-  const number = bookingInformation.agency?.iataNumber ?? '';
-  const lists = (list: typeof rule.blacklist) =>
-    list?.agencies?.some(({ iataNumber }) => iataNumber === number) ?? false;
-  if (rule.blacklist?.enabled && lists(rule.blacklist)) return false;
-  return !rule.whitelist?.enabled || lists(rule.whitelist);
-}
-
-export const isReservationMmbAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'mmb');
-export const isReservationOciAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'oci');
 
 interface Owner extends Partial<Pick<ReservationPassenger, 'reservationOwner'>> {
   reservationProfile: { personalContactInformation?: { email?: string } };

@@ -16,9 +16,9 @@ import {
   refreshReservationFail,
   sendMailTrip,
 } from './actions';
+import { callForReservation } from './callForReservation';
 import { findReplacementFlights } from './changeFlightSearch';
 import { loadJourneyStatuses } from './journeyStatuses';
-import { callForReservation, type ServerReservation } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
 import type { OwnTripLookup, ReservationLookup } from './types';
 
@@ -30,23 +30,21 @@ async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: 
   );
 }
 
-const read =
-  <Wire>(path: string, values: Record<string, string>) =>
-  (client: AxiosInstance) =>
-    client.get<Enveloped<Wire>>(`${path}${query(values)}`);
+const read = (path: string, values: Record<string, string>) => (client: AxiosInstance) =>
+  client.get<Enveloped<unknown>>(`${path}${query(values)}`);
 
 function findByName({ reservation, lastName, firstName }: ReservationLookup) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   return callForReservation({
-    sls: read<ServerReservation>('/mobile/reservations', { reservationLocator: reservation, ...name }),
-    api: read<Reservation>('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+    sls: read('/mobile/reservations', { reservationLocator: reservation, ...name }),
+    api: read('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
   });
 }
 
 const findOwnTrip = ({ reservation: reservationLocator }: OwnTripLookup) =>
   callForReservation({
-    sls: read<ServerReservation>('/mobile/reservations', { reservationLocator }),
-    api: read<Reservation>('/api/checkin/reservationDetail', { reservationLocator }),
+    sls: read('/mobile/reservations', { reservationLocator }),
+    api: read('/api/checkin/reservationDetail', { reservationLocator }),
   });
 
 const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>

@@ -35,7 +35,7 @@ interface Place {
   journey: number;
 }
 
-const typeOf = ({ passengerTypeCode }: ReservationPassenger) =>
+const typeOf = ({ passengerTypeCode }: Pick<ReservationPassenger, 'passengerTypeCode'>) =>
   App.passengerTypeCodes.find(({ code }) => code === passengerTypeCode.code);
 
 const toSeatSegment = ({ legs, ...segment }: SegmentView): Omit<SegmentWithoutSeat, 'type'> => ({

@@ -11,7 +11,6 @@ import { pay_ok } from '../payment/actions';
 import type { PaymentResult } from '../payment/types';
 import { createAppStore } from '../store';
 import { allHoldings } from '../trip/held';
-import { transformLegacyReservationsData } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
 import type { ReservationView } from './types';
 
@@ -52,6 +51,7 @@ const record = (changes: Partial<Reservation>) =>
   ({
     number: '701',
     locator: 'ABC234',
+    bookingInformation: { currency: { code: 'USD' } },
     journeys: [
       journey('there', '2020-05-01'),
       journey('given back', '2040-05-08', { reservationStatus: { cancelled: true } }),
@@ -132,8 +132,4 @@ test.each([
     expect(flights.map(({ index }) => index)).toEqual(numbers);
     expect(allHoldings(view).seats.map((seat) => seat.journey)).toEqual(flights);
   }
-});
-
-test('the older backend’s two names of a booking change places', () => {
-  expect(transformLegacyReservationsData(record({}))).toMatchObject({ locator: '701', number: 'ABC234' });
 });

@@ -1,4 +1,5 @@
 import { AxiosError } from 'axios';
+import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { Shape } from '../shapes';
 
@@ -8,7 +9,7 @@ import type { Shape } from '../shapes';
 const isRecord = (received: unknown): received is Record<string, unknown> =>
   typeof received === 'object' && received !== null && !Array.isArray(received);
 
-const saysNothing = (received: unknown) =>
+export const saysNothing = (received: unknown) =>
   received === null || received === undefined || (isRecord(received) && !Object.keys(received).length);
 
 /** Members that say nothing are left out, at whatever depth. What holds none stays the same record. */
@@ -65,3 +66,20 @@ export const recordsOf =
   <Read>(read: Shape<Read>): Shape<Read[]> =>
   (received) =>
     readRecords(received, read);
+
+/** What the app makes of a record once it has been read. */
+export const madeFrom =
+  <Received, Made>(read: Shape<Received>, make: (record: Received) => Made | undefined): Shape<Made> =>
+  (received) => {
+    const record = read(received);
+    return record === undefined ? undefined : make(record);
+  };
+
+/**
+ * The older API's names are the app's own. Where the other backend has another one for a member, `names` leads from it to
+ * ours, so that the same shape reads both.
+ */
+export const renamed =
+  <Read>(names: Readonly<Record<string, string>>, read: Shape<Read>): Shape<Read> =>
+  (received) =>
+    read(isRecord(received) ? mapKeys(received, (_, name) => names[name] ?? name) : received);

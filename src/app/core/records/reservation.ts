@@ -1,7 +1,7 @@
 import type { CurrencyAmount } from './amounts';
 import type { FlightEnd } from './flights';
 import type { PaymentTransaction } from './payments';
-import type { AncillaryItem, SeatCharge } from './services';
+import type { AncillaryCharge, AncillaryItem, RequirementLocation, SeatCharge } from './services';
 import type { ContactInformation, ReservationProfile, TravelDocument } from './travellers';
 
 export interface Reference {
@@ -9,8 +9,8 @@ export interface Reference {
 }
 
 export interface ReservationCharge {
-  /** Absent or null: not paid yet. */
-  key?: string | null;
+  /** Only once it is paid. */
+  key?: string;
   journey?: Reference;
   passenger?: Reference;
   chargeType: { code: string };
@@ -24,7 +24,8 @@ export interface SeatSelection {
   segment: Reference;
   journey: Reference;
   seatMapCell: { rowIdentifier: string; seatIdentifier: string };
-  seatCharges?: SeatCharge[];
+  seatCharges: SeatCharge[];
+  /** Open until it is completed. */
   reservationStatus?: { open: boolean };
 }
 
@@ -33,13 +34,15 @@ export interface AncillaryPurchase {
   passenger: Reference;
   journey: Reference;
   ancillaryItem: AncillaryItem;
-  ancillaryCharges?: { currencyAmounts: CurrencyAmount[] }[];
+  ancillaryCharges: AncillaryCharge[];
+  /** Backends needn't repeat it. */
+  requirementLocation?: RequirementLocation;
 }
 
 export interface PassengerJourneyDetail {
   key: string;
   bookingKey: string;
-  fareClass?: { code?: string; description: string };
+  fareClass?: { code?: string; description?: string };
   cabinClass?: { code: string };
   fareType?: { identifier: string; description?: string };
   passenger: Reference;
@@ -82,17 +85,19 @@ export interface Journey {
   isJourneyCancelled?: boolean;
 }
 
+/** On the lap of another passenger. */
+export type Infant = Partial<Pick<ReservationPassenger, 'key' | 'reservationProfile'>> &
+  Pick<ReservationPassenger, 'passengerTypeCode'>;
+
 export interface ReservationPassenger {
   key: string;
   index?: number;
   reservationProfile: ReservationProfile;
   passengerTypeCode: { code: string };
   fareApplicability: { adult: boolean; child: boolean; infant?: boolean };
-  infants?: ReservationPassenger[];
+  infants: Infant[];
   reservationOwner?: boolean;
-  advancePassengerInformation?:
-    | ({ key?: string; documents?: TravelDocument[] } & Record<string, unknown>)
-    | null;
+  advancePassengerInformation?: { key?: string; documents: TravelDocument[] } & Record<string, unknown>;
 }
 
 export interface PassengerLegDetail {
@@ -109,9 +114,9 @@ export interface Reservation {
     contactInformation: ContactInformation;
     currency: { code: string; format: string };
     agency?: { iataNumber: string };
-    /** Present while the reservation waits for its payment. */
-    hold?: { expiryTime?: string } | null;
-    /** Present when it is cancelled, or locked. */
+    /** While the reservation waits for its payment; its end is in ISO 8601. */
+    hold?: { expiryTime?: string };
+    /** When it is cancelled, or locked. */
     cancellation?: unknown;
     lock?: unknown;
   };
@@ -123,6 +128,9 @@ export interface Reservation {
   paymentTransactions: PaymentTransaction[];
   passengerLegDetails: PassengerLegDetail[];
   velaMetadata?: { externalPayment?: { paymentId: string } };
+  /** Where a bank has a page for the payment, or sends a code: its address, and what it knows the payment by. */
+  redirect_url?: string;
+  transactionID?: string;
   hasRestrictedBookingStatus?: boolean;
   cancellationToken?: string;
   isMmbAllowed: boolean;

@@ -1,4 +1,7 @@
-import type { CurrencyAmount } from './amounts';
+import { anyFlag, anyRecord, anyText, number, or, partial, record, type Shape } from '../shapes';
+import { type CurrencyAmount, currencyAmount } from './amounts';
+import { flightNumber } from './flights';
+import { recordsOf } from './reading';
 
 export interface SeatCharge {
   chargeType?: { code: string };
@@ -106,3 +109,70 @@ export interface ServiceRequest {
   code: string;
   description: string;
 }
+
+const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: number });
+
+/** What editors wrote about an item; the serverless API has other names for it. */
+const postDetail: Shape<AncillaryPostDetail> = (received) => {
+  const said = anyRecord<Record<string, unknown>>(received);
+  if (!said) return undefined;
+  const named = (ending: string, name: string) => said[`ancillaryPostDetail${ending}`] ?? said[name];
+  return {
+    ancillaryPostDetailTitle: anyText(named('Title', 'title')),
+    ancillaryPostDetailImage: anyText(named('Image', 'imageUrl')),
+    ancillaryPostDetailTotalAmount: number(named('TotalAmount', 'totalAmount')),
+    ancillaryPostDetailDiscountAmount: number(named('DiscountAmount', 'discountAmount')),
+    ancillaryPostDetailCurrencyCode: anyText(named('CurrencyCode', 'currencyCode')),
+    ancillaryPostDetailContent: anyText(named('Content', 'content')),
+    languageCode: anyText(said.languageCode),
+    ancillaryPostDetailCreatedAt: anyText(named('CreatedAt', 'createdAt')),
+  };
+};
+
+const post: Shape<NonNullable<AncillaryItem['ancillaryPost']>> = (received) => {
+  const said = anyRecord<Record<string, unknown>>(received);
+  return (
+    said && {
+      ancillaryKey: anyText(said.ancillaryKey ?? said.ancillaryItemKey),
+      ancillaryName: anyText(said.ancillaryName ?? said.ancillaryItemName),
+      ancillaryCreated: anyText(said.ancillaryCreated ?? said.createdAt),
+      ancillaryPostDetail: recordsOf(postDetail)(said.ancillaryPostDetail ?? said.contents),
+    }
+  );
+};
+
+/** Offered and bought items alike. */
+export const ancillaryItem: Shape<AncillaryItem> = record(
+  {
+    key: anyText,
+    name: or(anyText, ''),
+    ancillaryCategory: record({ name: anyText }, { slug: anyText, purchaseConditions: conditions }),
+  },
+  {
+    description: anyText,
+    slug: anyText,
+    purchaseConditions: conditions,
+    ancillaryOptionType: partial({
+      airportOption: anyFlag,
+      cityPairOption: anyFlag,
+      flightOption: anyFlag,
+    }),
+    ancillaryPost: post,
+    serviceRequest: record({ code: anyText }),
+  },
+);
+
+const airport = record({ code: anyText, name: or(anyText, '') });
+
+/** Without a place it is for the whole way, or the airline doesn't repeat what the traveller has chosen. */
+export const requirementLocation: Shape<RequirementLocation> = partial({
+  airport,
+  cityPair: record({ identifier: anyText }),
+  flight: record({ flightNumber, airlineCode: record({ code: anyText }) }),
+});
+
+/** Of seats and of extras. */
+export const serviceCharge: Shape<AncillaryCharge> = record(
+  { currencyAmounts: recordsOf(currencyAmount) },
+  { chargeType: record({ code: anyText }) },
+);

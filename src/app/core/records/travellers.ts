@@ -1,3 +1,8 @@
+import { App } from '../constants/app';
+import { parseDate, parseDay } from '../dates';
+import { anyText, day, or, partial, record, type Shape } from '../shapes';
+import { gender, title } from './people';
+
 export interface TravelDocument {
   travelDocumentType: { key: string; value: string; label?: string };
   firstName?: string;
@@ -72,3 +77,69 @@ export interface ReservationProfile {
   loyaltyProgram?: { number: string } | null;
   reference1?: string;
 }
+
+const place: Shape<CodedPlace> = record({ code: anyText }, { name: anyText });
+const numbered = record({ number: anyText });
+
+export const contactInformation: Shape<ContactInformation> = partial({
+  name: anyText,
+  email: anyText,
+  phoneNumber: anyText,
+  mobileNumber: anyText,
+  language: record({ code: anyText }),
+});
+
+const address: Shape<NonNullable<ReservationProfile['address']>> = partial({
+  address1: anyText,
+  address2: anyText,
+  city: anyText,
+  postalCode: anyText,
+  location: partial({ country: place, province: place }),
+});
+
+export const reservationProfile: Shape<ReservationProfile> = record(
+  { firstName: or(anyText, ''), lastName: or(anyText, '') },
+  {
+    title,
+    gender,
+    middleName: anyText,
+    birthDate: day,
+    address,
+    nationCountry: place,
+    personalContactInformation: contactInformation,
+    passport: numbered,
+    loyaltyProgram: numbered,
+    reference1: anyText,
+  },
+);
+
+/** Backends write days as such, forms in their own way; the older API has them as the forms do. */
+const formDate: Shape<string> = (received) => {
+  const said = anyText(received);
+  return (parseDay(said) ?? parseDate(said, App.defaultDateFormat))?.format(App.defaultDateFormat);
+};
+
+const documentAsInForms = record(
+  {
+    travelDocumentType: record({ key: anyText, value: or(anyText, '') }, { label: anyText }),
+    birthDate: or<string | null>(formDate, null),
+    expiryDate: or<string | null>(formDate, null),
+    nationCountry: or<CodedPlace | null>(place, null),
+    issuingCountry: or<CodedPlace | null>(place, null),
+    number: or(anyText, ''),
+    issuingCity: or(anyText, ''),
+  },
+  { firstName: anyText, middleName: anyText, lastName: anyText, issuingDate: anyText, key: anyText },
+);
+
+const documentAsStored = record({ documentType: record({ code: anyText }, { name: anyText }) });
+
+export const travelDocument: Shape<TravelDocument> = (received) => {
+  const stored = documentAsStored(received);
+  if (!stored) return documentAsInForms(received);
+  const { documentType, documentInformation, ...rest } = stored as typeof stored & {
+    documentInformation?: object;
+  };
+  const travelDocumentType = { key: documentType.code, value: documentType.name };
+  return documentAsInForms({ travelDocumentType, ...documentInformation, ...rest });
+};

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { Reservation } from '@/app/core/records/reservation';
-import { isReservationMmbAllowed, isReservationOciAllowed } from './allowance';
+import { App } from '../constants/app';
+import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
+import type { Reservation } from './reservation';
 
 const initial = App.featureControlledAgencies;
 afterEach(() => {

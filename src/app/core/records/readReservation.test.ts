@@ -1,0 +1,118 @@
+import { expect, test, vi } from 'vitest';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import {
+  readOlderReservation,
+  readPaidReservation,
+  readReservation,
+  readReservationIfAny,
+} from './readReservation';
+
+const stop = (code: string | undefined, hour: string) => ({
+  airport: { code },
+  scheduledTime: `2026-03-01 ${hour}:00:00+00:00`,
+  localScheduledTime: `2026-03-01T${hour}:00:00`,
+});
+
+const flight = (changes: object = {}) => ({
+  key: 'segment',
+  flight: { airlineCode: { code: 'MQ' }, flightNumber: '0118' },
+  departure: stop('DAD', '08'),
+  arrival: stop('SGN', '09'),
+  ...changes,
+});
+
+const seat = (seatIdentifier: string, changes: object = {}) => ({
+  passenger: { key: 7 },
+  journey: { key: 'journey' },
+  segment: { key: 'segment' },
+  seatMapCell: { rowIdentifier: 12, seatIdentifier },
+  ...changes,
+});
+
+const answer = (changes: object = {}, information: object = {}) => ({
+  key: 'r1',
+  locator: 'ABC234',
+  number: 701,
+  bookingInformation: { currency: { code: 'VND', format: '#,##0 đ' }, ...information },
+  journeys: [{ key: 'journey', segments: [flight()] }],
+  passengers: [{ key: 7, reservationProfile: { firstName: 'LAN', lastName: 'TRAN' } }],
+  ...changes,
+});
+
+test.each([undefined, null, {}, [], false, ''])(
+  '%j is neither a hold, a cancellation nor a lock',
+  (nothing) => {
+    const { bookingInformation } = readReservation(
+      answer({}, { hold: nothing, cancellation: nothing, lock: nothing }),
+    );
+    expect(bookingInformation).toEqual({
+      contactInformation: {},
+      currency: { code: 'VND', format: '#,##0 đ' },
+    });
+  },
+);
+
+test('what the airline writes in other forms has one behind the edge', () => {
+  const read = readReservation(
+    answer(
+      {
+        charges: [
+          { key: null, chargeType: { code: 'FA' }, currencyAmounts: [{ totalAmount: '100.5' }] },
+          { key: 12, chargeType: { code: 'SA' }, currencyAmounts: null },
+        ],
+        seatSelections: [seat('A'), seat('B', { reservationStatus: { open: 'true' } })],
+        paymentTransactions: null,
+        extraData: { cancellationToken: 5, hasRestrictedBookingStatus: 'N' },
+      },
+      { hold: { expiryTime: '2026-03-01 01:00:00' } },
+    ),
+  );
+  expect(read).toMatchObject({
+    number: '701',
+    bookingInformation: { hold: { expiryTime: '2026-03-01T01:00:00.000Z' } },
+    charges: [
+      { currencyAmounts: [{ totalAmount: 100.5, discountAmount: 0 }] },
+      { key: '12', currencyAmounts: [] },
+    ],
+    seatSelections: [{ passenger: { key: '7' }, seatMapCell: { rowIdentifier: '12', seatIdentifier: 'A' } }],
+    passengers: [{ key: '7', infants: [] }],
+    paymentTransactions: [],
+    passengerLegDetails: [],
+    cancellationToken: '5',
+    hasRestrictedBookingStatus: false,
+  });
+  expect(read.charges[0]).not.toHaveProperty('key');
+  const [segment] = read.journeys[0]?.segments ?? [];
+  expect(segment).toMatchObject({
+    flight: { flightNumber: '118' },
+    departure: {
+      airport: { code: 'DAD', name: 'DAD' },
+      scheduledTime: '2026-03-01T08:00:00.000Z',
+      localScheduledTime: '2026-03-01 08:00:00',
+    },
+  });
+  expect(segment?.legs).toMatchObject([{ arrival: { airport: { code: 'SGN' } } }]);
+});
+
+test('one seat that can’t be read is left out, and reported', () => {
+  const report = vi.spyOn(crashReporting, 'report').mockImplementation(() => undefined);
+  const { seatSelections } = readReservation(
+    answer({ seatSelections: [seat('A', { passenger: null }), seat('B')] }),
+  );
+  expect(seatSelections.map(({ seatMapCell }) => seatMapCell.seatIdentifier)).toEqual(['B']);
+  expect(report).toHaveBeenCalledOnce();
+});
+
+test('without its code a reservation can’t be read; nothing at all is none', () => {
+  expect(() => readReservation(answer({ locator: null }))).toThrow('no reservation');
+  expect(readReservationIfAny({})).toBeUndefined();
+  expect(readReservationIfAny(null)).toBeUndefined();
+});
+
+test('the older API’s two names of a booking change places', () => {
+  const exchanged = answer({ locator: 701, number: 'ABC234' });
+  const names = { locator: 'ABC234', number: '701' };
+  expect(readOlderReservation(exchanged)).toMatchObject(names);
+  expect(readPaidReservation(exchanged, 'ABC234')).toMatchObject(names);
+  expect(readPaidReservation(answer(), 'ABC234')).toMatchObject(names);
+});
