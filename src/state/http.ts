@@ -1,7 +1,7 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { readRecords } from '@/app/core/records/reading';
+import { readRecords, withoutNothing } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
 
 /** How the serverless API and the older one wrap what they answer. */
@@ -54,6 +54,29 @@ export async function callForRecords<Wire, Read>({
     api: sending(api),
   });
   return readRecords(answer, read);
+}
+
+/** Reads one record that both backends know, in the same way. Nothing is a record that says nothing. */
+export async function callForRecord<Wire, Read>({
+  sls,
+  adapt,
+  api,
+  read,
+}: {
+  sls: Send<unknown>;
+  adapt?: (record: Partial<Wire>) => unknown;
+  api: Send<unknown>;
+  read: Shape<Read>;
+}): Promise<Read> {
+  const said = (received: unknown) => withoutNothing(received) ?? {};
+  const answer = await call<unknown, unknown>({
+    sls,
+    adapt: (received) => (adapt ? adapt(said(received) as Partial<Wire>) : received),
+    api,
+  });
+  const record = read(said(answer));
+  if (record === undefined) throw new TypeError('The answer lacks what it needs');
+  return record;
 }
 
 interface Forms {

@@ -8,7 +8,9 @@ const english = {
   password_perhaps_set:
     'No answer came back, so we don’t know whether your new password is set. Please log in with it. If it isn’t taken, ask for another code by “Forgot your password?”.',
   account_perhaps_open:
-    'No answer came back, so we don’t know whether your account is open. Please log in: if it isn’t, you get another code.',
+    'We don’t know whether your account is open by now. Please log in: if it isn’t, you are asked for the code from our e-mail.',
+  account_never_opened:
+    'Your account isn’t open yet. Please enter the code from the e-mail that you got when you joined. If it has run out, join once more, and you get another one.',
   contact_changed_elsewhere:
     'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
   WrongPassword:
@@ -28,7 +30,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   password_perhaps_set:
     'Chưa có phản hồi nên không rõ mật khẩu mới đã được đặt chưa. Vui lòng đăng nhập bằng mật khẩu đó. Nếu không được, hãy yêu cầu mã khác ở “Quên mật khẩu?”.',
   account_perhaps_open:
-    'Chưa có phản hồi nên không rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ nhận mã khác.',
+    'Hiện chưa rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ được hỏi mã trong email của chúng tôi.',
+  account_never_opened:
+    'Tài khoản của bạn chưa được mở. Vui lòng nhập mã trong email bạn nhận được khi đăng ký. Nếu mã đã hết hạn, hãy đăng ký lại để nhận mã khác.',
   contact_changed_elsewhere:
     'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',

@@ -53,7 +53,7 @@ test('a new account keeps the date of birth as it was typed, and opens with the 
 test('a forgotten password is replaced by the code that proves the e-mail', async () => {
   const { email, password } = await sandbox.account();
   expect(await ask(forgotPass({ email }))).toEqual(
-    fotgotPassSuccess({ nextStep: 'CheckYourEmail', userLogonName: email }),
+    fotgotPassSuccess({ outcome: 'CheckYourEmail', userLogonName: email }),
   );
   const pin = sandbox.codeFor(email, 'passwordReset') ?? '';
   await ask(verifyOtp({ email, userLogonName: email, action: 'password_reset', pin }));

@@ -3,7 +3,12 @@ import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/apple
 import { backendClients } from '@/app/core/clients';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
-import type { EmergencyContactRecord, UserProfile } from '@/app/core/records/account';
+import {
+  type EmergencyContactRecord,
+  emergencyContact,
+  type UserProfile,
+  userProfile,
+} from '@/app/core/records/account';
 import { readRecords } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { anyRecord } from '@/app/core/shapes';
@@ -11,8 +16,8 @@ import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
-import { tellAnd } from '../effects';
-import { call, type Enveloped, path } from '../http';
+import { type EffectApi, tellAnd } from '../effects';
+import { call, callForRecord, type Enveloped, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -31,12 +36,13 @@ import {
   updateProfile,
 } from './actions';
 import { changesIn, type Edit, isSameValue, laidOver } from './edit';
+import { ownChanges } from './ownChanges';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
 import { selectOwner } from './selectors';
 import type { EmergencyContactBody } from './types';
-import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
+import { transformServerlessUserProfileData } from './userProfile';
 
 const addressFields = ['userCountry', 'userCity', 'userDistrict', 'addressLine', 'userZipCode'] as const;
 const isIn = (changes: object, fields: readonly string[]) => fields.some((field) => field in changes);
@@ -53,33 +59,45 @@ function changedProfile(stored: UserProfile, edit: Edit<Partial<UserProfile>>): 
     ...changes,
   };
   const names = isIn(changes, ['firstName', 'lastName'])
-    ? { firstName: firstName.toUpperCase(), lastName: lastName.toUpperCase() }
+    ? {
+        firstName: firstName.toUpperCase(),
+        lastName: lastName.toUpperCase(),
+        displayName: `${firstName} ${lastName}`,
+      }
     : { firstName, lastName };
   return withoutOldProvince({ ...user, ...names }, stored);
 }
 
+/** What follows from the rest of a profile. */
+const derived = ['displayName', 'postalCode'] as const;
+
 const changeProfile = onOwnRequest(
   updateProfile,
   async ({ payload }, api) => {
+    const own = ownChanges<UserProfile>(api, 'profile');
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
-    const displayName = `${user.firstName} ${user.lastName}`;
     const profile = await orFindOut(
       () =>
-        call<ServerlessUserProfile, UserProfile>({
+        callForRecord({
           sls: (client) =>
             client.put(
               '/mobile/users/updateProfile',
               transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
             ),
           adapt: transformServerlessUserProfileData,
-          api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user, displayName }),
+          api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
+          // An answer that names nobody says just that it is saved.
+          read: (answer) =>
+            userProfile(anyRecord<UserProfile>(answer)?.userLogonName ? answer : { ...stored, ...user }),
         }),
       async () => {
         const { userData: _data, ...now } = await askForProfile(api);
-        return isEmptyObject(changesIn({ before: now, after: user })) ? now : undefined;
+        return isEmptyObject(changesIn({ before: now, after: omit(user, derived) })) ? now : undefined;
       },
     );
+    const sent = [...Object.keys(user), ...derived] as (keyof UserProfile)[];
+    own.hold([stored], [{ ...stored, ...Object.fromEntries(sent.map((name) => [name, profile[name]])) }]);
     tagPushDevice(profile);
     return getProfileSuccess(profile);
   },
@@ -150,11 +168,10 @@ const removeSignInMethod = onOwnRequest(
 
 const contactPath = '/api/user/emergencycontact';
 
-const readContacts = async () =>
-  readRecords(
-    (await backendClients.api.get<Enveloped<unknown>>(contactPath)).data.data,
-    anyRecord<EmergencyContactRecord>,
-  );
+async function readContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
+  const { data } = await backendClients.api.get<Enveloped<unknown>>(contactPath);
+  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(readRecords(data.data, emergencyContact));
+}
 
 /** A contact as the backend takes it. Without one, an empty one. */
 export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactBody => ({
@@ -166,19 +183,19 @@ export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactB
   emergencyContactId: contact?.emergencyContactId,
 });
 
-/** And as it gives it back, for when it can't be asked. */
-const contactRecord = (body: EmergencyContactBody): EmergencyContactRecord => ({
+/** And as it gives it back. A new one has no id yet. */
+const contactRecord = (body: EmergencyContactBody): Partial<EmergencyContactRecord> => ({
   contactLastName: body.ContactLastName,
   contactFirstName: body.ContactFirstName,
   emergencyPhoneNumber: body.EmergencyPhoneNumber,
   emergencyPhoneNumberCode: body.EmergencyPhoneNumberCode,
   relationship: body.Relationship,
-  emergencyContactId: body.emergencyContactId ?? '',
+  emergencyContactId: body.emergencyContactId,
 });
 
 const loadContacts = onOwnRequest(
   getEmergency,
-  async () => get_emergency_success(await readContacts()),
+  async (_, api) => get_emergency_success(await readContacts(api)),
   getEmergencyFail,
 );
 
@@ -188,15 +205,17 @@ const nameOf = ({ ContactFirstName, ContactLastName }: EmergencyContactBody) =>
 /** There is one contact. Whoever was first decides about its number alone, not about who it is. */
 const saveContact = onOwnRequest(
   [addEmergency, updateEmergency],
-  async ({ payload: edit }, { dispatch }) => {
-    const contacts = await readContacts();
+  async ({ payload: edit }, api) => {
+    const own = ownChanges<EmergencyContactRecord>(api, 'contacts');
+    const read = () => readContacts(api);
+    const contacts = await read();
     const known = contacts[0] && contactBody(contacts[0]);
     const isNow = (contact: EmergencyContactBody, wanted: EmergencyContactBody) =>
       isSameValue(omit(contact, ['emergencyContactId']), omit(wanted, ['emergencyContactId']));
     if (known && isNow(known, edit.after)) return get_emergency_success(contacts);
     if (known && nameOf(known) !== nameOf(edit.before)) {
       // The number of one person is none for another.
-      dispatch(get_emergency_success(contacts));
+      api.dispatch(get_emergency_success(contacts));
       showAlert(translate('contact_changed_elsewhere'));
       return getEmergencyFail(undefined);
     }
@@ -207,10 +226,10 @@ const saveContact = onOwnRequest(
         id
           ? backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
           : backendClients.api.post(contactPath, contact),
-      async () => (await readContacts()).some((now) => isNow(contactBody(now), contact)) || undefined,
+      async () => (await read()).some((now) => isNow(contactBody(now), contact)) || undefined,
     );
-    // It is saved, whatever becomes of this request.
-    return get_emergency_success(await readContacts().catch(() => [contactRecord(contact)]));
+    const saved = [contactRecord(contact) as EmergencyContactRecord, ...contacts.slice(1)];
+    return get_emergency_success(await own.settle(contacts, saved, read));
   },
   tellAnd(getEmergencyFail),
 );

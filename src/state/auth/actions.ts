@@ -14,6 +14,7 @@ import type {
   EmergencyContactBody,
   LoginResult,
   OtpRequest,
+  OwnChange,
   PasswordChange,
   PasswordReset,
   SocialLoginPayload,
@@ -37,7 +38,7 @@ export const removeFingerprintFace = createAction<{ userId: string }>('REMOVE_FI
 
 // Registration and one-time passwords
 export const signUp = createAction<SignUpForm>('SIGN_UP');
-/** The outcome word. */
+/** The outcome word; empty where the backend has none. */
 export const signUpSuccess = createAction<string>('SIGN_UP_SUCCESS');
 export const signUpFail = createAction<unknown>('SIGN_UP_FAIL');
 export const verifyOtp = createAction<OtpRequest>('OTP_VERIFICATION');
@@ -46,11 +47,9 @@ export const verifyOtpFail = createAction<unknown>('OTP_VERIFICATION_FAIL');
 
 // Passwords
 export const forgotPass = createAction<{ email: string }>('CHANGE_PASSWORD');
-export const fotgotPassSuccess = createAction<{
-  nextStep?: string;
-  message?: string;
-  userLogonName?: string;
-}>('CHANGE_PASSWORD_SUCCESS');
+export const fotgotPassSuccess = createAction<{ outcome: string; userLogonName?: string }>(
+  'CHANGE_PASSWORD_SUCCESS',
+);
 export const forgotPassFail = createAction<unknown>('CHANGE_PASSWORD_FAIL');
 export const resetPassword = createAction<PasswordReset>('RESET_PASSWORD');
 export const resetPasswordOk = createAction<string>('RESET_PASSWORD_OK');
@@ -76,6 +75,8 @@ export const getWaysInFail = createAction<unknown>('GET_WAYS_IN_FAIL');
 /** What another tab knows of the same traveller. */
 export const takeOverNames = createAction<Partial<UserProfile>>('TAKE_OVER_NAMES');
 export const updateProfile = createAction<Edit<Partial<UserProfile>>>('UPDATE_PROFILE');
+/** All that still hold. */
+export const ownChangesSaved = createAction<OwnChange[]>('OWN_CHANGES_SAVED');
 export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');
 export const clear_history_airport = createAction('CLEAR_HISTORY_AIRPORT');
 export const linkAccountSocial = createAction<{ data: unknown }>('USER_LINK_SOCIAL');

@@ -10,6 +10,7 @@ import {
   createUserProfilePreferences,
   deleteUserAccount,
   deleteUserProfilePreferences,
+  ownChangesSaved,
   setDefaultUserProfilePreferences,
   updateEmergency,
   updateProfile,
@@ -176,6 +177,8 @@ test.each<[string, Scene, () => Promise<unknown>, unknown]>([
   async function play(lost?: Parameters<typeof sandbox.answer>[0]) {
     sandbox.reset();
     actAs((await sandbox.account()).email);
+    // Each time it is somebody else.
+    backend.store.dispatch(ownChangesSaved([]));
     const action = await scene();
     const begun = sandbox.requests().length;
     if (lost) sandbox.answer(lost);

@@ -1,21 +1,20 @@
 import { backendClients } from '@/app/core/clients';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import type { Enveloped } from '../http';
-import type { ServerlessUser } from './loginAnswers';
 
 const base64 = (text: string) =>
   btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
 
 /** Asks the serverless backend who has this name and password. */
 export const askWho = (logonName: string, password: string) =>
-  backendClients.sls.post<Enveloped<ServerlessUser | undefined>>('/mobile/users/login', undefined, {
+  backendClients.sls.post<Enveloped<unknown>>('/mobile/users/login', undefined, {
     headers: {
       Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
       'x-orsina-accounttype': 'FF',
     },
   });
 
-/** The password was right, and a code is on its way: the account has never been opened. */
+/** The password was right, but the account was never opened by the code that its traveller has got by e-mail. */
 export const isNotActive = (error: unknown) => isRefusedFor(error, 'UserIsNotActive');
 
 /** Whether a password counts; nothing when nobody can say. */

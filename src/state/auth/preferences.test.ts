@@ -40,6 +40,7 @@ test('each change ends with the backend’s list; another traveller has another 
   await ask(deleteUserProfilePreferences(first));
   expect(listed()).toHaveLength(1);
 
+  backend.store.dispatch(clear_token());
   await actAsNew();
   await ask(getUserProfilePreferences());
   expect(listed()).toEqual([]);

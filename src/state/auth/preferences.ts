@@ -1,26 +1,26 @@
 import { backendClients } from '@/app/core/clients';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { listIn, readEach } from '@/app/core/records/reading';
-import { anyRecord } from '@/app/core/shapes';
+import { type PreferenceProfile, travelProfile } from '@/app/core/records/account';
+import { readRecords } from '@/app/core/records/reading';
+import type { EffectApi } from '../effects';
 import type { Enveloped } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
   getUserProfilePreferencesOk,
 } from './actions';
+import { ownChanges } from './ownChanges';
 import { onOwnRequest } from './ownRequest';
 
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
-export async function readProfiles(): Promise<PreferenceProfile[]> {
-  const { data } = await backendClients.sls.get<Enveloped<unknown[]>>(profilesPath);
-  // A `null` in a profile is a choice.
-  return readEach(listIn(data.data), anyRecord<PreferenceProfile>);
+export async function readProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
+  const { data } = await backendClients.sls.get<Enveloped<unknown>>(profilesPath);
+  return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(readRecords(data.data, travelProfile));
 }
 
 export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,
-  async () => getUserProfilePreferencesOk(await readProfiles()),
+  async (_, api) => getUserProfilePreferencesOk(await readProfiles(api)),
   getUserProfilePreferencesFail,
 );

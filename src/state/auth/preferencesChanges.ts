@@ -21,6 +21,7 @@ import {
   updateUserProfilePreferencesOk,
 } from './actions';
 import { type Edit, isSameValue, laidOver } from './edit';
+import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
 import { profilesPath, readProfiles } from './preferences';
 
@@ -47,12 +48,13 @@ const changing = <Payload>(
     creator,
     async ({ payload }, api) => {
       const isStillHere = trackTraveller(api);
-      const before = await readProfiles();
+      const own = ownChanges<PreferenceProfile>(api, 'travelProfiles');
+      const read = () => readProfiles(api);
+      const before = await read();
       const { send, isDone, result } = work(payload, before);
-      if (!isDone(before)) {
-        await orFindOut(send, async () => isDone(await readProfiles()) || undefined);
-      }
-      const now = await readProfiles().catch(() => result);
+      const hasToSend = !isDone(before);
+      if (hasToSend) await orFindOut(send, async () => isDone(await read()) || undefined);
+      const now = hasToSend ? await own.settle(before, result, read) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);
     },

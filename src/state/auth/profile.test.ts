@@ -34,6 +34,7 @@ beforeEach(() => {
   sandbox.answer({ path: '/mobile/users/profile', body: { data: profile } });
   sandbox.answer({ path: SIGN_IN_METHODS, body: { signinMethods: ['password'] } });
   sandbox.answer({ path: '/mobile/users/customAuthenticationProviders', body: { data: ['aurel'] } });
+  sandbox.answer({ path: '/api/user/userprofile', body: { data: { aurel: { aurelCardNumber: 123456 } } } });
 });
 
 /** Signs in and gives the account as it is once all of it is there, or as much as the test waits for. */
@@ -56,6 +57,7 @@ describe('the profile after signing in', () => {
       displayName: 'An Trần',
       userLoyaltyNumber: '',
       social: ['password', 'aurel'],
+      aurel: { aurelCardNumber: '123456', aurelAvailableBalances: 0 },
     });
     expect(sandbox.requests('/mobile/users/customAuthenticationProviders')[0]?.query).toEqual({
       email: 'an@example.com',

@@ -2,14 +2,17 @@ import type { AxiosRequestConfig } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
-import { isOutage } from '@/app/core/failures';
-import { firebaseAuth } from '@/app/core/firebaseSession';
-import type { UserProfile } from '@/app/core/records/account';
+import { isRefusedFor, refusalOf } from '@/app/core/failures';
+import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
+import { withoutNothing } from '@/app/core/records/reading';
+import { type Credentials, currentSession } from '@/app/core/session';
+import { anyText } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { callForRecord, callForRecords, type Enveloped, query } from '../http';
 import {
   get_history_airport_ok,
   getProfile,
@@ -19,20 +22,16 @@ import {
   getWaysInFail,
   getWaysInOk,
 } from './actions';
+import { ownChanges } from './ownChanges';
 import { endSession, isSessionRefused, onOwnRequest, trackTraveller } from './ownRequest';
-
-import {
-  type ServerlessUserProfile,
-  transformServerlessCityPairHistoryData,
-  transformServerlessUserProfileData,
-  type UserData,
-} from './userProfile';
+import { transformServerlessCityPairHistoryData, transformServerlessUserProfileData } from './userProfile';
 
 export const fetchProfile = (options?: AxiosRequestConfig) =>
-  call<ServerlessUserProfile, UserProfile & UserData>({
+  callForRecord({
     sls: (client) => client.get('/mobile/users/profile', options),
-    adapt: (answer) => ({ ...transformServerlessUserProfileData(answer), userData: answer.userData }),
+    adapt: transformServerlessUserProfileData,
     api: (client) => client.get('/api/user/userprofile', options),
+    read: userProfile,
   });
 
 /** The sign-in service knows nobody whose log-on name is no address. */
@@ -45,42 +44,53 @@ const fetchSignInMethods = async (email: string) => {
   }
 };
 
-/** Providers that only the airline's backend knows of. */
-export const fetchCustomProviders = (email: string) =>
-  call<string[] | undefined>({
-    sls: (client) => client.get(`/mobile/users/customAuthenticationProviders${query({ email })}`),
-    api: (client) => client.get(`/api/user/customproviderbyemail${query({ email })}`),
-  });
-
-/** Only the older API knows the card of a member of the loyalty club. */
-async function fetchMembership(): Promise<UserProfile['aurel']> {
-  const { data } = await backendClients.api.get<Enveloped<UserProfile>>('/api/user/userprofile', {
-    endsNoSession: true,
-  });
-  return data.data.aurel;
+/** Whoever isn't known somewhere has nothing there. Any other failure says nothing about them. */
+async function orNothing<Answer>(asked: Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await asked;
+  } catch (error) {
+    if (refusalOf(error)?.status === 404 || isRefusedFor(error, 'UserNotFound')) return undefined;
+    throw error;
+  }
 }
 
-/** Whoever isn't known there has none. */
-const orNone = <Answer>(asked: Promise<Answer>) =>
-  asked.catch((error: unknown) => {
-    if (isOutage(error)) throw error;
-    return undefined;
+/** Providers that only the airline's backend knows of. */
+export const fetchCustomProviders = async (email: string): Promise<string[]> => {
+  const providers = callForRecords({
+    sls: `/mobile/users/customAuthenticationProviders${query({ email })}`,
+    api: `/api/user/customproviderbyemail${query({ email })}`,
+    read: anyText,
   });
+  return (await orNothing(providers)) ?? [];
+};
+
+async function renewedCredentials(): Promise<Credentials> {
+  const idToken = await firebaseIdToken(true);
+  return { ...currentSession(), token: idToken, idToken };
+}
+
+/** Only the older API knows the card of a member of the loyalty club. It may find the token of the login too old. */
+async function fetchMembership(): Promise<UserProfile['aurel']> {
+  const ask = (credentials?: Promise<Credentials>) =>
+    backendClients.api.get<Enveloped<unknown>>('/api/user/userprofile', { endsNoSession: true, credentials });
+  const { data } = await ask().catch((error: unknown) => {
+    if (refusalOf(error)?.status !== 401) throw error;
+    return ask(renewedCredentials());
+  });
+  return userProfile(withoutNothing(data.data))?.aurel;
+}
 
 /** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */
 export const loadWaysIn = onOwnRequest(
   getWaysIn,
   async (_, { getState }) => {
-    const { email = '' } = getState().auth.infoUser;
-    const [methods, custom] = await Promise.all([
-      fetchSignInMethods(email),
-      orNone(fetchCustomProviders(email)),
-    ]);
-    const social = [...methods, ...(custom ?? [])];
-    return getWaysInOk({
-      social,
-      aurel: social.includes(CLUB_PROVIDER) ? await orNone(fetchMembership()) : undefined,
-    });
+    const { email = '', aurel } = getState().auth.infoUser as Partial<UserProfile>;
+    const [methods, custom] = await Promise.all([fetchSignInMethods(email), fetchCustomProviders(email)]);
+    const social = [...methods, ...custom];
+    // The profile of the older API has the card with it.
+    if (!App.serverlessEnabled) return getWaysInOk({ social, aurel });
+    const isMember = social.includes(CLUB_PROVIDER);
+    return getWaysInOk({ social, aurel: isMember ? await orNothing(fetchMembership()) : undefined });
   },
   getWaysInFail,
 );
@@ -98,7 +108,8 @@ export async function askForProfile(api: EffectApi, options?: AxiosRequestConfig
   const isStillHere = trackTraveller(api);
   const isServerless = App.serverlessEnabled;
   try {
-    return await fetchProfile(options);
+    const profile = await fetchProfile(options);
+    return ownChanges<ReadProfile>(api, 'profile').over([profile])[0] ?? profile;
   } catch (error) {
     // The airline may have left the backend that refuses; the other one has been asked by now.
     const isCurrent = isStillHere() && App.serverlessEnabled === isServerless;
@@ -118,7 +129,7 @@ export const loadProfile = onOwnRequest(
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches)
       api.dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
-    return getProfileSuccess(profile);
+    return getProfileSuccess(App.serverlessEnabled ? profile : { aurel: undefined, ...profile });
   },
   getProfileFail,
 );

@@ -22,6 +22,7 @@ import {
   getUserProfilePreferencesOk,
   getWaysInOk,
   loginSocialCreateVerify,
+  ownChangesSaved,
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
   register_fingerprint_face_success,
@@ -44,6 +45,7 @@ const initialState = (): AuthState => ({
   promotions: [],
   total_promotion: 0,
   tags: [],
+  ownChanges: [],
   hasProfile: false,
   historyFlight: [],
   historyAirport: [],
@@ -75,6 +77,7 @@ function signIn(state: AuthState, login: LoginResult): void {
 function signOut(state: AuthState): void {
   state.token = '';
   state.owner = '';
+  state.ownChanges = [];
   state.hasProfile = false;
   state.historyFlight = [];
   state.historyAirport = [];
@@ -121,6 +124,9 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
     .addCase(takeOverNames, (state, { payload }) => {
       Object.assign(state.infoUser, payload);
+    })
+    .addCase(ownChangesSaved, (state, { payload }) => {
+      state.ownChanges = payload;
     })
     .addCase(get_history_airport_ok, (state, { payload }) => {
       state.historyAirport = payload.data;

@@ -45,9 +45,7 @@ const openAccount = onRequest(
     }
     const request = transformSignUpRequestData(form, localeOf(getState()));
     const { data } = await backendClients.sls.post('/mobile/users/signUp', request);
-    const outcome = transformServerlessVelaApiAuthenticationResponseData(data);
-    if (!outcome) throw new Error('The sign-up has no outcome');
-    return signUpSuccess(outcome);
+    return signUpSuccess(transformServerlessVelaApiAuthenticationResponseData(data).outcome);
   },
   (error) => {
     if (isRefusedFor(error, LETTER_SENT)) showLetterSent();
@@ -142,7 +140,7 @@ const sendPasswordCode = onRequest(
           usernameOrEmail: payload.email,
         })
       : await backendClients.api.post('/api/user/forgotPassword', payload);
-    return fotgotPassSuccess(data);
+    return fotgotPassSuccess(transformServerlessVelaApiAuthenticationResponseData(data));
   },
   tellAnd(forgotPassFail),
 );

@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import { identity } from '@/platform/identity/identity';
 import { randomUuid } from '@/platform/random/random';
 import { onRequest } from '../effects';
-import { call, type Enveloped } from '../http';
+import { callForRecord, type Enveloped } from '../http';
 import { whileWanted } from '../latest';
 import { loginSocialSuccess } from '../sharedActions';
 import {
@@ -21,33 +21,26 @@ import {
   setMandatoryInfoRequired,
   verifyEmailOwnership,
 } from './actions';
-import { type ServerlessSocialAnswer, transformServerlessLoginSocialData } from './loginAnswers';
-import { type LoginResult, LoginStatus, type SocialLoginPayload, type SocialSignUp } from './types';
-
-type SocialAnswer = LoginResult & { appleRefreshToken?: string };
+import { loginAnswer, type ReadLogin, transformServerlessLoginSocialData } from './loginAnswers';
+import { LoginStatus, type SocialLoginPayload, type SocialSignUp } from './types';
 
 /** The backend opens an account with it when the traveller has none to type. It is never kept, and nobody can guess it. */
 export const newAccountPassword = () => randomUuid().slice(0, MOST_PASSWORD_SIGNS);
 const MOST_PASSWORD_SIGNS = 23;
 
-async function send(payload: SocialLoginPayload): Promise<SocialAnswer> {
+async function send(payload: SocialLoginPayload): Promise<ReadLogin> {
   const { appleAuthorizationCode } = payload;
   const headers = appleAuthorizationCode
     ? { 'X-Apple-Authorization-Code': appleAuthorizationCode, 'X-App-Id': identity.bundleId }
     : {};
-  const post =
-    <Wire>(path: string) =>
-    (client: AxiosInstance) =>
-      client.post<Enveloped<Wire>>(path, payload, { headers });
+  const post = (path: string) => (client: AxiosInstance) =>
+    client.post<Enveloped<unknown>>(path, payload, { headers });
   const hasOwnSession = !App.serverlessEnabled;
-  const answer = await call<ServerlessSocialAnswer, SocialAnswer>({
+  const answer = await callForRecord({
     sls: post('/mobile/users/loginSocial'),
-    adapt: (wire) => ({
-      ...transformServerlessLoginSocialData(wire),
-      accessToken: '',
-      appleRefreshToken: wire.appleRefreshToken,
-    }),
+    adapt: transformServerlessLoginSocialData,
     api: post('/api/user/SocialLogin'),
+    read: loginAnswer,
   });
   if (answer.appleRefreshToken) await keepAppleRefreshToken(answer.appleRefreshToken);
   return hasOwnSession ? answer : { ...answer, accessToken: (await firebaseIdToken()) ?? '' };
@@ -67,7 +60,7 @@ function withNames(signUp: SocialSignUp): SocialSignUp {
 /** An answer leaves out what it doesn't know; that must not erase what the provider has told. */
 const merged = (
   payload: SocialLoginPayload,
-  { appleRefreshToken: _, ...answer }: SocialAnswer,
+  { appleRefreshToken: _, ...answer }: ReadLogin,
 ): SocialSignUp => ({
   ...payload,
   ...answer,

@@ -8,6 +8,7 @@ import type {
   UserProfile,
 } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
+import type { Id } from '@/app/core/shapes';
 import type { EmptyRecord } from '../emptyRecord';
 
 // --- Signing in ---
@@ -100,7 +101,18 @@ export interface EmergencyContactBody {
   EmergencyPhoneNumberCode: string;
   Relationship: string;
   /** A new contact has none yet. */
-  emergencyContactId?: string;
+  emergencyContactId?: Id;
+}
+
+/** Something that the traveller has saved a moment ago. */
+export interface OwnChange {
+  kind: 'profile' | 'contacts' | 'travelProfiles' | 'favorites';
+  id: Id;
+  /** Of a new record all of it, else what is new; absent for one that is gone. */
+  members?: object;
+  isNew: boolean;
+  /** For so long a reading may be older. */
+  until: number;
 }
 
 export interface TransactionHistoryEntry extends ClubTransaction {
@@ -129,6 +141,7 @@ export interface AuthState {
   promotions: Article[];
   total_promotion: number;
   tags: ArticleTag[];
+  ownChanges: OwnChange[];
   /** Until the profile has come only the traveller's name and address are known. */
   hasProfile: boolean;
   historyFlight: Trip[];

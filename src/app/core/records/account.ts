@@ -1,3 +1,20 @@
+import {
+  anyFlag,
+  anyText,
+  day,
+  givenId,
+  type Id,
+  instant,
+  listOf,
+  number,
+  or,
+  partial,
+  record,
+  type Shape,
+} from '../shapes';
+import { createFullName } from '../values';
+import { gender, title } from './people';
+import { recordsOf } from './reading';
 import type { CountryRecord, ProvinceRecord } from './reference';
 
 export interface LoyaltyAccount {
@@ -91,7 +108,7 @@ export interface PastCityPair {
 }
 
 export interface EmergencyContactRecord {
-  emergencyContactId: string;
+  emergencyContactId: Id;
   contactFirstName: string;
   contactLastName: string;
   emergencyPhoneNumber: string;
@@ -126,7 +143,7 @@ export interface PreferredAncillary {
 /** A traveller with a usual trip, for booking in one step. The backend stores it as it is. */
 export interface PreferenceProfile {
   /** A new profile has none yet. */
-  id?: string;
+  id?: Id;
   isDefault?: boolean;
   passengerProfile: {
     title?: string;
@@ -158,3 +175,97 @@ export interface ArticleTag {
   key: string;
   icon: string;
 }
+
+const words = or(anyText, '');
+const place = record({ code: anyText }, { name: anyText });
+
+/** The searches of the past come with the profile, whichever backend sends it. */
+export interface ReadProfile extends UserProfile {
+  userData?: { cityPairHistory?: PastCityPair[] };
+}
+
+const profile = record(
+  { userLogonName: words, email: words, displayName: words, firstName: words, lastName: words },
+  {
+    middleName: anyText,
+    userTitle: title,
+    gender,
+    birthDate: day,
+    nationality: place,
+    userPassport: anyText,
+    nationalId: anyText,
+    mobileNumber: anyText,
+    phoneNumber: anyText,
+    mobileNumberCode: anyText,
+    phoneNumberCode: anyText,
+    addressLine: anyText,
+    addressLine2: anyText,
+    userDistrict: anyText,
+    userCity: place,
+    userCountry: place,
+    postalCode: anyText,
+    userZipCode: anyText,
+    userLoyaltyNumber: anyText,
+    loyaltyAccount: record(
+      { number: words },
+      { pointsAccumulated: number, loyaltyTier: record({ description: anyText }) },
+    ),
+    social: listOf(anyText),
+    userId: anyText,
+    photo: anyText,
+    aurel: record({ aurelCardNumber: anyText, aurelAvailableBalances: or(number, 0) }),
+    userData: partial({
+      cityPairHistory: recordsOf(record({ departureAirportCode: anyText, arrivalAirportCode: anyText })),
+    }),
+  },
+);
+
+/** What a backend leaves out of a profile follows from the rest. */
+export const userProfile: Shape<ReadProfile> = (received) => {
+  const said = profile(received);
+  if (!said) return undefined;
+  const { userZipCode = said.postalCode } = said;
+  return {
+    ...said,
+    email: said.email || said.userLogonName,
+    displayName: said.displayName || createFullName(said.firstName, said.middleName, said.lastName),
+    userLoyaltyNumber: said.userLoyaltyNumber || (said.loyaltyAccount?.number ?? ''),
+    ...(userZipCode !== undefined && { userZipCode, postalCode: userZipCode }),
+  };
+};
+
+export const emergencyContact: Shape<EmergencyContactRecord> = record({
+  emergencyContactId: givenId,
+  contactFirstName: words,
+  contactLastName: words,
+  emergencyPhoneNumber: words,
+  emergencyPhoneNumberCode: words,
+  relationship: words,
+});
+
+const amount = or(number, 0);
+
+/** "2026-03-01" alone says enough, too. */
+const dayOrTime: Shape<string> = (received) => instant(received) ?? day(received);
+
+/** Of another kind than the known ones it stays in the list, which doesn't show it. */
+export const clubTransaction = record(
+  {
+    transactionDate: dayOrTime,
+    transactionType: anyText,
+    transactionAmount: amount,
+    transactionCurrency: words,
+    balance: amount,
+    cardNumber: words,
+    narrative: words,
+  },
+  { bank: anyText },
+) as Shape<unknown> as Shape<ClubTransaction>;
+
+/** The backend gives back what the form has made. */
+export const travelProfile: Shape<PreferenceProfile> = record(
+  {
+    passengerProfile: or(record({ firstName: words, lastName: words }), { firstName: '', lastName: '' }),
+  },
+  { id: givenId, isDefault: anyFlag },
+);

@@ -37,7 +37,7 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
   const { load, hasFailed } = useLoading();
   const profiles = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const isOffered = getParam('feature_user_preference_profiles')?.enabled === true;
-  const [open, setOpen] = useState<{ id?: string; end?: RowEnd }>({});
+  const [open, setOpen] = useState<{ id?: PreferenceProfile['id']; end?: RowEnd }>({});
 
   const refresh = () => void load(getUserProfilePreferences());
   useFresh(() => {

@@ -98,6 +98,8 @@ export function EmergencyContact() {
   );
 }
 
+type Field = Exclude<keyof EmergencyContactBody, 'emergencyContactId'>;
+
 interface FormProps {
   contact: EmergencyContactBody;
   onCancel: () => void;
@@ -109,11 +111,11 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
   const valid = useRef<Record<string, boolean>>({});
   const [attempts, setAttempts] = useState(0);
 
-  const take = (name: keyof EmergencyContactBody) => (value: string | undefined, report: ValueReport) => {
+  const take = (name: Field) => (value: string | undefined, report: ValueReport) => {
     valid.current[name] = report.valid;
     setBody((before) => ({ ...before, [name]: withoutStrayBlanks(value ?? '') }));
   };
-  const field = (name: keyof EmergencyContactBody, label: string): InputCustomProps => ({
+  const field = (name: Field, label: string): InputCustomProps => ({
     label: translate(label).trim(),
     defaultValue: body[name],
     onChangeText: take(name),

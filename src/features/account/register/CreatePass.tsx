@@ -1,4 +1,5 @@
 import { App } from '@/app/core/constants/app';
+import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
@@ -6,7 +7,7 @@ import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
 import { OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
-import { readNewPassword, tellSuccess, toLogin } from './newPassword';
+import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPassword';
 
 /** The last step of a registration: the password, then the code from the e-mail. */
 export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } }) {
@@ -18,13 +19,23 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
     if (!password) return;
     const [answer] = await ask(signUp({ ...dataForm, password }));
     if (!answer || !signUpSuccess.match(answer)) return;
-    if (answer.payload === 'CheckYourEmail') {
+    const { payload: outcome } = answer;
+    if (outcome === 'CheckYourEmail') {
       NavigationService.push('RegistrationOtpVerification', {
         action: OtpVerificationAction.Registration,
         infoMessage: translate('registration_otp_verification_message'),
         email: dataForm.email,
       });
-    } else if (answer.payload === 'SignUpSuccess') tellSuccess('SignUpSuccess', toLogin(dataForm.email));
+    } else if (outcome === 'SignUpSuccess') tellSuccess(outcome, toLogin(dataForm.email));
+    else {
+      // The account is there, and the login says what it still needs.
+      showModal({
+        status: true,
+        content: wordsOfBackend(outcome) || translate('account_perhaps_open'),
+        titleBtnRight: translate('login'),
+        actionRight: toLogin(dataForm.email),
+      });
+    }
   }
 
   return (

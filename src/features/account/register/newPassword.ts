@@ -1,7 +1,7 @@
 import { showModal } from '@/app/core/facade';
 import { NavigationService, unasked } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { textIfKnown, translate } from '@/app/core/translation';
 
 const SHORTEST = 6;
 
@@ -27,6 +27,9 @@ export function tellSuccess(key: string, goOn: () => void, titleBtnRight?: strin
     actionRight: goOn,
   });
 }
+
+/** The backend's own words for what comes next, where the app doesn't know it. */
+export const wordsOfBackend = (outcome: string) => (/\s/.test(outcome) ? outcome : textIfKnown(outcome));
 
 /** For who has an account by now: the forms that have led there are done. */
 export const toLogin = (userName: string) => () =>

@@ -1,4 +1,5 @@
 import { App } from '@/app/core/constants/app';
+import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
@@ -8,7 +9,7 @@ import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
 import { OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
-import { readNewPassword, tellSuccess, toLogin } from './newPassword';
+import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPassword';
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
@@ -24,11 +25,12 @@ export function ForgotPasswordNative({ route }: ForgotPasswordProps) {
     const email = String(typed).trim();
     const [answer] = await ask(forgotPass({ email }));
     if (!answer || !fotgotPassSuccess.match(answer)) return;
-    const { nextStep, message, userLogonName } = answer.payload;
-    const outcome = nextStep ?? message;
+    // Whoever is known by their address has no other name to log on with.
+    const { outcome, userLogonName = email } = answer.payload;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
       return tellSuccess(outcome, toLogin(email), translate('close'));
-    if (outcome !== 'CheckYourEmail' || !userLogonName) return;
+    if (outcome !== 'CheckYourEmail')
+      return showAlert(wordsOfBackend(outcome) || translate('error_try_again'));
     NavigationService.push('ForgotPasswordOtpVerification', {
       action: OtpVerificationAction.PasswordReset,
       infoMessage: translate('forgot_password_otp_verification_message'),

@@ -7,7 +7,6 @@ import {
   signinMethodName,
 } from '@/app/core/constants/signIn';
 import { showModal } from '@/app/core/facade';
-import { isRefusedFor } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { pendingSignIn } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
@@ -32,17 +31,10 @@ export class HasOlderAccount extends Error {
   }
 }
 
-async function methodsOf(email: string): Promise<string[]> {
-  const methods = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
-  return methods.length ? methods : ((await fetchCustomProviders(email)) ?? []);
-}
-
 /** Ends a sign-in whose address has an older account. */
 export async function expectNoOlderAccount(email: string, credential: AuthCredential): Promise<void> {
-  const [method] = await methodsOf(email).catch((error: unknown) => {
-    if (isRefusedFor(error, 'UserNotFound')) return [];
-    throw error;
-  });
+  const known = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
+  const [method] = known.length ? known : await fetchCustomProviders(email);
   if (method) throw new HasOlderAccount(method, { credential, email });
 }
 

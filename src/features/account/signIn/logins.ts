@@ -20,12 +20,12 @@ import {
   signInSuccess,
   verifyEmailOwnership,
 } from '@/state/auth/actions';
-import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
+import { loginAnswer, transformServerlessLoginData } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
 import { selectOwner } from '@/state/auth/selectors';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
-import { call } from '@/state/http';
+import { callForRecord } from '@/state/http';
 import { loginSocialSuccess } from '@/state/sharedActions';
 import { store } from '@/state/store';
 import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
@@ -94,18 +94,19 @@ async function enterWithPassword(
 ): Promise<void> {
   const logonName = await logonNameOf(userName);
   const hasOwnSession = !App.serverlessEnabled;
-  const answer = await call<ServerlessUser | undefined, LoginResult | undefined>({
+  const answer = await callForRecord({
     sls: () => askWho(logonName, password),
-    adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
+    adapt: transformServerlessLoginData,
     api: (client) =>
       client.post(
         '/api/user/signInWithPassword',
         { [names.userName]: userName, [names.password]: password },
         { endsNoSession: true },
       ),
+    read: loginAnswer,
   });
   if (!isWanted()) return;
-  if (!answer) throw new Error('error_social_login');
+  if (!(hasOwnSession ? answer.accessToken : answer.userName)) throw new Error('error_social_login');
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
@@ -120,7 +121,7 @@ export const loginWithPassword = (credentials: NameAndPassword, names: FormNames
 export async function activateAccount({ userName }: NameAndPassword): Promise<boolean> {
   const pin = await askForCode('RegistrationOtpVerification', {
     action: OtpVerificationAction.Registration,
-    infoMessage: translate('registration_otp_verification_message'),
+    infoMessage: translate('account_never_opened'),
     email: await logonNameOf(userName),
   });
   return Boolean(pin);

@@ -53,7 +53,7 @@ export function AccountPreferencesScreen({ route }: Props) {
           profiles.length > 0 ? (
             <FlatList
               data={profiles}
-              keyExtractor={({ id }, position) => id ?? String(position)}
+              keyExtractor={({ id }, position) => String(id ?? position)}
               contentContainerStyle={styles.list}
               renderItem={({ item }) => (
                 <Card style={styles.card}>
