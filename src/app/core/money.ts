@@ -112,3 +112,10 @@ const minorUnitDigits = new Map<string, number>([
 /** Cents of a dollar, whole đồng: the form that payment gateways expect. */
 export const convertDecimalCurrencyAmountToSmallestUnits = (amount: number, currencyCode: string) =>
   toWholeUnits(amount, minorUnitDigits.get(currencyCode) ?? 2);
+
+/** As many cents as a bill may have lines. */
+const ROUNDING = 10;
+
+/** Whether two sums are the same price: whoever rounds each line by itself comes out some cents beside it. */
+export const isSamePrice = (one: number, other: number, currencyCode = ''): boolean =>
+  Math.abs(convertDecimalCurrencyAmountToSmallestUnits(one - other, currencyCode)) <= ROUNDING;

@@ -56,6 +56,8 @@ export const load_more = createAction<BookingSearchRequest>('GET_MORE_FLIGHT');
 export const add_more_data = createAction<BookingSearchResult>('BOOKING_MORE');
 export const setDepartureFly = createAction<SelectedFlight>('DEPARTURE_FLY_BOOKING');
 export const setArrivalFly = createAction<SelectedFlight>('ARRIVED_FLY_BOOKING');
+/** The chosen fare that had this key until now, as its list holds it by now. */
+export const renewFare = createAction<{ before: string; now: SelectedFlight }>('RENEW_FARE');
 export const clearDepartureFlight = createAction('CLEAR_DEPARTURE_FLIGHT');
 export const clearArrivalFlight = createAction('CLEAR_ARRIVAL_FLIGHT');
 export const clearTravelOptions = createAction('CLEAR_TRAVEL_OPTIONS');

@@ -66,7 +66,7 @@ const option = (
       {
         key: `${cityPair} ${day} ${time}`,
         airlineCode: { code: 'MQ' },
-        flightNumber: '120',
+        flightNumber: time.slice(0, 2),
         departure: end(from, time),
         arrival: end(to, time.replace(':00', ':50')),
       },

@@ -6,10 +6,10 @@ import { getParam } from '@/app/core/facade';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { readEach } from '@/app/core/records/reading';
 import { amountOf } from './prices';
+import { nameOfFlights } from './sameFare';
 import {
   completeFare,
   createOptionContext,
-  flightKeys,
   type OptionContext,
   type ServerTravelOption,
   toTravelOption,
@@ -57,7 +57,7 @@ function groupByDay(options: ServerTravelOption[], context: OptionContext): Map<
       return { fare, isSold };
     }).flatMap(({ fare, isSold }) => (isSold ? fare : []));
     const day = days.get(option.departureDate) ?? new Map<string, TravelOption>();
-    const key = flightKeys(option);
+    const key = nameOfFlights(option);
     const known = day.get(key);
     if (known) known.fareOptions.push(...fares);
     else day.set(key, toTravelOption(option, fares, context));

@@ -28,6 +28,7 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   filterNonCombinableFares,
   getArrivalByDepartureCode,
+  renewFare,
   reset,
   resetMultiCityBooking,
   selectMultiCityBookingFlight,
@@ -250,6 +251,13 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addCase(setArrivalFly, (state, { payload }) => {
       checkPassengersFor(state, state.arrivalFlight, payload);
       state.arrivalFlight = payload;
+    })
+    .addCase(renewFare, (state, { payload: { before, now } }) => {
+      const { multiCityBooking } = state;
+      const renewed = <Chosen extends Flight>(chosen: Chosen) => (chosen?.key === before ? now : chosen);
+      state.departureFlight = renewed(state.departureFlight);
+      state.arrivalFlight = renewed(state.arrivalFlight);
+      multiCityBooking.selectedFlights = multiCityBooking.selectedFlights.map(renewed);
     })
     .addCase(clearDepartureFlight, (state) => {
       state.departureFlight = undefined;

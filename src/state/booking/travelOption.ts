@@ -7,6 +7,7 @@ import type { FareOption, FlightEnd, TravelOption, TravelOptionFlight } from '@/
 import { translate } from '@/app/core/translation';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
+import { nameOfFlights } from './sameFare';
 import type { PaxCounts } from './types';
 
 type ServerFlight = Pick<
@@ -40,8 +41,6 @@ const toFlightEnd = (end: FlightEnd, { placeName }: OptionContext): FlightEnd =>
   scheduledTime: end.scheduledTime,
   localScheduledTime: end.localScheduledTime,
 });
-
-export const flightKeys = ({ flights }: ServerTravelOption) => flights.map(({ key }) => key).join('-');
 
 /** "1 h 20 min", with the zeros. */
 function flightDuration(milliseconds: number): string {
@@ -112,7 +111,7 @@ export function toTravelOption(
     numberOfStops: option.numberOfStops,
     flights,
     fareOptions,
-    keyFlightFirst: flightKeys(option),
+    keyFlightFirst: nameOfFlights(option),
     ...shownEnds({ departure, arrival }),
     duration: getDurationString({ later: end, earlier: start }) ?? '',
     durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',

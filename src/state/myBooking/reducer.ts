@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getActionsMain } from '@/app/core/facade';
 import { deleteUserAccountOK } from '../auth/actions';
-import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
+import { booking_ok, fetchMultiCityBookingTravelOptionsOk, renewFare } from '../booking/actions';
 import { mergeCalendar } from '../booking/mergeCalendar';
 import { isFilled } from '../emptyRecord';
 import { pay_fail } from '../payment/actions';
@@ -77,6 +77,9 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(selectFlight, (state, { payload }) => {
       state.flightSelected = payload;
+    })
+    .addCase(renewFare, (state, { payload: { before, now } }) => {
+      if (state.flightSelected?.key === before) state.flightSelected = now;
     })
     // The list behind the payment no longer offers it.
     .addCase(pay_fail, ({ flightSelected, travelOptions }, { payload: error }) => {

@@ -7,6 +7,7 @@ import {
   clear_choose_flight,
   fetchMultiCityBookingTravelOptionsOk,
   getReservationDetailsSuccess,
+  renewFare,
   reset,
 } from '../booking/actions';
 import { check_in_reservation_success, clear_reservation } from '../checkIn/actions';
@@ -113,6 +114,9 @@ const isForOtherTrip = isAnyOf(
 export const paymentReducer = createReducer(initialState, (builder) => {
   builder
     // What is to be paid
+    .addCase(renewFare, (state, { payload: { before, now } }) => {
+      state.methodsOf = state.methodsOf.map((key) => (key === before ? now.key : key));
+    })
     .addCase(setCurrency, (state, { payload }) => {
       state.currency = payload.currency;
     })

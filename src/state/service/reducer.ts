@@ -2,6 +2,7 @@ import { createReducer, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit';
 import {
   fetchMultiCityBookingTravelOptions,
+  renewFare,
   selectMultiCityBookingFlight,
   setArrivalFly,
   setDepartureFly,
@@ -198,6 +199,17 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.heldFrom = noHoldings();
       state.chooseAncillary = added.extras;
       state.seatsChoose.departure = [...added.seats];
+    })
+    // What was offered for a fare still is.
+    .addCase(renewFare, ({ newFlight, ancillary, multiCityBooking }, { payload: { before, now } }) => {
+      const offers = [
+        ...Object.values(ancillary),
+        ...multiCityBooking.ancillaries.map(({ ancillaries }) => ancillaries),
+      ];
+      for (const offer of offers) {
+        offer.bookingKey = offer.bookingKey?.map((key) => (key === before ? now.key : key));
+      }
+      if (newFlight?.bookingKey === before) newFlight.bookingKey = now.key;
     })
     .addCase(setNewFlightOffer, (state, { payload }) => {
       state.newFlight = payload;

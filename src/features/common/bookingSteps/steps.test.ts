@@ -31,9 +31,9 @@ function flight(hours: string, key = hours, day = '2027-01-11') {
       departureDate: day,
       fromMinutes: from * 60,
       toMinutes: to * 60,
-      flights: [{ departure: at(from), arrival: at(to) }],
+      flights: [{ airlineCode: { code: 'VN' }, flightNumber: key, departure: at(from), arrival: at(to) }],
     },
-    fareOption: { bookingKey: key },
+    fareOption: { bookingKey: key, fareType: { identifier: 'light' }, fareCharges: [] },
   };
 }
 
@@ -72,13 +72,20 @@ function tripOf({
   });
   const offers = {
     data: {
-      '2027-01-11': [
-        {
-          fareOptions: keys
-            .filter((key) => key !== soldOut)
-            .map((key) => ({ bookingKey: key, isNonCombinable: key === ruledOut, fareValidity: {} })),
-        },
-      ],
+      '2027-01-11': flights.flatMap((one) =>
+        one
+          ? {
+              ...one.flight,
+              fareOptions: [
+                {
+                  ...one.fareOption,
+                  isNonCombinable: one.key === ruledOut,
+                  fareValidity: { soldOut: one.key === soldOut },
+                },
+              ],
+            }
+          : [],
+      ),
     },
   };
   return {

@@ -18,7 +18,7 @@ interface Props {
   renderOption: (option: TravelOption) => ReactElement;
 }
 
-export const keyOf = ({ key, keyFlightFirst }: TravelOption) => key ?? keyFlightFirst;
+export const keyOf = ({ keyFlightFirst }: TravelOption) => keyFlightFirst;
 
 /** Cards take their final height first, or the list would stop short. */
 const SETTLE_MS = 100;

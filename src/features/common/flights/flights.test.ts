@@ -12,6 +12,7 @@ import { stripOffset } from './stripOffset';
 const fare = (bookingKey: string, baseAmount: number, availability: number, isNonCombinable = false) =>
   ({
     bookingKey,
+    fareType: { identifier: bookingKey },
     availability,
     isNonCombinable,
     fareValidity: { soldOut: availability === 0 },
@@ -28,11 +29,14 @@ const flight = (leaves: string, arrives: string, route = 'DAD-SGN') =>
     fromMinutes: Date.parse(`${leaves}Z`) / 1000,
     toMinutes: Date.parse(`${arrives}Z`) / 1000,
     toTimeHours: arrives.slice(11, 16),
-    flights: [{ departure: end(leaves), arrival: end(arrives) }],
+    flights: [
+      { airlineCode: { code: 'VN' }, flightNumber: '118', departure: end(leaves), arrival: end(arrives) },
+    ],
     fareOptions: [fare('light', 50, 3)],
   }) as TravelOption;
 
-const chosen = (option: TravelOption, key = 'light') => ({ key, flight: option }) as SelectedFlight;
+const chosen = (option: TravelOption, key = 'light') =>
+  ({ key, flight: option, fareOption: fare(key, 50, 3) }) as SelectedFlight;
 
 const out = chosen(flight('2032-05-10 08:00:00', '2032-05-10 09:15:00'));
 
@@ -54,14 +58,18 @@ describe('two flights of one trip', () => {
     expect(overlapsPreviousLeg(next, undefined)).toBe(false);
   });
 
-  it('notices that another way out has ruled the chosen fare back out, and that another one is sold out', () => {
-    const option = { ...out.flight, fareOptions: [fare('light', 50, 3, true), fare('flex', 90, 3)] };
-    const offers = { data: { [option.departureDate]: [option] } } as unknown as DirectionCalendar;
-    expect(['light', 'flex', 'plus'].map((key) => whyGone(chosen(option, key), offers))).toEqual([
-      'ruledOut',
-      undefined,
-      'soldOut',
-    ]);
+  it('sends nobody back for a fare unless another way out rules it out, it is sold out, or its flight is gone', () => {
+    const fares = [fare('light', 50, 3, true), fare('flex', 90, 3), fare('plus', 120, 0)];
+    const option = { ...out.flight, departureDate: '2032-05-10', fareOptions: fares };
+    const whyAll = (options: TravelOption[]) =>
+      ['light', 'flex', 'plus', 'unlisted'].map((key) =>
+        whyGone(chosen(option, key), { data: { '2032-05-10': options } } as unknown as DirectionCalendar),
+      );
+    expect(whyAll([option])).toEqual(['ruledOut', undefined, 'soldOut', undefined]);
+    const fareOptions = fares.map((one) => ({ ...one, bookingKey: `${one.bookingKey}, once more` }));
+    expect(whyAll([{ ...option, fareOptions }])).toEqual(whyAll([option]));
+    const other = flight('2032-05-11 08:00:00', '2032-05-11 09:15:00');
+    expect(new Set(whyAll([other]))).toEqual(new Set(['soldOut']));
   });
 });
 

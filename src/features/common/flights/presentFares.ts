@@ -1,10 +1,13 @@
 import type { Store } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit';
 import { showAlert } from '@/app/core/messages';
-import type { FareOption } from '@/app/core/records/flights';
+import { isSamePrice } from '@/app/core/money';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import type { DirectionCalendar } from '@/state/booking/types';
+import { renewFare } from '@/state/booking/actions';
+import { calcTotalPrice } from '@/state/booking/prices';
+import { findPresentFare } from '@/state/booking/sameFare';
+import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { outbound, wayBack } from './bookingDirections';
@@ -34,32 +37,48 @@ export const askForPresentFares = (state: RootState, isWanted = isOld) =>
     return (day && isWanted(direction.calendarOf(state), day) && direction.loadDay(state, day)) || [];
   });
 
-export const chosenPrices = (state: RootState) =>
-  directionsOf(state.booking).map((direction) => direction.chosenOf(state)?.fareOption.fareCharges);
+interface Price {
+  total: number;
+  currency?: string;
+}
 
-/** A chosen fare costs what its list says by now. */
-function followPrice({ getState, dispatch }: TripStore, direction: FlightDirection): boolean {
-  const chosen = direction.chosenOf(getState());
-  const calendar = direction.calendarOf(getState());
-  if (!chosen || !isFilled(calendar)) return false;
-  const ofChosen = ({ bookingKey }: FareOption) => bookingKey === chosen.key;
-  const flight = calendar.data[chosen.flight.departureDate]?.find(({ fareOptions }) =>
-    fareOptions.some(ofChosen),
-  );
-  const fareOption = flight?.fareOptions.find(ofChosen);
-  if (!flight || !fareOption || isEqual(fareOption.fareCharges, chosen.fareOption.fareCharges)) return false;
-  dispatch(direction.choose({ ...chosen, flight, fareOption }));
-  return true;
+/** What a chosen fare costs all travellers together. */
+function priceOf(chosen: SelectedFlight | null | undefined, { booking }: RootState): Price | undefined {
+  if (!chosen) return undefined;
+  const { fareOption } = chosen;
+  const currency = fareOption.fareCharges[0]?.currencyAmounts[0]?.currency.code;
+  return { total: calcTotalPrice(booking.pax, fareOption), currency };
+}
+
+const areSame = (one: Price | undefined, other: Price | undefined) =>
+  isSamePrice(one?.total ?? 0, other?.total ?? 0, one?.currency);
+
+export const chosenPrices = (state: RootState) =>
+  directionsOf(state.booking).map((direction) => priceOf(direction.chosenOf(state), state));
+
+/** A chosen fare has the key that its list gives it by now, and costs what that says. */
+function followFare({ getState, dispatch }: TripStore, direction: FlightDirection): boolean {
+  const state = getState();
+  const chosen = direction.chosenOf(state);
+  const { flight, fareOption } = (chosen && findPresentFare(chosen, direction.calendarOf(state))) ?? {};
+  if (!chosen || !flight || !fareOption || fareOption === chosen.fareOption) return false;
+  const now = { ...chosen, key: fareOption.bookingKey, flight, fareOption };
+  const isSame = areSame(priceOf(chosen, state), priceOf(now, state));
+  // Nobody's total moves by a cent.
+  const { fareCharges } = chosen.fareOption;
+  const renewed = isSame ? { ...now, fareOption: { ...fareOption, fareCharges } } : now;
+  if (!isEqual(renewed, chosen)) dispatch(renewFare({ before: chosen.key, now: renewed }));
+  return !isSame;
 }
 
 /** Says so when a chosen flight has another price by now, which the total shows from then on. */
 export function tellNewPrices(store: TripStore, directions = directionsOf(store.getState().booking)): void {
-  const changed = directions.filter((direction) => followPrice(store, direction));
+  const changed = directions.filter((direction) => followFare(store, direction));
   if (changed.length) showAlert(translate('fare_price_changed'));
 }
 
 /** Whether the chosen flights cost what they did; else it is told. */
 export function holdsPrices(store: TripStore, before: ReturnType<typeof chosenPrices>): boolean {
   tellNewPrices(store);
-  return isEqual(before, chosenPrices(store.getState()));
+  return chosenPrices(store.getState()).every((price, index) => areSame(price, before[index]));
 }

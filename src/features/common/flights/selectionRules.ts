@@ -2,8 +2,8 @@ import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
 import { instantOf } from '@/state/booking/flightTimes';
+import { findPresentFare } from '@/state/booking/sameFare';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
-import { isFilled } from '@/state/emptyRecord';
 
 /**
  * Whether the way back leaves before the way out arrives. The airline's setting is counted in seconds,
@@ -30,13 +30,12 @@ export const hasLeft = ({ flight: { flights } }: SelectedFlight): boolean =>
 
 /** Why a fare that was chosen can't be had any more, as the calendar holds it now. */
 export function whyGone(
-  { key, flight }: SelectedFlight,
+  chosen: SelectedFlight,
   calendar: DirectionCalendar | undefined,
 ): 'soldOut' | 'ruledOut' | undefined {
-  const options = isFilled(calendar) ? calendar.data[flight.departureDate] : undefined;
-  // The day is yet to be loaded again.
-  if (!options) return undefined;
-  const fare = options.flatMap(({ fareOptions }) => fareOptions).find(({ bookingKey }) => bookingKey === key);
-  if (!fare || fare.fareValidity.soldOut) return 'soldOut';
-  return fare.isNonCombinable ? 'ruledOut' : undefined;
+  const present = findPresentFare(chosen, calendar);
+  if (!present) return undefined;
+  const { flight, fareOption } = present;
+  if (!flight || fareOption?.fareValidity.soldOut) return 'soldOut';
+  return fareOption?.isNonCombinable ? 'ruledOut' : undefined;
 }

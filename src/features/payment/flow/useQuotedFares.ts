@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { roundMoney } from '@/app/core/money';
+import { isSamePrice } from '@/app/core/money';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { askForPresentFares, chosenPrices, holdsPrices } from '@/features/common/flights/presentFares';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -9,9 +9,13 @@ import type { PaymentState } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
 
 /** Whether the airline names another price than the one that the trip adds up to. */
-const isQuotedOtherwise = ({ totalQuotation, totalPrice, processing_fee }: PaymentState) =>
+const isQuotedOtherwise = ({ totalQuotation, totalPrice, processing_fee, currency }: PaymentState) =>
   Boolean(totalQuotation) &&
-  totalQuotation !== roundMoney(totalPrice + sumBy(processing_fee, ({ totalAmount }) => totalAmount));
+  !isSamePrice(
+    totalQuotation ?? 0,
+    totalPrice + sumBy(processing_fee, ({ totalAmount }) => totalAmount),
+    currency?.code,
+  );
 
 /** A fare that has changed since it was read is read again and told, and the whole price asked for anew. */
 export function useQuotedFares(typeCall: TypeCall, quote: () => void): void {

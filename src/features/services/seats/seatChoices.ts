@@ -49,14 +49,21 @@ export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   };
 }
 
-/** The chosen seats without those that others have taken meanwhile: until it is paid, a seat is kept for nobody. */
+/**
+ * The chosen seats as the maps have them by now, without those that others have taken meanwhile: until it is paid, a seat
+ * is kept for nobody.
+ */
 export const withoutLostSeats = (
   choices: readonly SeatChoice[],
   gridOf: (flightCode: string | undefined) => SeatMapGrid | undefined,
 ): SeatChoice[] =>
-  choices.filter(({ selectionKey, segmentInfo }) => {
-    const seats = gridOf(segmentInfo?.flightCode)?.seats.flat().filter(isSeat) ?? [];
-    return seats.find((seat) => seat.selectionKey === selectionKey)?.selectionValidity.available !== false;
+  choices.flatMap((choice) => {
+    const seats = gridOf(choice.segmentInfo?.flightCode)?.seats.flat().filter(isSeat) ?? [];
+    const seat = seats.find(({ seatName }) => seatName === choice.seatName);
+    if (!seat) return [choice];
+    const { selectionKey } = seat;
+    if (!seat.selectionValidity.available) return [];
+    return [selectionKey === choice.selectionKey ? choice : { ...choice, selectionKey }];
   });
 
 interface WayBack {

@@ -61,10 +61,14 @@ interface Choosing {
 /** A seat as the passenger sees it whose turn it is. */
 export function createSeatLook({ turn, choices, pressedKey, barred, nameOf }: Choosing) {
   const ownName = findChoice(choices, turn)?.seatName;
+  // A map that was read again has other keys for the same seats.
   const ofOthers = new Map(
     choices
-      .filter(({ passenger }) => !isSamePassenger(passenger, turn.passenger))
-      .map(({ selectionKey, passenger }) => [selectionKey, { ...taken, companion: nameOf?.(passenger) }]),
+      .filter(
+        ({ passenger, segment }) =>
+          !isSamePassenger(passenger, turn.passenger) && segment?.index === turn.segment,
+      )
+      .map(({ seatName, passenger }) => [seatName, { ...taken, companion: nameOf?.(passenger) }]),
   );
 
   return (seat: SeatCell): SeatLook => {
@@ -73,6 +77,6 @@ export function createSeatLook({ turn, choices, pressedKey, barred, nameOf }: Ch
     if (look.status !== 'free') return look;
     if (seat.seatName === ownName) return chosen;
     if (barred.has(selectionKey)) return closed;
-    return ofOthers.get(selectionKey) ?? (selectionKey === pressedKey ? chosen : look);
+    return ofOthers.get(seat.seatName) ?? (selectionKey === pressedKey ? chosen : look);
   };
 }
