@@ -147,7 +147,7 @@ export async function startSandbox({
   const lookUps = routesOf(seen, signIn);
 
   async function backendAnswer(asked: SandboxRequest): Promise<Answer | undefined> {
-    const request = withOwnKeys(asked, state.manners);
+    const request = withOwnKeys(asked);
     const looksUp = isLookingUp(request);
     const route = (looksUp ? lookUps : router).find(request.method, request.path);
     if (!route) return undefined;

@@ -10,7 +10,7 @@ import { withFixedLanguages, withOtherOrder } from './order';
 import { withCentsOff, withNumbersAsTexts, withOldSpelling, withTimes } from './values';
 
 /** In the sandbox's own words, whichever manners the answers had that the asker has them from. */
-export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest, _manners?: Manners) =>
+export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest) =>
   withFirstIds({
     ...request,
     path: inFirstWords(path),
