@@ -186,7 +186,7 @@ export const olderBooking = record({
   Flag: flag,
   'PaymentType?': number,
   ...returnAddresses,
-  'SendMail?': text,
+  'SendMail?': flag,
   Data: record({ orsinaData: pricedBooking }),
 });
 
@@ -216,7 +216,6 @@ const change = (isPaid: boolean): Members => ({
   reservationKey: text,
   ...texts('reservationCode? purchaseKey? typeCall?'),
   ...returnAddresses,
-  'SendMail?': text,
   'typePayment?': oneOf(...kindsOfPayment),
   'paymentTransactions?': list(record(payment(isPaid))),
   'insurancePolicies?': policy,

@@ -1,6 +1,6 @@
 import { olderAccountRequests } from './accounts';
 import * as booking from './bookings';
-import { anything, days, list, number, record, text, texts, whatever } from './checks';
+import { anything, days, flag, list, number, record, text, texts, whatever } from './checks';
 import { checkInRow, outsideStatus, placesOnce } from './newer';
 import type { Shapes } from './shapes';
 
@@ -68,10 +68,12 @@ export const olderRequests: Shapes = {
   'PUT /api/ChangeFlight/changeJourney': { body: booking.olderChange },
   'GET /api/payments/thirdPartyPaymentStatus': { query: outsideStatus },
   'POST /api/user/verifyOTPKovabank': {
-    body: record({ ...texts('OTP TransactionID SendMail?'), currency: anything }),
+    body: record({ ...texts('OTP TransactionID'), 'SendMail?': flag, currency: anything }),
   },
   'POST /api/user/resendOTP': { body: record(texts('TransactionID')) },
-  'POST /api/Payments/checkTransactionVNPay': { body: record(texts('keySuccess transactionID SendMail?')) },
+  'POST /api/Payments/checkTransactionVNPay': {
+    body: record({ ...texts('keySuccess transactionID'), 'SendMail?': flag }),
+  },
 
   'POST /api/checkin/seatCheckin/': {
     body: record(
