@@ -155,7 +155,7 @@ export async function startSandbox({
     else keepPast(state, Date.now());
     const refusal = state.manners.strict ? refusalOf(request, `${route.method} ${route.path}`) : undefined;
     const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
-    return inManner(answer, request, state.manners);
+    return inManner(answer, asked, state.manners);
   }
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {

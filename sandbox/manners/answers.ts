@@ -25,23 +25,23 @@ const others = /^\/(identity|oauth)\//;
 let turn = 0;
 
 /** The same answer as an airline with these manners gives it. */
-export function inManner(answer: Answer, { path }: SandboxRequest, manners: Manners): Answer {
+export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners): Answer {
   const isJson = answer.headers?.['Content-Type']?.startsWith('application/json');
-  if (!isJson || others.test(path) || isEqual(manners, usualManners)) return answer;
+  if (!isJson || others.test(asked.path) || isEqual(manners, usualManners)) return answer;
   turn += 1;
   const said: unknown = JSON.parse(String(answer.body));
-  const retold = answer.status < 400 ? told(said, manners) : refused(said as Fields, manners);
+  const retold = answer.status < 400 ? told(said, asked, manners) : refused(said as Fields, manners);
   return retold === undefined ? { status: answer.status } : { ...answer, body: JSON.stringify(retold) };
 }
 
-function told(answer: unknown, manners: Manners): unknown {
+function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {
   const { times, nothing } = manners;
   const changes = [
     manners.centsOff && withCentsOff,
     manners.oldSpelling && withOldSpelling,
     manners.fixedLanguages && withFixedLanguages,
     manners.otherOrder && ((said: unknown) => withOtherOrder(said, turn)),
-    manners.newKeys && ((said: unknown) => withNewKeys(said, turn)),
+    manners.newKeys && ((said: unknown) => withNewKeys(said, turn, asked)),
     times !== 'usual' && ((said: unknown) => withTimes(said, times)),
     nothing !== 'usual' && ((said: unknown) => withNothing(said, nothing)),
     manners.numbersAsTexts && withNumbersAsTexts,

@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit';
+import type { SandboxRequest } from '../http';
 import { everywhere, isRecord } from './members';
 
 /** Members that say nothing but which record a later request is about. */
@@ -10,18 +11,24 @@ const handles = new Set(['key', 'bookingKey', 'purchaseKey', 'selectionKey', 'ca
  */
 const namesOfTheirOwn = ['code', 'identifier', 'name', 'value', 'contents', 'aircraftModel'];
 
-/** Gives every record another key than it had in any answer before. */
-export function withNewKeys(answer: unknown, turn: number): unknown {
-  return everywhere(answer, (record) => {
-    if (!isRecord(record) || namesOfTheirOwn.some((name) => name in record)) return record;
-    return mapValues(record, (value, name) =>
-      handles.has(name) && typeof value === 'string' ? `${value}~${turn}~` : value,
+/** Boarding passes say by the key whose they are. */
+const isTraveller = (name: string) => name === 'passenger' || name === 'passengers';
+
+const marks = /~\d+~/g;
+const marked = /([^"/~]+)~\d+~/g;
+const leadingZeros = /(?<="flightNumber":")0+/g;
+
+/** Gives every record another key than it had in any answer before. A quotation names the journey as it was asked. */
+export function withNewKeys(answer: unknown, turn: number, { path, query, body }: SandboxRequest): unknown {
+  const asked = /quotation/i.test(path) ? JSON.stringify([query, body]) : '';
+  const known = new Map(Array.from(asked.matchAll(marked), ([key, first]) => [first, key]));
+  return everywhere(answer, (record, name) => {
+    if (!isRecord(record) || isTraveller(name) || namesOfTheirOwn.some((one) => one in record)) return record;
+    return mapValues(record, (value, member) =>
+      handles.has(member) && typeof value === 'string' ? (known.get(value) ?? `${value}~${turn}~`) : value,
     );
   });
 }
-
-const marks = /~\d+~/g;
-const leadingZeros = /(?<="flightNumber":")0+/g;
 
 /** With the keys and numbers of before, whichever answers gave those that stand in it. */
 export const inFirstWords = <Asked>(asked: Asked): Asked =>

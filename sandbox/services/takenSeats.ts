@@ -28,7 +28,7 @@ export function takenSeats(flight: Flight, assigned: AssignedSeats): Set<string>
 /** Somebody else takes a seat on every flight of a fare that has it; false when none has. */
 export function takeSeat(bookingKey: string, seat: string, assigned: AssignedSeats): boolean {
   // The app writes "12-A".
-  const name = seat.replace('-', '');
+  const name = inFirstWords(seat).replace('-', '');
   const flights = (findFare(inFirstWords(bookingKey))?.itinerary ?? []).filter(({ aircraft }) =>
     seatsOf(aircraft).some((candidate) => candidate.name === name),
   );
