@@ -17,6 +17,8 @@ import {
 } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
+import { pageFacts } from '@/app/core/pageFacts';
+import { rememberKeys } from '@/app/core/records/ownKeys';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { selectOwner } from './auth/selectors';
@@ -27,6 +29,7 @@ import type { LastBooking } from './payment/types';
 import type { RootState } from './rootState';
 import { store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
+import { openReservation } from './trip/openReservation';
 import { openTripsKept } from './trip/openTrips';
 
 // A browser throws tabs away while their users look elsewhere, and a new version of the app needs a fresh start. So what
@@ -120,28 +123,12 @@ export function useKeptState<Value>(
 /** For the view around fields whose entries outlive a restart. */
 export const keptEntries = { dataSet: { kept: true } };
 
-/** Pages above the main area that open again. Others ask for a password, or belong to a field. */
-const ABOVE_MAIN = [
-  'LoginModal',
-  'Register',
-  'RegistrationOtpVerification',
-  'ForgotPasswordOtpVerification',
-  'NewsDetail',
-  'Webview',
-  'CargoTracking',
-  'ScreenService',
-  'MultiCityBookingAncillaryBaseScreen',
-  'BoardingPassViewer',
-  'AccountPreferencesScreen',
-  'CreateEditAccountPreferencesScreen',
-];
+/** Pages that don't open again hold cards, passwords or codes, or begin to pay by themselves. */
+const staysAway = ({ name }: Route) => pageFacts.get(name)?.opensAgain === false;
 
-/** What lies above them holds cards, or begins to pay by itself. */
-const WAYS_TO_PAY = ['Payment', 'PaymentMyBooking'];
-
-/** Up to the ways to pay. */
+/** Up to the first of them: what lies above it belongs to it. */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
-  const end = routes.findIndex((_, position) => WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''));
+  const end = routes.findIndex(staysAway);
   return end < 0 ? routes : routes.slice(0, end);
 }
 
@@ -172,7 +159,8 @@ function pagesIn({ type, index, routes, history }: NavigationState): Pages {
 
 function openPages(): Pages | undefined {
   const state = allPages();
-  const routes = state?.routes.filter(({ name }) => name === 'DashBoard' || ABOVE_MAIN.includes(name)) ?? [];
+  const routes =
+    state?.routes.filter(({ name }) => name === 'DashBoard' || pageFacts.get(name)?.opensAgain) ?? [];
   const hasStarted = routes.some(({ name }) => name === 'DashBoard');
   return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;
 }
@@ -267,6 +255,10 @@ export function resume(): boolean {
   tabStore.onHidden(() => void layBy());
   if (!found) return false;
   const { pages, openTrips, search } = found;
+  for (const trip of Object.values(openTrips)) {
+    const booking = trip && openReservation(trip);
+    if (booking?.keys) rememberKeys(booking.keys);
+  }
   store.dispatch(openTripsKept(openTrips));
   const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
   if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));

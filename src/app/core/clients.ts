@@ -16,6 +16,7 @@ import { getActionsMain } from './facade';
 import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent } from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
+import { withSentKeys } from './records/ownKeys';
 import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
 
@@ -174,6 +175,14 @@ function refusePage(response: AxiosResponse): AxiosResponse {
   throw new AxiosError('A page came in place of the answer', AxiosError.ERR_BAD_RESPONSE, response.config);
 }
 
+/** Backends know only the keys that they have given. */
+function sendTheirKeys(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  const inJson = (key: string) => JSON.stringify(key).slice(1, -1);
+  request.url = request.url && withSentKeys(request.url, encodeURIComponent);
+  if (request.data) request.data = JSON.parse(withSentKeys(JSON.stringify(request.data), inJson));
+  return request;
+}
+
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
 const LONGEST_WAIT_MS = 90_000;
 
@@ -186,6 +195,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   networkInspector.watch(client);
   if (hook) {
     client.interceptors.request.use(hook);
+    client.interceptors.request.use(sendTheirKeys);
     client.interceptors.response.use(refusePage);
     client.interceptors.response.use(undefined, refusalHook(client));
     client.interceptors.response.use(undefined, outageHook(client));

@@ -2,12 +2,11 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
-import { readRecords } from '@/app/core/records/reading';
-import { anyRecord, type Shape } from '@/app/core/shapes';
+import { readPasses } from '@/app/core/records/readDepartures';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, callForRecords, type Enveloped, path, query } from '../http';
+import { call, type Enveloped, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -28,12 +27,6 @@ import {
   send_email_pdf_files_success,
   sendMailTicket,
 } from './actions';
-import {
-  type BoardingPassDeparture,
-  mapBoardingPassRows,
-  type ServerDeparture,
-  toDeparture,
-} from './departures';
 import type { BoardingPassRequest, BoardingPassSearch } from './types';
 
 /** What the backend says about single passengers. */
@@ -41,18 +34,16 @@ export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
   refusalOf(error)?.body.listMessage as CheckInMessage[] | undefined;
 
 const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
-  client.get<Enveloped<ServerDeparture[]>>(`/mobile/boardingPasses${query(search ?? {})}`);
+  client.get<Enveloped<unknown>>(`/mobile/boardingPasses${query(search ?? {})}`);
 
 const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () => {
-    const departures = await callForRecords({
+    const answer = await call<unknown>({
       sls: readServerless(),
-      adapt: toDeparture,
       api: (client) => client.get('/api/boardingPass'),
-      read: anyRecord<BoardingPassDeparture>,
     });
-    return get_boarding_pass_success(mapBoardingPassRows(departures));
+    return get_boarding_pass_success(readPasses(answer));
   },
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
@@ -62,7 +53,7 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
   const { data: answer } = await readServerless(wanted)(backendClients.sls);
-  return mapBoardingPassRows(readRecords(answer.data, toDeparture as Shape<BoardingPassDeparture>));
+  return readPasses(answer?.data);
 }
 
 const search = onRequest(

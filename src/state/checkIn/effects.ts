@@ -3,11 +3,10 @@ import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { readRecords } from '@/app/core/records/reading';
-import { anyRecord } from '@/app/core/shapes';
+import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query } from '../http';
+import { call, type Enveloped, path, query } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 
@@ -30,7 +29,6 @@ import {
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
-import { type BoardingPassDeparture, mapBoardingPassRows, toDeparture } from './departures';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
@@ -58,10 +56,7 @@ async function findReservation(
     ),
   ]);
   return mapDataCheckInReservation(
-    fillReservationWithAdvancePassengerInformationRequired(
-      known,
-      readRecords(departures, anyRecord<BoardingPassDeparture>),
-    ),
+    fillReservationWithAdvancePassengerInformationRequired(known, readDepartures(departures)),
     { services: service, flow: typeCall },
   );
 }
@@ -101,12 +96,10 @@ const sendTravelDetails = onRequest(
 );
 
 const requestCheckIn = async (request: CheckInRequest) =>
-  mapBoardingPassRows(
-    await callForRecords({
+  readPasses(
+    await call<unknown>({
       sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
-      adapt: toDeparture,
       api: (client) => client.put('/api/checkin/checkin', request),
-      read: anyRecord<BoardingPassDeparture>,
     }),
   );
 

@@ -1,22 +1,19 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { Boarding } from '@/app/core/records/readDepartures';
 import type { PassengerLegDetail, Reservation } from '@/app/core/records/reservation';
 import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
 import type { JourneyView, ReservationPassengerView } from '../myBooking/types';
 import type { ServiceState } from '../service/types';
 import { isCheckedInFor } from './checkedIn';
-import type { BoardingPassDeparture } from './departures';
 import type { BoardingPassSearch, CheckInPassenger, CheckInReservation } from './types';
 
 /** Marks the journeys for which somebody still has to give travel documents: a trip may begin at home and go abroad. */
 export function fillReservationWithAdvancePassengerInformationRequired(
   reservation: Reservation,
-  departures: readonly Pick<BoardingPassDeparture, 'passengers'>[],
+  boardings: readonly Boarding[],
 ): Reservation {
   const lacking = new Set(
-    departures
-      .flatMap(({ passengers = [] }) => passengers)
-      .filter(({ passengerJourneyDetail }) => passengerJourneyDetail?.advancePassengerInformationRequired)
-      .map(({ passengerJourneyDetail }) => passengerJourneyDetail?.reservationJourney?.key),
+    boardings.filter(({ lacksDocuments }) => lacksDocuments).map(({ pass }) => pass.journeyKey),
   );
   const journeys = reservation.journeys.map((journey) => ({
     ...journey,

@@ -7,8 +7,8 @@ export interface BoardingPassTicket {
   from: string;
   to: string;
   seat: string;
-  SEQ: string | number;
-  /** The reservation's passenger key. */
+  SEQ: string;
+  /** Of the passenger in the reservation; an infant's is that of whoever carries it. */
   key: string;
   class?: string;
   name: string;

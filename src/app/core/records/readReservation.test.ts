@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { withSentKeys } from './ownKeys';
 import {
   readOlderReservation,
   readPaidReservation,
@@ -74,8 +75,8 @@ test('what the airline writes in other forms has one behind the edge', () => {
       { currencyAmounts: [{ totalAmount: 100.5, discountAmount: 0 }] },
       { key: '12', currencyAmounts: [] },
     ],
-    seatSelections: [{ passenger: { key: '7' }, seatMapCell: { rowIdentifier: '12', seatIdentifier: 'A' } }],
-    passengers: [{ key: '7', infants: [] }],
+    seatSelections: [{ seatMapCell: { rowIdentifier: '12', seatIdentifier: 'A' } }],
+    passengers: [{ infants: [] }],
     paymentTransactions: [],
     passengerLegDetails: [],
     cancellationToken: '5',
@@ -92,6 +93,32 @@ test('what the airline writes in other forms has one behind the edge', () => {
     },
   });
   expect(segment?.legs).toMatchObject([{ arrival: { airport: { code: 'SGN' } } }]);
+});
+
+test('whatever keys an answer has, the same traveller and flight are known again, and sent by the newest', () => {
+  const minh = { reservationProfile: { firstName: 'Minh', lastName: 'Tran' } };
+  const lan = { reservationProfile: { firstName: 'Lan', lastName: 'Tran' } };
+  const booked = (mark: string, people: object[]) =>
+    readReservation(
+      answer({
+        key: `r${mark}`,
+        journeys: [{ key: `j${mark}`, segments: [flight({ key: `s${mark}` })] }],
+        passengers: people.map((person, position) => ({ ...person, key: `p${position}${mark}` })),
+        seatSelections: [seat('A', { passenger: { key: `p1${mark}` }, segment: { key: `s${mark}` } })],
+      }),
+    );
+  const before = booked('~1', [lan, minh]);
+  const now = booked('~2', [minh, lan]);
+  const [first, second] = before.passengers;
+  expect(now.passengers.map(({ key }) => key)).toEqual([second?.key, first?.key]);
+  expect([now.key, now.journeys[0]?.key]).toEqual([before.key, before.journeys[0]?.key]);
+  expect(before.seatSelections).toMatchObject([{ passenger: { key: second?.key } }]);
+  expect(now.seatSelections[0]).toMatchObject({
+    passenger: { key: first?.key },
+    segment: { key: before.journeys[0]?.segments[0]?.key },
+  });
+  const request = [before.key, before.journeys[0]?.key, first?.key, second?.key].join();
+  expect(withSentKeys(request, (key) => key)).toBe('r~2,j~2,p1~2,p0~2');
 });
 
 test('one seat that can’t be read is left out, and reported', () => {

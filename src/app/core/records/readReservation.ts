@@ -17,6 +17,7 @@ import type {
   SeatSelection,
   Segment,
 } from './reservation';
+import { withOwnKeys } from './reservationKeys';
 import { ancillaryItem, requirementLocation, serviceCharge } from './services';
 import { contactInformation, reservationProfile, travelDocument } from './travellers';
 
@@ -182,12 +183,12 @@ export function readNewReservation(answer: unknown): Reservation {
   if (!read) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
   // What the platform adds to the reservation system's record.
   const { extraData, ...record } = read;
-  return {
+  return withOwnKeys({
     ...record,
     ...extraData,
     isMmbAllowed: isReservationMmbAllowed(read),
     isOciAllowed: isReservationOciAllowed(read),
-  };
+  });
 }
 
 /** Elsewhere a seat selection that is still open was never completed. */
@@ -213,6 +214,6 @@ export const readOlderReservation = (answer: unknown) => readNewReservation(with
 
 /** What it answers to a payment may have them either way: the code of the booking that was paid for tells which. */
 export function readPaidReservation(answer: unknown, code: string | undefined): Reservation {
-  const read = readReservation(answer);
-  return read.number === code ? { ...read, locator: read.number, number: read.locator } : read;
+  const { number } = (answer ?? {}) as { number?: unknown };
+  return readReservation(number === code ? withOtherNames(answer) : answer);
 }

@@ -1,5 +1,6 @@
 import type { CurrencyAmount } from './amounts';
 import type { FlightEnd } from './flights';
+import type { KnownKeys } from './ownKeys';
 import type { PaymentTransaction } from './payments';
 import type { AncillaryCharge, AncillaryItem, RequirementLocation, SeatCharge } from './services';
 import type { ContactInformation, ReservationProfile, TravelDocument } from './travellers';
@@ -107,7 +108,9 @@ export interface PassengerLegDetail {
 }
 
 export interface Reservation {
+  /** Its own and all others in it are the app's; `keys` leads to the backend's. */
   key: string;
+  keys: KnownKeys;
   locator: string;
   number: string;
   bookingInformation: {

@@ -1,0 +1,137 @@
+import { anyFlag, anyRecord, anyText, number, partial, record, type Shape, wallTime } from '../shapes';
+import type { BoardingPassTicket } from './boardingPasses';
+import { flightNumber } from './flights';
+import { journeyOf, ownerOf } from './ownKeys';
+import { readRecords, recordsOf } from './reading';
+
+const coded = partial({ code: anyText });
+const described = partial({ description: anyText });
+const keyed = partial({ key: anyText });
+const requested = partial({ serviceRequest: coded });
+
+/** The serverless API keeps what it adds to the reservation system's records apart. */
+const withAdditions =
+  <Read>(read: Shape<Read>): Shape<Read> =>
+  (received) => {
+    const { extraData, ...said } = anyRecord<Record<string, unknown>>(received) ?? {};
+    return read({ ...said, ...anyRecord(extraData) });
+  };
+
+/** A traveller at the gate is worse off without a pass than with one that lacks something: hardly a part is demanded. */
+const onBoard = withAdditions(
+  record(
+    { key: anyText },
+    {
+      BCBP: anyText,
+      profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
+      reservation: partial({
+        number: anyText,
+        locator: anyText,
+        reservationSummary: partial({ passenger: keyed }),
+      }),
+      passengerJourneyDetail: partial({
+        key: anyText,
+        travelStatus: partial({ checkedIn: anyFlag }),
+        boardingSequenceNumber: anyText,
+        cabinClass: described,
+        fareType: described,
+        seatSelection: record({
+          seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
+        }),
+        passengerServiceRequests: recordsOf(requested),
+        ancillaryPurchases: recordsOf(partial({ ancillaryItem: requested })),
+        advancePassengerInformationRequired: anyFlag,
+      }),
+    },
+  ),
+);
+
+const departure = withAdditions(
+  record(
+    { key: anyText, passengers: recordsOf(onBoard) },
+    {
+      segmentIndex: number,
+      flightStatus: partial({ airlineCode: coded, flightNumber }),
+      flightStatusLeg: partial({
+        departure: partial({ localEstimatedTime: wallTime, airport: coded }),
+        arrival: partial({ airport: coded }),
+        gateNumber: anyText,
+      }),
+    },
+  ),
+);
+
+type Departure = NonNullable<ReturnType<typeof departure>>;
+type OnBoard = Departure['passengers'][number];
+
+const NONE = '-';
+
+const codesOf = (requests: readonly { serviceRequest?: { code?: string } }[] = []) =>
+  requests.flatMap(({ serviceRequest }) => serviceRequest?.code ?? []);
+
+function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
+  const { flightStatus, flightStatusLeg: leg } = flight;
+  const { profile = {}, reservation, passengerJourneyDetail: detail } = passenger;
+  const seat = detail?.seatSelection?.seatMapCell;
+  const flightCode = `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`;
+  const dateTime = leg?.departure?.localEstimatedTime ?? '';
+  const from = leg?.departure?.airport?.code ?? '';
+  const locator = reservation?.locator ?? '';
+  const sentAs = reservation?.reservationSummary?.passenger?.key;
+  return {
+    flightCode,
+    dateTime,
+    gate: leg?.gateNumber || NONE,
+    from,
+    to: leg?.arrival?.airport?.code ?? '',
+    seat: seat ? `${seat.rowIdentifier}-${seat.seatIdentifier}` : NONE,
+    SEQ: detail?.boardingSequenceNumber || NONE,
+    key: profile.lastName ? ownerOf(locator, profile, sentAs) : (sentAs ?? passenger.key),
+    class: detail?.cabinClass?.description,
+    name: [profile.firstName, profile.middleName, profile.lastName].filter(Boolean).join(' '),
+    BCBP: passenger.BCBP ?? '',
+    reservation_number: reservation?.number,
+    reservationLocator: locator,
+    checked: false,
+    ssrCodes: codesOf(detail?.ancillaryPurchases?.map(({ ancillaryItem }) => ancillaryItem ?? {})),
+    paxRequests: codesOf(detail?.passengerServiceRequests),
+    fareTypeDescription: detail?.fareType?.description,
+    passengerKey: passenger.key,
+    journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }),
+    passengerJourneyDetailKey: detail?.key ?? '',
+    departureKey: flight.key,
+    segmentIndex: flight.segmentIndex,
+  };
+}
+
+/** Somebody on one flight, with the pass that they have, or will have. */
+export interface Boarding {
+  pass: BoardingPassTicket;
+  isCheckedIn: boolean;
+  /** They have to give travel documents first. */
+  lacksDocuments: boolean;
+}
+
+/** Everybody on the flights that an answer lists. */
+export function readDepartures(answer: unknown): Boarding[] {
+  const owners = new Map<string, string>();
+  /** An infant may go by the adult's key. */
+  const withOwner = (pass: BoardingPassTicket, { reservation }: OnBoard): BoardingPassTicket => {
+    const sentAs = reservation?.reservationSummary?.passenger?.key;
+    if (sentAs === undefined) return pass;
+    const id = `${pass.reservationLocator} ${sentAs}`;
+    if (!owners.has(id)) owners.set(id, pass.key);
+    return { ...pass, key: owners.get(id) ?? pass.key };
+  };
+  return readRecords(answer, departure).flatMap((flight) =>
+    flight.passengers.map((passenger) => ({
+      pass: withOwner(toPass(flight, passenger), passenger),
+      // Where nothing says whether somebody is checked in, the code for the gate does.
+      isCheckedIn: passenger.passengerJourneyDetail?.travelStatus?.checkedIn ?? Boolean(passenger.BCBP),
+      lacksDocuments: passenger.passengerJourneyDetail?.advancePassengerInformationRequired ?? false,
+    })),
+  );
+}
+
+export const readPasses = (answer: unknown): BoardingPassTicket[] =>
+  readDepartures(answer).flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));

@@ -1,0 +1,90 @@
+import { sortBy } from 'es-toolkit';
+import {
+  type KnownKeys,
+  keyOfBooking,
+  keyOfFlight,
+  keyOfJourney,
+  keyOfTraveller,
+  rememberKeys,
+} from './ownKeys';
+import type { Reference, Reservation, ReservationPassenger, Segment } from './reservation';
+
+/** One that was given up may have gone by the same flight as another that hasn't. */
+const keyOfSegment = (locator: string, { flight, departure }: Segment, isCancelled: boolean) =>
+  keyOfFlight(isCancelled ? `${locator} cancelled` : locator, {
+    flightCode: `${flight.airlineCode.code}${flight.flightNumber}`,
+    time: departure.localScheduledTime,
+    from: departure.airport.code,
+  });
+
+/** Of two with one name the elder comes first, in whatever order they are listed. */
+function keyOfPassenger(
+  locator: string,
+  passenger: ReservationPassenger,
+  all: readonly ReservationPassenger[],
+) {
+  const keyOf = ({ reservationProfile }: ReservationPassenger, which?: number) =>
+    keyOfTraveller(locator, reservationProfile, which);
+  const alike = all.filter((other) => keyOf(other) === keyOf(passenger));
+  const byAge = sortBy(alike, [({ reservationProfile }) => reservationProfile.birthDate]);
+  return keyOf(passenger, byAge.indexOf(passenger) + 1);
+}
+
+type Kind = 'passenger' | 'journey' | 'segment';
+
+/** With keys of our own for whatever may be spoken of after the next answer. */
+export function withOwnKeys(read: Omit<Reservation, 'keys'>): Reservation {
+  const { locator } = read;
+  const keys: KnownKeys = { sentAs: {}, partOf: {} };
+  const owns: Record<Kind, Map<string, string>> = {
+    passenger: new Map(),
+    journey: new Map(),
+    segment: new Map(),
+  };
+  const rename = <Named extends Reference>(kind: Kind, named: Named, own: string): Named => {
+    keys.sentAs[own] = named.key;
+    owns[kind].set(named.key, own);
+    return { ...named, key: own };
+  };
+
+  const passengers = read.passengers.map((passenger) => {
+    const own = keyOfPassenger(locator, passenger, read.passengers);
+    for (const { reservationProfile: infant } of passenger.infants) {
+      if (infant) keys.partOf[keyOfTraveller(locator, infant)] = own;
+    }
+    return rename('passenger', passenger, own);
+  });
+  const journeys = read.journeys.map((journey) => {
+    const segments = journey.segments.map((segment) =>
+      rename('segment', segment, keyOfSegment(locator, segment, journey.reservationStatus.cancelled)),
+    );
+    const own = keyOfJourney(segments[0]?.key ?? journey.key);
+    for (const { key } of segments) keys.partOf[key] = own;
+    return { ...rename('journey', journey, own), segments };
+  });
+
+  const renamed = <Entry extends Partial<Record<Kind, Reference>>>(entry: Entry): Entry => {
+    const found = { ...entry };
+    for (const kind of ['passenger', 'journey', 'segment'] as const) {
+      const own = owns[kind].get(entry[kind]?.key ?? '');
+      if (own) Object.assign(found, { [kind]: { ...entry[kind], key: own } });
+    }
+    return found;
+  };
+  keys.sentAs[keyOfBooking(locator)] = read.key;
+  rememberKeys(keys);
+  return {
+    ...read,
+    key: keyOfBooking(locator),
+    keys,
+    passengers,
+    journeys: journeys.map((journey) => ({
+      ...journey,
+      passengerJourneyDetails: journey.passengerJourneyDetails.map(renamed),
+    })),
+    charges: read.charges.map(renamed),
+    seatSelections: read.seatSelections.map(renamed),
+    ancillaryPurchases: read.ancillaryPurchases.map(renamed),
+    passengerLegDetails: read.passengerLegDetails.map(renamed),
+  };
+}
