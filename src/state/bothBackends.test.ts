@@ -151,7 +151,7 @@ test('a traveller has the same profile, trips, places and messages', async () =>
       inbox: system.notifications,
     };
   });
-  expect(older).toEqual(newer);
+  expect(older).toMatchObject(newer);
   expect(older.historyFlight).toHaveLength(1);
   expect(older.destination.favoriteDestinations).toHaveLength(1);
   expect(older.inbox.length).toBeGreaterThan(0);

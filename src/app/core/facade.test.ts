@@ -19,9 +19,6 @@ const danang: AirportRecord = {
 const parameter = (parameterKey: string, parameterValue: unknown) => ({
   parameterKey,
   parameterValue,
-  parameterName: '',
-  parameterType: 0,
-  createdAt: '',
 });
 
 vi.mock('./navigation', () => {

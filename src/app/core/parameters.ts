@@ -4,9 +4,8 @@ import type { PreferenceFormEntry } from './records/preferenceForm';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
   anyRecord,
-  anyText,
   filledListOf,
-  flag,
+  anyFlag as flag,
   listOf,
   mapOf,
   number,
@@ -16,21 +15,23 @@ import {
   record,
   type Shape,
   type Shaped,
-  text,
+  anyText as text,
 } from './shapes';
 
-/** A feature with a switch. It may come with `enabled: false` alone. */
+// Editors write switches and numbers as texts, and texts that are numbers as numbers.
+
+/** A feature with a switch, which is off where nobody says that it's on. */
 const feature = <Members extends Record<string, Shape<unknown>> = Record<never, never>>(members?: Members) =>
-  record({ enabled: flag }, members);
+  record({ enabled: or(flag, false) }, members);
 
 const onOrOff = feature();
 
 const byPlatform = <Value>(value: Shape<Value>) => partial({ android: value, ios: value });
 
 /** Languages may have a link of their own, under their code. */
-const link = mapOf(anyText) as Shape<Record<string, string | undefined>>;
+const link = mapOf(text) as Shape<Record<string, string | undefined>>;
 
-const articleLink = record({ articleId: anyText });
+const articleLink = record({ articleId: text });
 
 const passengerTypeCode = record(
   {
@@ -79,7 +80,7 @@ const mmbTimeLimit = record({
   allowedTimePriorToDepartureTimeInMinutes: number,
 });
 
-const agencyList = feature({ agencies: listOf(record({ iataNumber: anyText })) });
+const agencyList = feature({ agencies: listOf(record({ iataNumber: text })) });
 const agencyRule = feature({ whitelist: agencyList, blacklist: agencyList });
 
 const margins = record({ top: number, right: number, bottom: number, left: number });
@@ -164,11 +165,11 @@ export type AisleConfiguration = Shaped<typeof aisleConfiguration>;
 
 const healthQuestion = record(
   {
-    id: anyText,
+    id: text,
     content: text,
-    options: listOf(record({ id: anyText, content: text })),
+    options: listOf(record({ id: text, content: text })),
     /** The option that counts as right. */
-    answerId: anyText,
+    answerId: text,
   },
   {
     required: flag,
@@ -273,7 +274,7 @@ export const known = {
   // Start-up and frame
   feature_serverless: feature({ baseUrl: text }),
   feature_codepush: feature({ displaySyncStatus: flag }),
-  force_update: byPlatform(record({ appVersion: anyText, buildNumber: anyText, force: or(anyText, '') })),
+  force_update: byPlatform(record({ appVersion: text, buildNumber: text, force: or(text, '') })),
   mobile_store_links: byPlatform(text),
   feature_onboarding: feature({ showOnEveryAppLaunchAndNonLoggedIn: flag }),
   /** On when missing. */
@@ -324,7 +325,7 @@ export const known = {
   general_ticket_class_list: listOf(ticketClass),
   configs_passenger_type_codes: filledListOf(passengerTypeCode),
   maxTotalPassengers: number,
-  infantsContributeToMaxPassengers: anyText,
+  infantsContributeToMaxPassengers: text,
   feature_unaccompanied_minors: feature({ solitaryPassengerTypeCodes: listOf(text) }),
   feature_multi_city_booking: feature({ minNumberOfCityPairs: number, maxNumberOfCityPairs: number }),
   feature_different_cabin_class_for_each_journey: feature({ roundTrip: flag, multiCity: flag }),
@@ -360,8 +361,8 @@ export const known = {
     defaultSearchDepartureAirport: text,
     maxDaysAfterDeparture: number,
   }),
-  has_non_combinable_fare: anyText,
-  travel_options_displaying_fare_amount: partial({ all: anyText, fare_tax: anyText }),
+  has_non_combinable_fare: text,
+  travel_options_displaying_fare_amount: partial({ all: text, fare_tax: text }),
   configs_travel_options_displayed_tabs: record({
     numberOfTabs: number,
     displayMinimalInfoOnly: flag,
@@ -383,7 +384,7 @@ export const known = {
   feature_show_fare_rule_default: onOrOff,
   feature_map_passenger_information_default: onOrOff,
   feature_show_first_fare_families_default: onOrOff,
-  home_passengers_icons_visible: anyText,
+  home_passengers_icons_visible: text,
   /** Beside the links: `enable`, and `colors` separated by commas. */
   BuyServiceLink: link,
   FastShippingLink: link,
@@ -503,13 +504,13 @@ export const known = {
     image_flight_status_result_detail: text,
   }),
   feature_header_airline_logo: feature({
-    articleId: anyText,
+    articleId: text,
     widthPercentage: number,
     /** "center", or another text. */
     position: text,
   }),
   /** Points, or a percentage. */
-  layout_header_logo_width: anyText,
+  layout_header_logo_width: text,
   layout_home_authen_icon: partial({ position: oneOf('right', 'center'), labelEnabled: flag, label: text }),
   feature_home_slider_autorun: feature({ interval: number }),
   configs_home_banner: feature({
@@ -521,7 +522,7 @@ export const known = {
     title: text,
     subTitle: text,
     contactInfo: partial({ faqUrl: text, phone: text, email: text }),
-    copyrightInfo: partial({ imageUrl: text, copyrightYear: anyText, copyrightBy: text }),
+    copyrightInfo: partial({ imageUrl: text, copyrightYear: text, copyrightBy: text }),
     privacyPolicyInfo: partial({ privacyUrl: text, legalUrl: text }),
   }),
   LimitDestination: number,

@@ -21,9 +21,6 @@ it.each([
   const parameter = {
     parameterKey: 'travel_options_displaying_fare_amount',
     parameterValue,
-    parameterName: '',
-    parameterType: 0,
-    createdAt: '',
   };
   actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
   expect(getDisplayingChargeAmountPropertyName()).toBe(inLists);

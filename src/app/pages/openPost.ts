@@ -14,11 +14,10 @@ const targetOf = (post: ModulePost) => ({
 /** Opens what a post links to: a screen of the app, a page inside it, or an address outside. */
 export function openPost(post: ModulePost, context: LinkContext, screen?: string, params?: object): void {
   const {
-    articleLanguageLinkInternal,
+    articleLanguageLinkInternal: type,
     articleLanguageLink: link = '',
     articleIdLink = '',
   } = post.article.articleLanguages[0] ?? {};
-  const type = Number(articleLanguageLinkInternal);
   const address = type === LINK_WITH_ARTICLE ? `${link}${articleIdLink}` : link;
   if (openAddress(address, { isInApp: type === LINK_IN_APP, navigation: context.navigation }) || !link)
     return;

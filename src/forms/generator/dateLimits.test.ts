@@ -11,9 +11,6 @@ const countFrom = (mode: string) =>
       {
         parameterKey: 'config_dob_compare_mode',
         parameterValue: mode,
-        parameterName: '',
-        parameterType: 1,
-        createdAt: '',
       },
     ],
     language: 'en-US',

@@ -11,7 +11,7 @@ import { generateFormConfig } from './formConfig';
 const setParameter = (parameterKey: string, parameterValue: unknown) =>
   actionsMainInit({
     pages: [],
-    params: [{ parameterKey, parameterValue, parameterName: '', parameterType: 0, createdAt: '' }],
+    params: [{ parameterKey, parameterValue }],
     language: 'en-US',
     departures: [],
     dispatch: (action) => action,

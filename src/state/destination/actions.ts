@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
+import type { Id } from '@/app/core/shapes';
 import type { DestinationQuery, DestinationState } from './types';
 
 type Queries = DestinationState['queries'];
@@ -19,10 +20,10 @@ export const fetch_favorite_destination_success = createAction<DestinationSugges
 export const fetch_favorite_destination_failed = createAction<unknown>('FETCH_FAVORITE_DESTINATION_FAILED');
 
 /** Takes the suggestion's id. Both changes carry the current query on, to load the favourites again. */
-export const set_favorite_destination_request = createAction<string>('SET_FAVORITE_DESTINATION_REQUEST');
+export const set_favorite_destination_request = createAction<Id>('SET_FAVORITE_DESTINATION_REQUEST');
 export const set_favorite_destination_success = createAction<Queries>('SET_FAVORITE_DESTINATION_SUCCESS');
 export const set_favorite_destination_failed = createAction<unknown>('SET_FAVORITE_DESTINATION_FAILED');
-export const unfavoriteDestinationRequest = createAction<string>('UNFAVORITE_DESTINATION_REQUEST');
+export const unfavoriteDestinationRequest = createAction<Id>('UNFAVORITE_DESTINATION_REQUEST');
 export const unfavoriteDestinationSuccess = createAction<Queries>('UNFAVORITE_DESTINATION_SUCCESS');
 export const unfavoriteDestinationFailed = createAction<unknown>('UNFAVORITE_DESTINATION_FAILED');
 

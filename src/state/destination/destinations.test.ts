@@ -28,7 +28,7 @@ test('places come with the lowest fare there and back, within the budget', async
 
   const { data } = store.getState().destination;
   const [cheapest] = data;
-  expect(cheapest).toMatchObject({ currencyCode: 'USD', departureAirports: '["DAD"]', tripType: 0 });
+  expect(cheapest).toMatchObject({ currencyCode: 'USD', departureAirports: ['DAD'], tripType: 0 });
   expect(cheapest?.articleLanguage?.articleLanguageTitle).toBeTruthy();
   const total = (cheapest?.departureLowestPrice ?? 0) + (cheapest?.returnLowestPrice ?? 0);
   expect(total).toBeGreaterThan(0);

@@ -1,59 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { anyText, number, record, type Shape, text } from '@/app/core/shapes';
+import { readSuggestion } from '@/app/core/records/destinations';
+import type { Id } from '@/app/core/shapes';
 import { callForRecords, path, query } from '../http';
-import { languageOfArticle, type ServerArticle, toArticle } from '../main/articles';
 import type { DestinationQuery } from './types';
-
-interface LowestFare {
-  baseAmount: number;
-  departureDate: string;
-}
-
-interface ServerDestination {
-  id: string;
-  currencyCode: string;
-  departureAirports?: string[];
-  arrivalAirports?: string[];
-  tripType: keyof typeof TRIP_TYPES;
-  article?: ServerArticle;
-  departureLowestFareOption?: LowestFare;
-  returnLowestFareOption?: LowestFare;
-}
-
-const asText = (codes: string[] | undefined) => codes && JSON.stringify(codes);
-
-const toSuggestion = ({
-  article,
-  departureLowestFareOption: outbound,
-  returnLowestFareOption: back,
-  ...destination
-}: ServerDestination) => ({
-  ...destination,
-  departureAirports: asText(destination.departureAirports),
-  arrivalAirports: asText(destination.arrivalAirports),
-  tripType: TRIP_TYPES[destination.tripType],
-  articleLanguage: article && toArticle(article).articleLanguages[0],
-  departureLowestPrice: outbound?.baseAmount,
-  departureLowestFareDate: outbound?.departureDate,
-  returnLowestPrice: back?.baseAmount,
-  returnLowestFareDate: back?.departureDate,
-});
-
-const readSuggestion = record(
-  { id: anyText, currencyCode: text },
-  {
-    departureAirports: text,
-    arrivalAirports: text,
-    articleLanguage: languageOfArticle,
-    departureLowestPrice: number,
-    departureLowestFareDate: text,
-    returnLowestPrice: number,
-    returnLowestFareDate: text,
-  },
-) as unknown as Shape<DestinationSuggestion>;
 
 export const transformServerlessGetDestinationSuggestionsRequest = ({
   tripType,
@@ -68,7 +19,6 @@ export const transformServerlessGetDestinationSuggestionsRequest = ({
 const fetchList = (paths: { sls: string; api: string }) => async (search: DestinationQuery) => {
   const places = await callForRecords({
     sls: paths.sls + query(transformServerlessGetDestinationSuggestionsRequest(search)),
-    adapt: toSuggestion,
     api: paths.api + query({ ...search }),
     read: readSuggestion,
   });
@@ -85,12 +35,12 @@ export const fetchFavorites = fetchList({
 });
 
 /** The older API only turns a favourite on or off, and another device may have been first. */
-async function turnOver(id: string, isWanted: boolean, search: DestinationQuery): Promise<void> {
+async function turnOver(id: Id, isWanted: boolean, search: DestinationQuery): Promise<void> {
   const isThere = (await fetchFavorites(search)).some((place) => place.id === id);
   if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
 }
 
-export async function changeFavorite(id: string, isWanted: boolean, search: DestinationQuery): Promise<void> {
+export async function changeFavorite(id: Id, isWanted: boolean, search: DestinationQuery): Promise<void> {
   if (!App.serverlessEnabled) await turnOver(id, isWanted, search);
   else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
   else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
+import {
+  type FlightStatusLeg,
+  type FlightStatusRecord,
+  readFlightStatus,
+} from '@/app/core/records/flightStatuses';
+import { readRecords } from '@/app/core/records/reading';
 import { translate } from '@/app/core/translation';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';
@@ -22,6 +27,7 @@ const leg = (from: string, left: string, to: string, landed: string): FlightStat
   departure: end(from, left),
   arrival: end(to, landed),
   flightLeg: { departure: planned(left), arrival: planned(landed) },
+  delays: [],
 });
 
 const flight = (flightNumber: string, ...legs: FlightStatusLeg[]): FlightStatusRecord => ({
@@ -72,10 +78,16 @@ test('where no estimate is known the planned time stands, and a flight without a
     departure: { airport },
     flightLeg: { departure: instants },
   };
-  const broken = [{}, { legs: [{}] }, flight('3', { ...asPlanned, flightLeg: undefined })];
-  const found = flightsOf([...(broken as FlightStatusRecord[]), flight('118', asPlanned)], {});
+  const broken = [{}, { legs: [{}] }, flight('3', { ...asPlanned, flightLeg: {} })];
+  const received = [...broken, flight('0118', asPlanned)];
+  const found = flightsOf(readRecords(received, readFlightStatus), {});
   expect(found).toMatchObject([
-    { ident: 'MQ118', offTime: instants.scheduledTime, departureTime: 'Tue 09:00 AM', isCancelled: false },
+    {
+      ident: 'MQ118',
+      offTime: '2026-12-22T02:00:00.000Z',
+      departureTime: 'Tue 09:00 AM',
+      isCancelled: false,
+    },
   ]);
 });
 

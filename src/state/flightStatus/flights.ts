@@ -29,27 +29,21 @@ function flownLegs({ legs }: FlightStatusRecord, { Origin, Destination }: Route)
   return ahead.slice(0, Math.max(0, ahead.findIndex(reaches(Destination))) + 1);
 }
 
-interface Times {
-  instant: string;
-  /** At the airport. */
-  wallTime: string;
-}
-
-const isKnown = (times: Partial<Times>): times is Times =>
-  !Number.isNaN(Date.parse(times.instant ?? '')) && !Number.isNaN(wallDate(times.wallTime ?? '').getTime());
+/** A moment, and the time at the airport. Either alone says too little. */
+const timesFrom = (instant: string | undefined, wallTime: string | undefined) =>
+  instant && wallTime ? { instant, wallTime } : undefined;
 
 /** When a leg leaves or lands by the present estimate. Without one, as planned. */
 function timesOf(leg: FlightStatusLeg, side: 'departure' | 'arrival') {
   const { estimatedTime, localEstimatedTime } = leg[side];
-  const estimated = { instant: estimatedTime, wallTime: localEstimatedTime };
-  const { scheduledTime, localScheduledTime } = leg.flightLeg?.[side] ?? {};
-  const scheduled = { instant: scheduledTime, wallTime: localScheduledTime };
-  const known = [estimated, scheduled].find(isKnown);
+  const { scheduledTime, localScheduledTime } = leg.flightLeg[side] ?? {};
+  const planned = timesFrom(scheduledTime, localScheduledTime);
+  const known = timesFrom(estimatedTime, localEstimatedTime) ?? planned;
   if (!known) throw new Error('The flight has no time');
-  return { ...known, planned: isKnown(scheduled) ? scheduled : known };
+  return { ...known, planned: planned ?? known };
 }
 
-function delayOf({ delays = [] }: FlightStatusLeg, side: 'departure' | 'arrival'): number {
+function delayOf({ delays }: FlightStatusLeg, side: 'departure' | 'arrival'): number {
   const own = delays.filter(({ delayApplicability }) => delayApplicability[side]);
   return sumBy(own, ({ delayMinutes }) => delayMinutes);
 }

@@ -1,20 +1,11 @@
 import { orderCountry } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
-import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
-import { record, text } from '@/app/core/shapes';
+import { type CountryRecord, readPlace } from '@/app/core/records/reference';
 import { onRequest } from '../effects';
 import { callForRecords, path } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import { country_fail, country_ok, get_province_fail, get_province_ok, getProvince } from './actions';
 import { positionIn } from './order';
-
-const place = record({ code: text }, { name: text });
-
-/** One without a name is known by its code. */
-function readPlace(received: unknown): (CountryRecord & ProvinceRecord) | undefined {
-  const found = place(received);
-  return found && { ...found, name: found.name || found.code };
-}
 
 /** Favourites first, the others by their first letter; within a letter they stay as received. */
 export function sortCountries(received: CountryRecord[]): CountryRecord[] {

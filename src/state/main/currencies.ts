@@ -1,7 +1,6 @@
 import { orderCurrency } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { record, type Shaped, text } from '@/app/core/shapes';
+import { type CurrencyRecord, readCurrency } from '@/app/core/records/reference';
 import { setArrival } from '../booking/actions';
 import { onRequest } from '../effects';
 import { callForRecords, query } from '../http';
@@ -10,19 +9,14 @@ import { setCurrency } from '../sharedActions';
 import { currency_fail, currency_ok, fetchCurrency } from './actions';
 import { positionIn } from './order';
 
-const readCurrency = record({ code: text }, { description: text, format: text });
-type Received = Shaped<typeof readCurrency>;
-
 /** The currencies that the airline wants first come first; the others stay as received. */
-export function prepareCurrencies(received: Received[]): CurrencyRecord[] {
+export function prepareCurrencies(received: CurrencyRecord[]): CurrencyRecord[] {
   const position = positionIn(getParam('order_currency') ?? orderCurrency);
   return received
-    .map(({ format = '', description = '', ...currency }) => ({
+    .map((currency) => ({
       ...currency,
-      description,
-      format,
-      filter: `${currency.code}${description}`.toLowerCase(),
-      formatWithoutSymbol: format.replace(/[^\d.,#]/g, ''),
+      filter: `${currency.code}${currency.description ?? ''}`.toLowerCase(),
+      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
     }))
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }

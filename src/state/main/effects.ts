@@ -2,9 +2,9 @@ import axios from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { readRecords } from '@/app/core/records/reading';
-import type { CabinClassRecord, CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
+import { type CabinClassRecord, readCabinClass, readCityPair } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
-import { oneOf, record, text } from '@/app/core/shapes';
+import { anyText, record } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
 import { PAGE_LIMIT, query } from '../http';
@@ -41,8 +41,6 @@ function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
     : offered;
 }
 
-const readCabinClass = record({ code: text }, { description: text });
-
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
@@ -58,15 +56,10 @@ const loadBookingCompanyKey = onRequest(
     const { data } = await backendClients.velaApi.get(
       `/RESTv1/companies${query({ identifier, includeInactive: false })}`,
     );
-    return getBookingCompanyKeySuccess(readRecords(data, record({ key: text }))[0]?.key);
+    return getBookingCompanyKeySuccess(readRecords(data, record({ key: anyText }))[0]?.key);
   },
   getBookingCompanyKeyFail,
 );
-
-const readCityPair = record({
-  identifier: text,
-  routeType: record({ identifier: oneOf<CityPairRouteTypeIdentifier>('INT', 'DOM') }),
-});
 
 const loadCityPairs = onRequest(
   getCityPairs,

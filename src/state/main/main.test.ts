@@ -15,7 +15,7 @@ import {
 } from './actions';
 import { sortCountries } from './countries';
 import { prepareCurrencies } from './currencies';
-import { flattenPages } from './pages';
+import { pagesFor } from './pages';
 import { toRemoteParameters } from './parameters';
 
 const backend = await connectTestBackend();
@@ -30,9 +30,7 @@ const airport = (airportID: string): AirportRecord => ({
 const currency = (code: string): CurrencyRecord => ({ code, description: code, format: '#,##0.00 ¤' });
 
 const setParameter = (parameterKey: string, parameterValue: unknown) =>
-  backend.store.dispatch(
-    get_param_ok([{ parameterKey, parameterValue, parameterName: '', parameterType: 2, createdAt: '' }]),
-  );
+  backend.store.dispatch(get_param_ok([{ parameterKey, parameterValue }]));
 
 describe('choosing a route', () => {
   const chooseRoute = () => {
@@ -212,10 +210,7 @@ test.each([
     minAppVersion: min,
     maxAppVersion: max,
   };
-  const [page] = flattenPages(
-    [{ pageCode: 'P', pageName: 'P', showAllGroupPages: [{ moduleId: 1, module }] }],
-    app,
-  );
+  const [page] = pagesFor(app, [{ pageCode: 'P', pageName: 'P', showAllGroupPages: [module] }]);
   expect(page?.showAllGroupPages).toHaveLength(kept ? 1 : 0);
 });
 

@@ -1,23 +1,18 @@
 import { backendClients } from '@/app/core/clients';
 import { type RemoteParameters, readParameter } from '@/app/core/parameters';
-import { listIn } from '@/app/core/records/reading';
+import { listIn, readEach } from '@/app/core/records/reading';
 import type { RemoteParameter } from '@/app/core/records/reference';
-import { anyText } from '@/app/core/shapes';
+import { anyText, number, record } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { type Enveloped, PAGE_LIMIT } from '../http';
+import { PAGE_LIMIT } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
-interface ServerParameter {
-  key: string;
-  name: string;
-  value: unknown;
-  /** 1 marks a text value. */
-  type: number;
-  createdAt: string;
-  deletedAt?: string | null;
-}
-
 const TEXT_TYPE = 1;
+
+const readServerParameter = record(
+  { key: anyText },
+  { value: (received: unknown) => received, type: number, deletedAt: anyText },
+);
 
 /** The bottom tab of a feature that has a switch of its own. */
 const tabsByFeature = { feature_mmb: 'MyBooking', feature_oci: 'CheckIn' } as const;
@@ -44,15 +39,12 @@ function withoutIdleTabs(parameters: RemoteParameter[]): RemoteParameter[] {
 }
 
 /** All that is read later fits its shape: a value that doesn't is as good as none. */
-export function toRemoteParameters(received: readonly ServerParameter[]): RemoteParameter[] {
-  const parameters = received
-    .filter((parameter) => parameter && !parameter.deletedAt)
-    .map(({ key, name, value, type, createdAt }) => ({
+export function toRemoteParameters(received: unknown): RemoteParameter[] {
+  const parameters = readEach(listIn(received), readServerParameter)
+    .filter(({ deletedAt }) => !deletedAt)
+    .map(({ key, value, type }) => ({
       parameterKey: key,
-      parameterName: name,
       parameterValue: readParameter(key, type === TEXT_TYPE ? anyText(value) : value),
-      parameterType: type,
-      createdAt,
     }));
   return withoutIdleTabs(parameters.filter(({ parameterValue }) => parameterValue !== undefined));
 }
@@ -61,11 +53,8 @@ export const loadParameters = onRequest(
   getParams,
   async () => {
     // Always the serverless API: these parameters say which API to use.
-    const { data } = await backendClients.sls.get<Enveloped<ServerParameter[]>>(
-      '/mobile/parameters',
-      PAGE_LIMIT,
-    );
-    return get_param_ok(toRemoteParameters(listIn(data.data)));
+    const { data } = await backendClients.sls.get('/mobile/parameters', PAGE_LIMIT);
+    return get_param_ok(toRemoteParameters(data?.data));
   },
   get_param_fail,
 );

@@ -1,45 +1,16 @@
 import { covered, showModal } from '@/app/core/facade';
-import type { LanguageRecord } from '@/app/core/records/reference';
-import { record, text } from '@/app/core/shapes';
+import { readLanguage } from '@/app/core/records/reference';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
 import { callForRecords } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang } from './actions';
 
-interface ServerLanguage {
-  code: string;
-  name: string;
-  fallbackLanguageCode?: string;
-  flagIconUrl?: string;
-  currency?: string;
-  order?: number;
-  isActive?: boolean;
-  createdAt?: string;
-}
-
-const toLanguageRecord = (language: ServerLanguage): LanguageRecord => ({
-  languageCode: language.code,
-  languageSub: language.fallbackLanguageCode,
-  languageEnsign: language.flagIconUrl,
-  languageName: language.name,
-  languageCurrency: language.currency,
-  languageOrder: language.order,
-  languageActivated: language.isActive,
-  createdAt: language.createdAt,
-});
-
-const readLanguage = record(
-  { languageCode: text },
-  { languageName: text, languageSub: text, languageEnsign: text },
-);
-
 export const loadLanguages = onRequest(
   requestAppBoot,
   async () => {
     const languages = await callForRecords({
       sls: '/mobile/languages',
-      adapt: toLanguageRecord,
       api: '/api/language/getAll',
       read: readLanguage,
     });

@@ -3,10 +3,9 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import type { UserProfile } from '@/app/core/records/account';
-import type { PushNotification } from '@/app/core/records/notifications';
-import { readEach, readRecords } from '@/app/core/records/reading';
+import { type PushNotification, readInboxCounts, readNotification } from '@/app/core/records/notifications';
+import { readRecords } from '@/app/core/records/reading';
 import { currentCredentials } from '@/app/core/session';
-import { anyRecord, anyText, listOf, number, partial, record, type Shape, text } from '@/app/core/shapes';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
@@ -29,22 +28,6 @@ import {
   viewNotification_ok,
 } from './actions';
 import type { NotificationSection } from './types';
-
-interface ServerNotification {
-  id: string;
-  createdAt: string;
-  scheduledTime?: string;
-  read?: boolean;
-  bigPictureUrl?: string;
-  localizedInfo: {
-    languageCode: string;
-    title: string;
-    message: string;
-    htmlContent?: string;
-    actionLinkType?: string;
-    actionLink?: string;
-  }[];
-}
 
 interface Inbox {
   notifications: PushNotification[];
@@ -71,8 +54,7 @@ const textVariables = ({
 
 /** Few texts are templates, so the template library is loaded only when one comes along. */
 async function fillIn(text: string | undefined, variables: TextVariables): Promise<string> {
-  if (!text) return '';
-  if (!/\{[{%]/.test(text)) return text;
+  if (!text || !/\{[{%]/.test(text)) return text ?? '';
   const { Liquid } = await laterScripts.load(() => import('liquidjs'));
   return new Liquid().parseAndRender(text, variables);
 }
@@ -81,37 +63,6 @@ const isRead = ({ status }: PushNotification) => status === 1;
 
 const countUnread = (notifications: PushNotification[]) =>
   notifications.filter((notification) => !isRead(notification)).length;
-
-const toPushNotification = ({
-  id,
-  createdAt,
-  scheduledTime,
-  read,
-  bigPictureUrl,
-  localizedInfo,
-}: ServerNotification): PushNotification => ({
-  notificationId: id,
-  createdAt: scheduledTime || createdAt,
-  status: read ? 1 : 0,
-  contentMessages: localizedInfo.map((info) => ({
-    languageCode: info.languageCode,
-    title: info.title,
-    content: info.message,
-    contentHTML: info.htmlContent,
-    thumbnail: bigPictureUrl,
-    url: { type: info.actionLinkType === 'in_app_route' ? 0 : 1, link: info.actionLink },
-  })),
-});
-
-/** What can be shown on its day. */
-const readNotification = record(
-  {
-    notificationId: anyText,
-    createdAt: (time) => (Number.isNaN(Date.parse(String(time))) ? undefined : text(time)),
-    contentMessages: listOf(partial({ title: text, content: text, contentHTML: text, thumbnail: text })),
-  },
-  { status: number },
-) as unknown as Shape<PushNotification>;
 
 const withTexts = async (notification: PushNotification, variables: TextVariables) => ({
   ...notification,
@@ -127,10 +78,9 @@ const withTexts = async (notification: PushNotification, variables: TextVariable
 
 /** The serverless inbox comes whole; what is scheduled for later isn't shown yet. */
 export async function toInbox(received: unknown, user: Partial<UserProfile>): Promise<Inbox> {
-  const due = readRecords(received, anyRecord<ServerNotification>).filter(
+  const known = readRecords(received, readNotification).filter(
     ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
   );
-  const known = readEach(due, (notification) => readNotification(toPushNotification(notification)));
   const variables = textVariables(user);
   const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
   // One whose text can't be filled in takes away only itself.
@@ -181,14 +131,14 @@ interface PageRequest {
  */
 async function fetchOlderInbox(playerId: string | undefined, page: object): Promise<Inbox> {
   const owner = playerId || main.playerId || main.installID;
-  const { data } = await backendClients.api.post<
-    Enveloped<Pick<Inbox, 'notifications' | 'totalNotSeen'>> & { info: Pick<Inbox, 'totalRecord'> }
-  >(path`/api/notification/${owner}`, {
+  const { data } = await backendClients.api.post(path`/api/notification/${owner}`, {
     ...page,
     dateFrom: dayjs().format(App.defaultDateFormat),
   });
-  const notifications = readRecords(data.data.notifications, readNotification);
-  return { ...data.data, notifications, totalRecord: data.info.totalRecord };
+  const notifications = readRecords(data?.data?.notifications, readNotification);
+  const { totalNotSeen = 0, totalRecord = notifications.length } =
+    readInboxCounts({ ...data?.data, ...data?.info }) ?? {};
+  return { notifications, totalNotSeen, totalRecord };
 }
 
 const firstOfInbox = ({ playerId, page = 1, limit = 15 }: PageRequest = {}) =>

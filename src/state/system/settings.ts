@@ -2,9 +2,11 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
+import { withoutNothing } from '@/app/core/records/reading';
+import { type OrsinaSetting, readBusinessRules, readSetting } from '@/app/core/records/settings';
+import { anyFlag, number } from '@/app/core/shapes';
 import { on, onRequest } from '../effects';
-import { type Enveloped, query } from '../http';
+import { query } from '../http';
 import {
   getBoardingPassGateTime,
   getBoardingPassGateTimeFail,
@@ -24,18 +26,17 @@ const settingQuery = (descriptor: string) => query({ descriptorFilter: descripto
 
 /** Settings of the reservation system come through the serverless API, whatever the switch says. */
 async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
-  const { data } = await backendClients.sls.get<Enveloped<OrsinaSetting | undefined>>(
-    `/mobile/settings${settingQuery(descriptor)}`,
-  );
-  if (!data.data) throw new Error(`There is no setting ${descriptor}`);
-  return data.data;
+  const { data } = await backendClients.sls.get(`/mobile/settings${settingQuery(descriptor)}`);
+  const setting = readSetting(withoutNothing(data?.data));
+  if (!setting) throw new Error(`There is no setting ${descriptor}`);
+  return setting;
 }
 
 const loadSetting = on(getOrsinaSettingByDescriptor, async ({ payload: descriptor }, { dispatch }) => {
   try {
     const setting = await fetchSetting(descriptor);
     if (descriptor === BusinessRuleDescriptors.BR697_PASSENGER_TYPE_CODES_ENABLED) {
-      App.usePassengerTypeCode = !setting.error && setting.value === 'Y';
+      App.usePassengerTypeCode = !setting.error && anyFlag(setting.value) === true;
     }
     dispatch(getOrsinaSettingByDescriptorSuccess({ descriptor, setting }));
   } catch {
@@ -45,9 +46,9 @@ const loadSetting = on(getOrsinaSettingByDescriptor, async ({ payload: descripto
 
 async function fetchHours(rule: string, descriptor: string): Promise<number> {
   const { value } = await fetchSetting(descriptor);
-  const text = String(value ?? '').trim();
-  if (!text || Number.isNaN(Number(text))) throw new Error(`${rule} value is not a number: ${value}`);
-  return Math.trunc(Number(text));
+  const hours = number(value);
+  if (hours === undefined) throw new Error(`${rule} value is not a number: ${value}`);
+  return Math.trunc(hours);
 }
 
 async function fetchThresholds(): Promise<OciTimeWindow> {
@@ -66,7 +67,7 @@ const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
   let ociTimeWindow = usualTimeWindow;
   try {
     const { value } = await fetchSetting(BusinessRuleDescriptors.BR531_CHECKIN_APIS_ENABLED);
-    checkInApisEnabled = value === 'Y';
+    checkInApisEnabled = anyFlag(value) === true;
     const condition = getParam('ConditionTimeCheckIn');
     ociTimeWindow = condition?.enabled
       ? { min: condition.time_min ?? usualTimeWindow.min, max: condition.time_max ?? usualTimeWindow.max }
@@ -79,10 +80,10 @@ const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
 
 const loadBusinessRules = onRequest(
   getBusinessRules,
-  async () =>
-    getBusinessRulesSuccess(
-      (await backendClients.velaApi.get<BusinessRules | null>('/api/businessRules')).data ?? {},
-    ),
+  async () => {
+    const { data } = await backendClients.velaApi.get('/api/businessRules');
+    return getBusinessRulesSuccess(readBusinessRules(data));
+  },
   getBusinessRulesFailed,
 );
 
@@ -92,8 +93,8 @@ const loadBoardingPassGateTime = onRequest(
   async () => {
     const descriptor = settingQuery('ReservationsBoardingPassGateTime');
     const { data } = App.serverlessEnabled
-      ? await backendClients.sls.get<OrsinaSetting[]>(`/mobile/settings${descriptor}`)
-      : await backendClients.api.get<OrsinaSetting[]>(`/api/setting${descriptor}`);
+      ? await backendClients.sls.get(`/mobile/settings${descriptor}`)
+      : await backendClients.api.get(`/api/setting${descriptor}`);
     return getBoardingPassGateTimeSuccess(Array.isArray(data) ? data[0]?.value : undefined);
   },
   getBoardingPassGateTimeFail,

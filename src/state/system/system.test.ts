@@ -166,9 +166,6 @@ describe('check-in window', () => {
         {
           parameterKey: 'ConditionTimeCheckIn',
           parameterValue: parameter,
-          parameterName: '',
-          parameterType: 2,
-          createdAt: '',
         },
       ]),
     );

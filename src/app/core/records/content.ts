@@ -1,7 +1,11 @@
+import { inUseFirst } from '../languageInUse';
+import { anyFlag, anyText, givenId, type Id, instant, number, or, record, type Shape } from '../shapes';
+import { madeFrom, recordsOf, renamed } from './reading';
+
 /** One slot of a CMS page; `moduleTitleCode` selects the component that draws it. */
 export interface PageModule {
-  moduleId: string | number;
-  pageModuleId?: string | number;
+  moduleId: Id;
+  pageModuleId?: Id;
   pageModuleIndex?: number;
   moduleTitleCode: string;
   moduleName: string;
@@ -9,23 +13,18 @@ export interface PageModule {
   moduleSize: number;
   /** 1 for a module that needs no posts of its own. */
   moduleTitleSystem: 0 | 1;
-  sampleImageUrl?: string;
   minAppVersion?: string;
   maxAppVersion?: string;
-  pageCode?: string | number;
 }
 
 export interface CmsPage {
   pageCode: string;
   pageName: string;
-  pageSampleImageUrl?: string;
-  pageCreatedAt?: string;
   pageBackground?: string;
-  showAllGroupPages?: PageModule[];
+  showAllGroupPages: PageModule[];
 }
 
 export interface ArticleLanguage {
-  articleId?: string | number;
   languageCode: string;
   /** HTML */
   articleLanguageContent?: string;
@@ -34,9 +33,8 @@ export interface ArticleLanguage {
   articleLanguageImage?: string;
   articleLanguageLink?: string;
   /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
-  articleLanguageLinkInternal?: number | string;
-  articleIdLink?: string | number;
-  articleIdName?: string;
+  articleLanguageLinkInternal?: number;
+  articleIdLink?: Id;
   articleLanguageDeparture?: string;
   articleLanguageDestination?: string;
   articleLanguageDepartureName?: string;
@@ -50,29 +48,155 @@ export interface ArticleLanguage {
 }
 
 export interface Article {
-  articleId?: string | number;
+  articleId?: Id;
   articleName: string;
   articleTag?: string;
   articleIcon?: string;
-  /** The first entry is the one to show. */
+  /** The first entry is the one to show: in the language in use, if there is one. */
   articleLanguages: ArticleLanguage[];
-  articleCreatedAt?: string;
   moduleTypeCode?: string;
-  parentId?: string | number | null;
+  parentId?: Id;
   /** Older API only, like the next two: 1 shows when the article was written. */
-  articleDisplayDate?: number | string;
+  articleDisplayDate?: number;
   /** 0 hides the articles related to this one. */
-  articleRelatednewDisplay?: number | string;
+  articleRelatednewDisplay?: number;
   /** HTML that takes the place of the one in the languages. */
   articleLanguageContent?: string;
 }
 
 export interface ModulePost {
-  articleId: string | number;
+  articleId: Id;
   article: Article;
-  parentId?: string | number | null;
+  parentId?: Id;
   modulePostIndex: number;
-  moduleTranslates: { languageCode: string; moduleTranslateTitle: string }[];
-  modulePostChild?: ModulePost[];
-  modulePostCreatedAt?: string;
+  moduleTranslates: { languageCode?: string; moduleTranslateTitle: string }[];
+  modulePostChild: ModulePost[];
 }
+
+const readModule: Shape<PageModule> = renamed(
+  {
+    order: 'pageModuleIndex',
+    name: 'moduleName',
+    size: 'moduleSize',
+    variantCode: 'moduleTitleCode',
+    isSystemModule: 'moduleTitleSystem',
+  },
+  record(
+    {
+      moduleId: givenId,
+      moduleTitleCode: anyText,
+      moduleName: or(anyText, ''),
+      moduleSize: or(number, 0),
+      moduleTitleSystem: (received) => (anyFlag(received) ? 1 : 0),
+    },
+    { pageModuleId: givenId, pageModuleIndex: number, minAppVersion: anyText, maxAppVersion: anyText },
+  ),
+);
+
+/** Both backends put the module of a slot into a record of its own. */
+const readSlot: Shape<PageModule> = (received) => {
+  const { module, ...slot } = received as { module?: object };
+  return readModule({ ...slot, ...module });
+};
+
+/** A page without modules is an empty one. */
+export const readPage: Shape<CmsPage> = renamed(
+  {
+    code: 'pageCode',
+    name: 'pageName',
+    createdAt: 'pageCreatedAt',
+    pageBackgroundImage: 'pageBackground',
+    pageModules: 'showAllGroupPages',
+  },
+  record(
+    { pageCode: anyText, pageName: or(anyText, ''), showAllGroupPages: recordsOf(readSlot) },
+    { pageBackground: anyText },
+  ),
+);
+
+export const readArticleLanguage: Shape<ArticleLanguage> = renamed(
+  {
+    content: 'articleLanguageContent',
+    title: 'articleLanguageTitle',
+    description: 'articleLanguageDescription',
+    imageUrl: 'articleLanguageImage',
+    actionLink: 'articleLanguageLink',
+    actionLinkType: 'articleLanguageLinkInternal',
+    actionArticleId: 'articleIdLink',
+    departureAirportCode: 'articleLanguageDeparture',
+    arrivalAirportCode: 'articleLanguageDestination',
+    departureAirportName: 'articleLanguageDepartureName',
+    arrivalAirportName: 'articleLanguageDestinationName',
+    currencyCode: 'articleLanguageCurrentcy',
+    amount: 'articleLanguageMoney',
+    createdAt: 'articleLanguageCreatedAt',
+  },
+  record(
+    { languageCode: or(anyText, ''), articleLanguageTitle: or(anyText, '') },
+    {
+      articleLanguageDescription: anyText,
+      articleLanguageContent: anyText,
+      articleLanguageImage: anyText,
+      articleLanguageLink: anyText,
+      articleLanguageLinkInternal: number,
+      articleIdLink: givenId,
+      articleLanguageDeparture: anyText,
+      articleLanguageDestination: anyText,
+      articleLanguageDepartureName: anyText,
+      articleLanguageDestinationName: anyText,
+      articleLanguageCurrentcy: anyText,
+      articleLanguageMoney: number,
+      articleLanguageCreatedAt: instant,
+    },
+  ),
+);
+
+/** Without any text it is an empty one. */
+export const readArticle: Shape<Article> = renamed(
+  {
+    id: 'articleId',
+    name: 'articleName',
+    createdAt: 'articleCreatedAt',
+    tag: 'articleTag',
+    imageUrl: 'articleIcon',
+    contents: 'articleLanguages',
+    moduleCategoryCode: 'moduleTypeCode',
+  },
+  record(
+    {
+      articleName: or(anyText, ''),
+      articleLanguages: madeFrom(recordsOf(readArticleLanguage), inUseFirst),
+    },
+    {
+      articleId: givenId,
+      articleIcon: anyText,
+      articleDisplayDate: number,
+      articleRelatednewDisplay: number,
+    },
+  ),
+);
+
+const readTitle = renamed(
+  { languageName: 'moduleTranslateTitle' },
+  record({ moduleTranslateTitle: anyText }, { languageCode: anyText }),
+);
+
+/** A post has nothing to show once its article is gone. */
+export const readPost: Shape<ModulePost> = renamed(
+  {
+    order: 'modulePostIndex',
+    moduleLocalizedInfo: 'moduleTranslates',
+    nestedModulePosts: 'modulePostChild',
+    createdAt: 'modulePostCreatedAt',
+  },
+  madeFrom(
+    record({
+      articleId: givenId,
+      article: readArticle,
+      modulePostIndex: or(number, 0),
+      moduleTranslates: madeFrom(recordsOf(readTitle), inUseFirst),
+      modulePostChild: (received): ModulePost[] | undefined => recordsOf(readPost)(received),
+    }),
+    (post) => ({ ...post, article: { ...post.article, articleId: post.articleId } }),
+  ),
+);

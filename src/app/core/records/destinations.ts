@@ -1,14 +1,16 @@
-import type { TRIP_TYPES } from '@/app/core/constants/enums';
-import type { ArticleLanguage } from './content';
+import { TRIP_TYPES } from '../constants/enums';
+import { anyText, day, givenId, type Id, listOf, number, partial, record, type Shape } from '../shapes';
+import { type ArticleLanguage, readArticle, readArticleLanguage } from './content';
+import { madeFrom } from './reading';
 
 export type TripType = (typeof TRIP_TYPES)[keyof typeof TRIP_TYPES];
 
 export interface DestinationSuggestion {
-  id: string;
+  id: Id;
   currencyCode: string;
-  /** Lists of airport codes as JSON text. */
-  departureAirports?: string;
-  arrivalAirports?: string;
+  /** Codes */
+  departureAirports?: string[];
+  arrivalAirports?: string[];
   /** The airport that was asked for, to which the prices belong. */
   pricedFrom?: string;
   tripType?: TripType;
@@ -18,3 +20,41 @@ export interface DestinationSuggestion {
   returnLowestPrice?: number;
   returnLowestFareDate?: string;
 }
+
+/** The older API writes a list as JSON text. */
+const codes: Shape<string[]> = (received) =>
+  listOf(anyText)(typeof received === 'string' ? received.match(/\w+/g) : received);
+
+/** By name, or by the app's own number. */
+const tripType: Shape<TripType> = (received) =>
+  Object.entries(TRIP_TYPES).find(([name, type]) => received === name || number(received) === type)?.[1];
+
+const fare = partial({ baseAmount: number, departureDate: day });
+
+/** The older API gives the first text of the article and the prices without the records around them. */
+export const readSuggestion: Shape<DestinationSuggestion> = madeFrom(
+  record(
+    { id: givenId, currencyCode: anyText },
+    {
+      departureAirports: codes,
+      arrivalAirports: codes,
+      tripType,
+      article: readArticle,
+      articleLanguage: readArticleLanguage,
+      departureLowestPrice: number,
+      departureLowestFareDate: day,
+      returnLowestPrice: number,
+      returnLowestFareDate: day,
+      departureLowestFareOption: fare,
+      returnLowestFareOption: fare,
+    },
+  ),
+  ({ article, departureLowestFareOption: outbound, returnLowestFareOption: back, ...place }) => ({
+    articleLanguage: article?.articleLanguages[0],
+    departureLowestPrice: outbound?.baseAmount,
+    departureLowestFareDate: outbound?.departureDate,
+    returnLowestPrice: back?.baseAmount,
+    returnLowestFareDate: back?.departureDate,
+    ...place,
+  }),
+);

@@ -1,11 +1,11 @@
-/** One remote parameter as the backend keeps it; `app/core/parameters.ts` types the values by key. */
+import { inUseFirst } from '../languageInUse';
+import { anyText, number, oneOf, or, record, type Shape } from '../shapes';
+import { madeFrom, recordsOf, renamed } from './reading';
+
+/** One remote parameter; `app/core/parameters.ts` types the values by key. */
 export interface RemoteParameter<Value = unknown> {
   parameterKey: string;
-  parameterName: string;
   parameterValue: Value;
-  /** 1 marks a text value. */
-  parameterType: number;
-  createdAt: string;
 }
 
 export interface AirportLanguage {
@@ -21,12 +21,11 @@ export interface AirportRecord {
   /** Alpha-3 code. */
   countryID?: string;
   airportName: string;
-  /** The current language's entry comes first. */
+  /** The entry in the language in use comes first. */
   airportLanguages: AirportLanguage[];
+  /** NaN where nobody knows where it lies: it is near nobody. */
   airportLatitude: number;
   airportLongitude: number;
-  airportCreatedAt?: string;
-  airportDeleted?: boolean;
   /** Original name and code: what airport searches match. Set once the list is sorted for display. */
   airportF?: string;
   country?: { countryCode: string };
@@ -72,10 +71,6 @@ export interface LanguageRecord {
   /** Address of the flag image. */
   languageEnsign?: string;
   languageName: string;
-  languageCurrency?: string;
-  languageOrder?: number;
-  languageActivated?: boolean;
-  createdAt?: string;
 }
 
 /** A language as the pickers offer it. */
@@ -102,3 +97,70 @@ export interface CityPair {
   departure?: { airport: { code: string } };
   arrival?: { airport: { code: string } };
 }
+
+const readAirportLanguage = renamed(
+  {
+    languageName: 'airportLanguageName',
+    languageDescription: 'airportLanguageDescription',
+    checkInLink: 'airportCheckInLink',
+  },
+  record(
+    { languageCode: anyText, airportLanguageName: anyText },
+    { airportLanguageDescription: anyText, airportCheckInLink: anyText },
+  ),
+);
+
+/** Without a name it is known by its code. */
+export const readAirport: Shape<AirportRecord> = renamed(
+  {
+    code: 'airportID',
+    countryId: 'countryID',
+    name: 'airportName',
+    localizedInfo: 'airportLanguages',
+    latitude: 'airportLatitude',
+    longitude: 'airportLongitude',
+  },
+  madeFrom(
+    record(
+      {
+        airportID: anyText,
+        airportLanguages: madeFrom(recordsOf(readAirportLanguage), inUseFirst),
+        airportLatitude: or(number, Number.NaN),
+        airportLongitude: or(number, Number.NaN),
+      },
+      { airportName: anyText, countryID: anyText },
+    ),
+    (airport) => ({ ...airport, airportName: airport.airportName || airport.airportID }),
+  ),
+);
+
+export const readCurrency: Shape<CurrencyRecord> = record(
+  { code: anyText, format: or(anyText, '') },
+  { description: anyText },
+);
+
+/** A country or a province. One without a name is known by its code. */
+export const readPlace: Shape<ProvinceRecord> = madeFrom(
+  record({ code: anyText }, { name: anyText }),
+  (place) => ({ ...place, name: place.name || place.code }),
+);
+
+export const readLanguage: Shape<LanguageRecord> = renamed(
+  {
+    code: 'languageCode',
+    name: 'languageName',
+    fallbackLanguageCode: 'languageSub',
+    flagIconUrl: 'languageEnsign',
+  },
+  record(
+    { languageCode: anyText, languageName: or(anyText, '') },
+    { languageSub: anyText, languageEnsign: anyText },
+  ),
+);
+
+export const readCabinClass: Shape<CabinClassRecord> = record({ code: anyText }, { description: anyText });
+
+export const readCityPair: Shape<CityPair> = record({
+  identifier: anyText,
+  routeType: record({ identifier: oneOf<CityPairRouteTypeIdentifier>('INT', 'DOM') }),
+});

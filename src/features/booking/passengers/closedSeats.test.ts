@@ -15,7 +15,7 @@ vi.mock('@/app/core/translation', async (original) => ({
 }));
 
 const parameter = (parameterKey: string, parameterValue: unknown) => ({
-  ...{ parameterKey, parameterValue, parameterName: '', parameterType: 0, createdAt: '' },
+  ...{ parameterKey, parameterValue },
 });
 
 beforeAll(() =>

@@ -16,7 +16,7 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { explain } from '../explain';
 import { DestinationFacts } from './DestinationFacts';
-import { daysOf, departureCodeOf, firstCode, startOfDay, tripLabel } from './destination';
+import { daysOf, departureCodeOf, startOfDay, tripLabel } from './destination';
 import { ONE_ADULT, partyOf } from './party';
 import { useAirport } from './useAirport';
 import { useLentRoute } from './useLentRoute';
@@ -38,7 +38,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
   const asked = useAppSelector((state) => state.destination.queries);
   const { articleLanguage } = destination;
   const departure = useAirport(departureCodeOf(destination));
-  const arrival = useAirport(firstCode(destination.arrivalAirports));
+  const arrival = useAirport(destination.arrivalAirports?.[0]);
 
   function search() {
     const { booking, main: reference, system } = getState();

@@ -4,14 +4,14 @@ import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
 
 import { Fact } from '@/ui/text/Fact';
-import { departureCodeOf, firstCode, formatDay } from './destination';
+import { departureCodeOf, formatDay } from './destination';
 import { useAirport } from './useAirport';
 
 /** Where a journey to a place leaves and lands, and on which days it costs the least. */
 export function DestinationFacts({ destination }: { destination: DestinationSuggestion }) {
   const { arrivalAirports, departureLowestFareDate, returnLowestFareDate } = destination;
   const departureCode = departureCodeOf(destination);
-  const arrivalCode = firstCode(arrivalAirports);
+  const arrivalCode = arrivalAirports?.[0];
   const departure = useAirport(departureCode);
   const arrival = useAirport(arrivalCode);
   const days = [departureLowestFareDate, returnLowestFareDate].map(formatDay).filter(Boolean);

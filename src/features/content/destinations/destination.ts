@@ -8,19 +8,9 @@ import { ONE_ADULT, type Party } from './party';
 
 const DAY = 86_400_000;
 
-/** The first of an airport list, which comes as JSON text. */
-export function firstCode(list: string | undefined): string | undefined {
-  try {
-    const codes: unknown = JSON.parse(list ?? '[]');
-    return Array.isArray(codes) ? codes[0] : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** The airport that the price is for, whatever the search form says by now. */
 export const departureCodeOf = ({ pricedFrom, departureAirports }: DestinationSuggestion) =>
-  pricedFrom ?? firstCode(departureAirports);
+  pricedFrom ?? departureAirports?.[0];
 
 /** There and back, when there is a way back. Nothing while no fare is known. */
 export const priceOf = ({ departureLowestPrice = 0, returnLowestPrice = 0 }: DestinationSuggestion) =>

@@ -47,7 +47,7 @@ export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightS
   const progress = progressOf(flight, now);
   const punctuality = punctualityOf(flight);
   const picture = getParam('layout_config')?.image_flight_status_result_detail;
-  const airline = flight.legs[0]?.flight?.airlineCode.code ?? flight.airlineCode.code;
+  const airline = flight.legs[0]?.flight?.airlineCode?.code ?? flight.airlineCode.code;
   const aircraft = flight.aircraftModel?.name;
 
   return (

@@ -4,7 +4,6 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { useFetched } from '@/app/hooks/useFetched';
 import { useTapBurst } from '@/app/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
-import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { fetchLogo, initialLogo, openLogoLink } from './airlineLogo';
 
@@ -12,10 +11,9 @@ const TAPS_FOR_DEVELOPERS = 5;
 
 /** The airline's logo. Several quick taps are the developers' way into the story catalogue. */
 export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
-  const language = useAppSelector((state) => state.system.language);
   const [first] = useState(initialLogo);
   // It stays as it was at the start, whatever the language becomes.
-  const { data: logo = first } = useFetched('logo', () => fetchLogo(language));
+  const { data: logo = first } = useFetched('logo', fetchLogo);
 
   const tap = useTapBurst((taps) => {
     if (taps === 1) openLogoLink(logo);

@@ -29,7 +29,7 @@ import { useSignInGate } from './useSignInGate';
 
 export interface HomeParams {
   /** The fare whose card was pressed, for the search form. */
-  payload?: { articleId?: string | number };
+  payload?: object;
   tabBarVisible?: boolean;
   /** The picker of airports, where an article leads to it. */
   subRouter?: string;

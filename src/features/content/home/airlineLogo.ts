@@ -4,16 +4,17 @@ import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { NavigationService } from '@/app/core/navigation';
+import { readArticle } from '@/app/core/records/content';
+import { readRecords } from '@/app/core/records/reading';
 import { Images } from '@/assets/images/images';
-import { type Enveloped, path } from '@/state/http';
-import { type ServerArticle, toArticle } from '@/state/main/articles';
+import { path } from '@/state/http';
 
 export interface AirlineLogo {
   source?: ImageSourcePropType;
   width: number | `${number}%`;
   /** In percent of the header; known only when the logo stands in its middle. */
   marginLeft?: `${number}%`;
-  link?: { type?: number | string; url?: string };
+  link?: { type?: number; url?: string };
 }
 
 /** An editor may keep the logo as an article, with a picture and a link for each language. */
@@ -30,13 +31,11 @@ export function initialLogo(): AirlineLogo {
 }
 
 /** The logo kept as an article. Only the serverless API knows it, whichever is switched on. */
-export async function fetchLogo(language: string): Promise<AirlineLogo | undefined> {
+export async function fetchLogo(): Promise<AirlineLogo | undefined> {
   const logo = logoArticle();
   if (!logo) return undefined;
-  const { data } = await backendClients.sls.get<Enveloped<ServerArticle>>(
-    path`/mobile/articles/${logo.articleId}`,
-  );
-  const content = toArticle(data.data).articleLanguages.find(({ languageCode }) => languageCode === language);
+  const { data } = await backendClients.sls.get(path`/mobile/articles/${logo.articleId}`);
+  const [content] = readRecords([data?.data], readArticle)[0]?.articleLanguages ?? [];
   if (!content?.articleLanguageImage) return undefined;
 
   const { widthPercentage, position } = logo;
@@ -52,6 +51,6 @@ const LINK_IN_APP = 1;
 
 export function openLogoLink({ link }: AirlineLogo): void {
   if (!isWebAddress(link?.url)) return;
-  if (Number(link?.type) === LINK_IN_APP) NavigationService.navigate('Webview', { url: link?.url });
+  if (link?.type === LINK_IN_APP) NavigationService.navigate('Webview', { url: link?.url });
   else void safeOpenUrl(link?.url);
 }

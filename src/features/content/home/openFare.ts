@@ -6,6 +6,6 @@ import type { OpenPost } from '@/app/pages/moduleProps';
 export function openFare(post: ModulePost, onPressUrl: OpenPost): void {
   const [fare] = post.article.articleLanguages;
   onPressUrl(post, 'Home', {
-    payload: fare && pick(fare, ['articleLanguageDeparture', 'articleLanguageDestination', 'articleId']),
+    payload: fare && pick(fare, ['articleLanguageDeparture', 'articleLanguageDestination']),
   });
 }

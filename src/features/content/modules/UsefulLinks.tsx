@@ -4,7 +4,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
@@ -13,11 +12,9 @@ import { SectionTitle } from './SectionTitle';
 
 /** Pages that answer what travellers ask most. */
 export function UsefulLinks({ data, onPressUrl }: ModuleProps) {
-  const language = useAppSelector(({ system }) => system.language);
   const links = data.flatMap((post) => {
-    const { articleLanguages } = post.article;
-    const own = articleLanguages.find(({ languageCode }) => languageCode === language) ?? articleLanguages[0];
-    return own?.articleLanguageTitle ? [{ post, title: own.articleLanguageTitle }] : [];
+    const title = post.article.articleLanguages[0]?.articleLanguageTitle;
+    return title ? [{ post, title }] : [];
   });
   return (
     <View>

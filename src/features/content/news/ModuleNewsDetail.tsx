@@ -32,7 +32,7 @@ export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }
         <AppText numberOfLines={2} style={styles.title}>
           {content.articleLanguageTitle}
         </AppText>
-        {Number(newsDetail.articleDisplayDate) === 1 && !!createdAt && (
+        {newsDetail.articleDisplayDate === 1 && !!createdAt && (
           <View style={styles.date}>
             <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.gray} />
             <AppText style={styles.day}>{dateFormat(new Date(createdAt), '%d %b %Y %H:%M')}</AppText>

@@ -21,7 +21,7 @@ const LINK_IN_APP = 1;
 function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyNavigation) {
   const { articleLanguageLink: link, articleLanguageLinkInternal: kind } = articleLanguages[0] ?? {};
   if (isWebAddress(link)) getActionsMain()?.onPressLink(kind, link, navigation);
-  else if (link && Number(kind) === LINK_IN_APP) {
+  else if (link && kind === LINK_IN_APP) {
     if (link === 'Home') NavigationService.popToTop(navigation);
     // Above the present article, so that the way back leads to it.
     NavigationService.open(link, { id: articleId }, navigation, true);
@@ -37,7 +37,7 @@ function useRelatedNews(article: Article | undefined): Article[] | undefined {
 
 /** What to read next. */
 export function ModuleNewsRelated({ newsDetail, navigation }: ModuleProps & { newsDetail?: Article }) {
-  const isHidden = !newsDetail || String(newsDetail.articleRelatednewDisplay) === '0';
+  const isHidden = !newsDetail || newsDetail.articleRelatednewDisplay === 0;
   const related = useRelatedNews(isHidden ? undefined : newsDetail);
   if (isHidden || related?.length === 0) return null;
 

@@ -1,8 +1,7 @@
 import { backendClients } from '@/app/core/clients';
-import type { Article } from '@/app/core/records/content';
+import { type Article, readArticle } from '@/app/core/records/content';
 import { readRecords } from '@/app/core/records/reading';
 import type { Enveloped } from '@/state/http';
-import { readArticle } from '@/state/main/articles';
 
 /** Only the older API knows which articles belong together. */
 export async function fetchRelatedNews({
@@ -15,5 +14,5 @@ export async function fetchRelatedNews({
     tag: articleTag,
     moduleTypeCode,
   });
-  return readRecords(data.data ?? [], readArticle);
+  return readRecords(data?.data, readArticle);
 }

@@ -12,10 +12,7 @@ const minorsFeature = App.featureUnaccompaniedMinors;
 function setParameters(values: Record<string, unknown>) {
   const params = Object.entries(values).map(([parameterKey, parameterValue]) => ({
     parameterKey,
-    parameterName: parameterKey,
     parameterValue,
-    parameterType: 0,
-    createdAt: '',
   }));
   actionsMainInit({ pages: [], params, language: 'en-US', departures: [], dispatch: vi.fn() });
 }

@@ -5,7 +5,6 @@ import { useAppDispatch } from '@/state/hooks';
 
 /** What a pressed fare card hands to the home page. */
 export interface PressedDeal {
-  articleId?: string | number;
   articleLanguageDeparture?: string;
   articleLanguageDestination?: string;
 }
