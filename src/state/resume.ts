@@ -17,7 +17,6 @@ import {
 } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
-import { pageFacts } from '@/app/core/pageFacts';
 import { rememberKeys } from '@/app/core/records/ownKeys';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
@@ -123,12 +122,28 @@ export function useKeptState<Value>(
 /** For the view around fields whose entries outlive a restart. */
 export const keptEntries = { dataSet: { kept: true } };
 
-/** Pages that don't open again hold cards, passwords or codes, or begin to pay by themselves. */
-const staysAway = ({ name }: Route) => pageFacts.get(name)?.opensAgain === false;
+/** Pages above the main area that open again. Others ask for a password, or belong to a field. */
+const ABOVE_MAIN = [
+  'LoginModal',
+  'Register',
+  'RegistrationOtpVerification',
+  'ForgotPasswordOtpVerification',
+  'NewsDetail',
+  'Webview',
+  'CargoTracking',
+  'ScreenService',
+  'MultiCityBookingAncillaryBaseScreen',
+  'BoardingPassViewer',
+  'AccountPreferencesScreen',
+  'CreateEditAccountPreferencesScreen',
+];
 
-/** Up to the first of them: what lies above it belongs to it. */
+/** What lies above them holds cards, or begins to pay by itself. */
+const WAYS_TO_PAY = ['Payment', 'PaymentMyBooking'];
+
+/** Up to the ways to pay. */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
-  const end = routes.findIndex(staysAway);
+  const end = routes.findIndex((_, position) => WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''));
   return end < 0 ? routes : routes.slice(0, end);
 }
 
@@ -159,8 +174,7 @@ function pagesIn({ type, index, routes, history }: NavigationState): Pages {
 
 function openPages(): Pages | undefined {
   const state = allPages();
-  const routes =
-    state?.routes.filter(({ name }) => name === 'DashBoard' || pageFacts.get(name)?.opensAgain) ?? [];
+  const routes = state?.routes.filter(({ name }) => name === 'DashBoard' || ABOVE_MAIN.includes(name)) ?? [];
   const hasStarted = routes.some(({ name }) => name === 'DashBoard');
   return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;
 }
