@@ -3,13 +3,12 @@ import { sumBy } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import type { ReservationCharge } from '@/app/core/records/reservation';
+import { isSentAs } from '@/app/core/records/ownKeys';
+import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 
 import { on } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
 
@@ -28,17 +27,6 @@ import {
   type ReservationChangeRequest,
 } from './types';
 
-interface QuotedTransaction extends Pick<PaymentTransaction, 'key'> {
-  currencyAmounts: CurrencyAmount[];
-  processingCurrencyAmounts?: CurrencyAmount[] | null;
-}
-
-export interface Quotation {
-  /** Those without a key are what the request would pay. */
-  paymentTransactions: QuotedTransaction[];
-  charges: ReservationCharge[];
-}
-
 interface Quoting<Request> {
   /** Names the flow in the event that reports a failure. */
   flow: 'Booking' | 'MoreAncillary' | 'EditFlight';
@@ -49,7 +37,7 @@ interface Quoting<Request> {
 const isNew = ({ key }: { key?: string | null }) => !key;
 
 const feesOf = (transactions: readonly QuotedTransaction[]) =>
-  transactions.flatMap(({ processingCurrencyAmounts }) => processingCurrencyAmounts ?? []);
+  transactions.flatMap(({ processingCurrencyAmounts }) => processingCurrencyAmounts);
 
 const totalOf = (transactions: readonly QuotedTransaction[]) =>
   roundMoney(sumBy(transactions, (transaction) => amountOf(transaction)));
@@ -92,14 +80,14 @@ const quoting = <Request>(
     return counts() ? dispatch(outcome) : undefined;
   });
 
+const callForQuotation = (forms: Parameters<typeof call<unknown>>[0]) =>
+  call<unknown>(forms).then(readQuotation);
+
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
-  const { paymentTransactions, charges } = await call<Quotation>({
+  const { paymentTransactions, charges } = await callForQuotation({
     sls: (client) =>
-      client.put<Enveloped<Quotation>>(
-        `/mobile/quotations${query({ httpMethod: 'post' })}`,
-        request.Data.orsinaData,
-      ),
-    api: (client) => client.put<Enveloped<Quotation>>('/api/reserve/quotations', request),
+      client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
+    api: (client) => client.put('/api/reserve/quotations', request),
   });
   return {
     data: feesOf(paymentTransactions.slice(0, 1)),
@@ -120,13 +108,13 @@ const withInsurancePayment = ({ insurancePolicies, ...request }: ReservationChan
 
 async function quoteServices(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
   const { reservationKey } = request;
-  const { paymentTransactions } = await call<Quotation>({
+  const { paymentTransactions } = await callForQuotation({
     sls: (client) =>
-      client.put<Enveloped<Quotation>>(
+      client.put(
         `/mobile/quotations${query({ httpMethod: 'post', reservationKey })}`,
         withInsurancePayment(request),
       ),
-    api: (client) => client.put<Enveloped<Quotation>>('/api/ancillary/quotationPayment', request),
+    api: (client) => client.put('/api/ancillary/quotationPayment', request),
   });
   return { data: feesOf(paymentTransactions.filter(isNew)) };
 }
@@ -146,16 +134,16 @@ const toJourneyQuotation = (request: ReservationChangeRequest) => ({
 
 async function quoteFlightChange(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
   const { reservationKey, journeyKey } = request;
-  const { paymentTransactions, charges } = await call<Quotation>({
+  const { paymentTransactions, charges } = await callForQuotation({
     sls: (client) =>
-      client.put<Enveloped<Quotation>>(
+      client.put(
         `/mobile/quotations${query({ httpMethod: 'put', reservationKey, journeyKey })}`,
         toJourneyQuotation(request),
       ),
-    api: (client) => client.put<Enveloped<Quotation>>('/api/reserve/quotations', request),
+    api: (client) => client.put('/api/reserve/quotations', request),
   });
   const added = paymentTransactions.filter(isNew);
-  const addedCharges = charges.filter((charge) => isNew(charge) && charge.journey?.key === journeyKey);
+  const addedCharges = charges.filter((charge) => isNew(charge) && isSentAs(journeyKey, charge.journey?.key));
   return {
     data: feesOf(added),
     totalQuotation: totalOf(added),

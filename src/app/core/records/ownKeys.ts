@@ -34,6 +34,10 @@ export const withSentKeys = (text: string, write: (key: string) => string) =>
     return key === undefined ? own : write(key);
   });
 
+/** For answers that name what they were asked about. */
+export const isSentAs = (own: string | undefined, key: string | undefined) =>
+  own !== undefined && (known.sentAs[own] ?? own) === key;
+
 export const keyOfBooking = (locator: string) => ownKey(locator);
 
 interface Name {

@@ -94,7 +94,7 @@ const passenger: Shape<ReservationPassenger> = record(
   },
 );
 
-const charge: Shape<ReservationCharge> = record(
+export const reservationCharge: Shape<ReservationCharge> = record(
   { chargeType: coded, currencyAmounts: recordsOf(currencyAmount) },
   { key: anyText, journey: reference, passenger: reference },
 );
@@ -163,7 +163,7 @@ const reservation = record(
     bookingInformation,
     journeys: recordsOf(journey),
     passengers: recordsOf(passenger),
-    charges: recordsOf(charge),
+    charges: recordsOf(reservationCharge),
     seatSelections: recordsOf(seatSelection),
     ancillaryPurchases: recordsOf(ancillaryPurchase),
     paymentTransactions: recordsOf(paymentTransaction),
