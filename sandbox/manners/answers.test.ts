@@ -1,60 +1,82 @@
 import { expect, test } from 'vitest';
 import { card, connect, methods, payWith } from '../testClient';
-import { otherManners } from './manners';
+import { type Manners, otherManners } from './manners';
 
 const client = connect();
-const { ok } = client;
+const { ok, call } = client;
 
-/** What the two backends call the same requests; all else that differs stands in the road itself. */
+// biome-ignore lint/suspicious/noExplicitAny: the form of an answer is what differs here.
+type Answered = any;
+
+interface Change {
+  seats: object[];
+  extras: object[];
+  paymentTransactions: object[];
+}
+
+/** The same requests to the two backends. */
 const newer = {
-  search: () => ok('GET', '/RESTv1/travelOptions?cityPair=DAD-SGN&departure=2032-05-10&daysAfterDeparture=1'),
+  search: (day: string) => ok('GET', `/RESTv1/travelOptions?cityPair=DAD-SGN&departure=${day}`),
   seats: (key: string) => ok('GET', `/mobile/seatSelectionOptions?bookingKey=${key}`),
   extras: (key: string) => ok('GET', `/mobile/ancillaryOptions?bookingKey=${key}`),
   quote: (booking: object) => ok('PUT', '/mobile/quotations?httpMethod=post', booking),
-  find: (code: string) =>
-    ok(
-      'GET',
-      `/mobile/reservations?reservationLocator=${code}&passengerLastName=Tran&passengerFirstName=Minh`,
-    ),
-  quoteChange: (key: string, change: object) =>
-    ok('PUT', `/mobile/quotations?httpMethod=post&reservationKey=${key}`, change),
-  change: (key: string, { handlingSeat, handlingAncillary, ...change }: Change) =>
-    ok('POST', `/mobile/reservations/${key}/changeSeatsAndAncillaries`, {
-      ...change,
-      seatSelections: handlingSeat,
-      ancillaryPurchases: handlingAncillary,
+  find: (code: string) => ok('GET', `/mobile/reservations?reservationLocator=${code}&passengerLastName=Tran`),
+  quoteChange: (key: string, { seats: seatSelections, extras: ancillaryPurchases, ...paying }: Change) =>
+    ok('PUT', `/mobile/quotations?httpMethod=post&reservationKey=${key}`, {
+      seatSelections,
+      ancillaryPurchases,
+      ...paying,
     }),
-  checkIn: (code: string, journeyKey: string, keys: string[]) =>
+  change: (key: string, { seats: seatSelections, extras: ancillaryPurchases, ...paying }: Change) =>
+    ok('POST', `/mobile/reservations/${key}/changeSeatsAndAncillaries`, {
+      seatSelections,
+      ancillaryPurchases,
+      ...paying,
+    }),
+  quoteFlight: (key: string, journeyKey: string, { paymentTransactions, ...journey }: Answered) =>
+    ok('PUT', `/mobile/quotations?httpMethod=put&reservationKey=${key}&journeyKey=${journeyKey}`, {
+      journeys: [{ key: journeyKey, ...journey }],
+      paymentTransactions,
+    }),
+  changeFlight: (key: string, journeyKey: string, change: object) =>
+    ok('PUT', `/mobile/reservations/${key}/journeys/${journeyKey}`, { key: journeyKey, ...change }),
+  checkIn: (reservationLocator: string, journeyKey: string, keys: string[]) =>
     ok('POST', '/mobile/oci/checkIn', {
-      reservationLocator: code,
+      reservationLocator,
       journeyKey,
       passengers: keys.map((key) => ({ key })),
     }),
 };
 
-interface Change {
-  handlingSeat: object[];
-  handlingAncillary: object[];
-  paymentTransactions?: object[];
-}
-
 const older: typeof newer = {
-  search: async () => {
-    const search = { cityPair: 'DAD-SGN', departureTime: '05-10-2032', daysAfterDeparture: 1, adult: 2 };
-    return (await ok('POST', '/api/travelOption', { ...search, currencyCode: 'USD' })).travelOptionData;
+  search: async (day) => {
+    const [year, ...monthAndDay] = day.split('-');
+    const departureTime = [...monthAndDay, year].join('-');
+    const body = { cityPair: 'DAD-SGN', departureTime, currencyCode: 'USD', adult: 2 };
+    return (await ok('POST', '/api/travelOption', body)).travelOptionData;
   },
   seats: (key) => ok('GET', `/api/reserve/getSeatAtBooking/${key}`),
   extras: (key) => ok('GET', `/api/ancillary/getAncillary/${key}`),
   quote: (orsinaData) => ok('PUT', '/api/reserve/quotations', { Data: { orsinaData } }),
-  find: (code) =>
-    ok(
-      'GET',
-      `/api/checkin/reservation?reservationNumber=${code}&passengerLastName=Tran&passengerFirstName=Minh`,
-    ),
-  quoteChange: (reservationKey, change) =>
-    ok('PUT', '/api/ancillary/quotationPayment', { reservationKey, ...change }),
-  change: (reservationKey, change) =>
-    ok('POST', '/api/ChangeFlight/handlingAncillary', { reservationKey, ...change }),
+  find: (code) => ok('GET', `/api/checkin/reservation?reservationNumber=${code}&passengerLastName=Tran`),
+  quoteChange: (reservationKey, { seats: handlingSeat, extras: handlingAncillary, ...paying }) =>
+    ok('PUT', '/api/ancillary/quotationPayment', {
+      reservationKey,
+      handlingSeat,
+      handlingAncillary,
+      ...paying,
+    }),
+  change: (reservationKey, { seats: handlingSeat, extras: handlingAncillary, ...paying }) =>
+    ok('POST', '/api/ChangeFlight/handlingAncillary', {
+      reservationKey,
+      handlingSeat,
+      handlingAncillary,
+      ...paying,
+    }),
+  quoteFlight: (reservationKey, journeyKey, change) =>
+    ok('PUT', '/api/reserve/quotations', { reservationKey, journeyKey, ...change }),
+  changeFlight: (reservationKey, journeyKey, change) =>
+    ok('PUT', '/api/ChangeFlight/changeJourney', { reservationKey, journeyKey, ...change }),
   checkIn: (reservationLocator, journeyKey, keys) =>
     ok('PUT', '/api/checkin/checkin', {
       reservationLocator,
@@ -63,25 +85,29 @@ const older: typeof newer = {
     }),
 };
 
-// biome-ignore lint/suspicious/noExplicitAny: the form of an answer is what differs here.
-type Answered = any;
-
-const listOf = (list: Answered): Answered[] => list ?? [];
 const nameOf = (cell: Answered) => `${cell.rowIdentifier}${cell.seatIdentifier}`;
-const dollars = (amounts: Answered[]) =>
+const sumOf = (amounts: Answered[]) =>
   amounts.reduce((total, { currencyAmounts }) => total + Number(currencyAmounts[0].totalAmount), 0);
 
-/** Two travellers book a flight, find it again, buy a bag more and check in, whatever the answers look like. */
+/** To be quoted, and then with what that says. */
+const paying = (quote?: Answered) => ({
+  paymentTransactions: payWith(
+    methods.visa,
+    card('4111111111111111'),
+    quote && sumOf(quote.paymentTransactions),
+  ),
+});
+
+/** Two travellers book a flight, find it again, buy a bag more, take another flight and check in for a third. */
 async function road(backend: typeof newer) {
-  const options: Answered[] = await backend.search();
-  const option = options.find(({ departureDate, flights }) => {
-    return departureDate === '2032-05-11' && Number(flights[0].flightNumber) === 112;
-  });
-  const { bookingKey, fareCharges } = option.fareOptions.find(
-    ({ fareType }: Answered) => fareType.identifier === 'Plus',
-  );
-  const [map] = await backend.seats(bookingKey);
-  const seat = map.seatOptions.find(({ seatMapCell }: Answered) => nameOf(seatMapCell) === '21A');
+  const fareOn = async (day: string, number: number) => {
+    const options: Answered[] = await backend.search(day);
+    const option = options.find(({ flights: [flight] }) => Number(flight.flightNumber) === number);
+    return option.fareOptions.find(({ fareType }: Answered) => fareType.identifier === 'Plus');
+  };
+  const { bookingKey, fareCharges } = await fareOn('2032-05-11', 112);
+  const [{ seatOptions }] = await backend.seats(bookingKey);
+  const seat = seatOptions.find(({ seatMapCell }: Answered) => nameOf(seatMapCell) === '21A');
   const offers: Answered[] = await backend.extras(bookingKey);
   const bag = offers.find(({ ancillaryItem }) => ancillaryItem.key === 'bag-20');
 
@@ -91,53 +117,115 @@ async function road(backend: typeof newer) {
   }));
   const place = (index: number) => ({ passenger: { index }, journey: { index: 1 } });
   const booking = {
-    bookingInformation: { contactInformation: { email: 'lan@marenne.example' } },
     passengers: people,
     journeys: [{ index: 1, passengerJourneyDetails: people.map(() => ({ bookingKey })) }],
     SeatSelections: [{ ...place(2), selectionKey: seat.selectionKey }],
     AncillaryPurchases: [{ ...place(1), purchaseKey: bag.purchaseKey }],
   };
-  const paying = (quote: Answered) => ({
-    paymentTransactions: payWith(
-      methods.visa,
-      card('4111111111111111'),
-      dollars(quote.paymentTransactions.slice(0, 1)),
-    ),
-  });
-  const quote = await backend.quote({ ...booking, paymentTransactions: payWith(methods.visa, {}) });
-  const booked = await ok('POST', '/mobile/reservations', { ...booking, ...paying(quote) });
+  const quote = await backend.quote({ ...booking, ...paying() });
+  const { locator } = await ok('POST', '/mobile/reservations', { ...booking, ...paying(quote) });
 
-  const found = await backend.find(booked.locator);
+  const found = await backend.find(locator);
+  const another = { ...bag, passenger: found.passengers[1], journey: found.journeys[0] };
+  const wanted = { seats: found.seatSelections, extras: [...found.ancillaryPurchases, another] };
+  const quoted = await backend.quoteChange(found.key, { ...wanted, ...paying() });
+  await backend.change(found.key, { ...wanted, ...paying(quoted) });
+
+  const held = await backend.find(locator);
+  const [journey] = held.journeys;
+  const fare = await fareOn('2032-05-12', 114);
   const change = {
-    handlingSeat: listOf(found.seatSelections),
-    handlingAncillary: [
-      ...listOf(found.ancillaryPurchases),
-      { ...bag, passenger: found.passengers[1], journey: found.journeys[0] },
-    ],
+    passengerJourneyDetails: journey.passengerJourneyDetails.map((detail: object) => ({
+      ...detail,
+      bookingKey: fare.bookingKey,
+    })),
   };
-  const extra = await backend.quoteChange(found.key, {
-    ...change,
-    paymentTransactions: payWith(methods.visa, {}),
-  });
-  const changed = await backend.change(found.key, { ...change, ...paying(extra) });
+  const priced = await backend.quoteFlight(held.key, journey.key, { ...change, ...paying() });
+  const fees = priced.charges.filter((charge: Answered) => charge.journey.key === journey.key);
+  const changed = await backend.changeFlight(held.key, journey.key, { ...change, ...paying(priced) });
+
+  const { locator: code } = client.sandbox.book({ days: [1], passengers: ['adult', 'child'] });
+  const soon = await backend.find(code);
+  const keys = soon.passengers.map(({ key }: Answered) => key);
+  const [departure] = await backend.checkIn(code, soon.journeys[0].key, keys);
+  const passes = departure.passengers.map(({ reservation }: Answered) => reservation.reservationSummary);
+
+  const [{ segments }] = changed.journeys;
   return {
-    fare: dollars(fareCharges.slice(0, 1)),
+    price: Math.round(sumOf(fareCharges)),
+    seats: held.seatSelections.map(({ seatMapCell }: Answered) => nameOf(seatMapCell)),
+    bags: held.ancillaryPurchases.map(({ ancillaryItem }: Answered) => ancillaryItem.key),
+    fees: sumOf(fees),
     names: changed.passengers
       .map(({ reservationProfile }: Answered) => reservationProfile.firstName.toLowerCase())
       .sort(),
-    seats: changed.seatSelections.map(({ seatMapCell }: Answered) => nameOf(seatMapCell)),
-    bags: changed.ancillaryPurchases.map(({ ancillaryItem }: Answered) => ancillaryItem.key),
-    owed: Math.round(dollars(changed.charges) - dollars(changed.paymentTransactions)),
+    leaves: segments[0].departure.localScheduledTime,
+    isPaid: Math.abs(sumOf(changed.charges) - sumOf(changed.paymentTransactions)) < 0.05,
     isHeld: Boolean(changed.bookingInformation.hold?.expiryTime),
+    checkedIn: passes.map(({ passenger }: Answered) => keys.indexOf(passenger.key)).sort(),
   };
 }
 
+/** Answers in which each manner has something to change, as an English reader gets them. */
+async function samples(): Promise<string> {
+  const bookings = [client.sandbox.book({ status: 'held' }), client.sandbox.book()];
+  const texts = [
+    ...bookings.map(({ locator }) => `/mobile/reservations?reservationLocator=${locator}`),
+    '/mobile/reservations?reservationLocator=NONE01',
+    '/mobile/articles/hanoi',
+    '/mobile/pushNotifications',
+  ].map(async (path) => {
+    const headers = { 'accept-language': 'en-US' };
+    return (await fetch(client.sandbox.url + path, { headers })).text();
+  });
+  // Each booking has a proof of its own.
+  return (await Promise.all(texts)).join('\n').replace(/"cancellationToken":"[^"]+"/g, '');
+}
+
+const alone: Partial<Manners>[] = [
+  { newKeys: true },
+  { otherOrder: true },
+  { nothing: 'absent' },
+  { nothing: 'null' },
+  { nothing: 'empty' },
+  { numbersAsTexts: true },
+  { times: 'iso' },
+  { times: 'offset' },
+  { times: 'bare' },
+  { centsOff: true },
+  { oldSpelling: true },
+  { numericIds: true },
+  { fixedLanguages: true },
+  { reasons: 'list' },
+  { reasons: 'record' },
+  { reasons: 'error' },
+];
+
+/** Each with a clean slate, so that the same seat is free for all. */
+async function toldWith(manners: Partial<Manners>) {
+  const told = [];
+  for (const tell of [samples, () => road(newer), () => road(older)]) {
+    client.sandbox.reset();
+    client.sandbox.setManners(manners);
+    told.push(await tell());
+  }
+  return told;
+}
+
 test.each([
-  ['the newer backend', newer],
-  ['the older backend', older],
-])('%s', async (_, backend) => {
-  const usual = await road(backend);
-  client.sandbox.reset();
-  client.sandbox.setManners({ ...otherManners, lateMs: 0, strict: false });
-  expect(await road(backend)).toEqual(usual);
+  ...alone.map((manners) => [JSON.stringify(manners), manners] as const),
+  ['all at once', { ...otherManners, lateMs: 0, strict: false }] as const,
+])('with %s answers look otherwise and say the same', async (_, manners) => {
+  const [usualTexts, ...usual] = await toldWith({});
+  const [texts, ...facts] = await toldWith(manners);
+  expect(texts).not.toBe(usualTexts);
+  expect(facts).toEqual(usual);
+});
+
+test('who has numbers for ids wants them back as such', async () => {
+  client.sandbox.setManners({ numericIds: true });
+  const [{ id }] = await ok('GET', '/mobile/pushNotifications');
+  expect(id).toBeTypeOf('number');
+  await call('PUT', `/mobile/pushNotifications/${id}/read`);
+  expect((await ok('GET', '/mobile/pushNotifications'))[0]).toMatchObject({ id, read: true });
 });
