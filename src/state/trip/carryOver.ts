@@ -41,11 +41,12 @@ export const includes = ({ free }: AncillaryGroups, category: string) =>
 
 /** The same item for the new flight, at its price there. */
 function sellAnew(choice: AncillaryChoice, category: string, offers: AncillaryGroups): AncillaryChoice[] {
+  // Not every airline repeats what a booked item is for.
   const place = choice.requirementLocation?.airport?.code;
   const offered = offers.categories[category]?.find(
     ({ ancillaryItem, purchaseApplicability, requirementLocation }) =>
       ancillaryItem.key === choice.ancillaryItem.key &&
-      requirementLocation?.airport?.code === place &&
+      (requirementLocation?.airport?.code ?? place) === (place ?? requirementLocation?.airport?.code) &&
       purchaseApplicability?.available,
   );
   if (!offered) return [];

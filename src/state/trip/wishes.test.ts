@@ -29,6 +29,16 @@ const names = ({ extras, seats }: Services) =>
 
 const before = services([bag('lan'), bag('minh')], [seat('lan', '7-A')]);
 
+test('a paid extra is known again though the airline doesn’t repeat what it is for', () => {
+  const forWay = (identifier: string) => ({
+    ...bag('lan'),
+    requirementLocation: { cityPair: { identifier } },
+  });
+  expect(wishesOf(services([bag('lan')]), services([forWay('DAD-SGN')])).added.extras).toEqual({});
+  const another = wishesOf(services([forWay('SGN-HAN')]), services([forWay('DAD-SGN')]));
+  expect(names(another.added)).toEqual(['lan bag-20']);
+});
+
 test.each([
   [
     'a bag more, and nothing new',

@@ -9,22 +9,35 @@ const placeOf = ({ passenger, journey }: Owned) => [
   journey.key || journey.index,
 ];
 
-function nameOfExtra(unit: AncillaryChoice): string {
-  const { airport, cityPair, flight } = unit.requirementLocation ?? {};
-  const location = [airport?.code, cityPair?.identifier, flight?.flightNumber];
-  return [...placeOf(unit), unit.ancillaryItem.key, ...location].join();
+type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation'>;
+
+function locationOf({ requirementLocation }: Item): string | undefined {
+  const { airport, cityPair, flight } = requirementLocation ?? {};
+  return airport?.code ?? cityPair?.identifier ?? flight?.flightNumber;
 }
+
+/** Not every airline repeats what a booked item is for. */
+export function isSameItem(one: Item, other: Item): boolean {
+  const [here, there] = [locationOf(one), locationOf(other)];
+  return one.ancillaryItem.key === other.ancillaryItem.key && (!here || !there || here === there);
+}
+
+const isSameExtra = (one: AncillaryChoice, other: AncillaryChoice) =>
+  placeOf(one).join() === placeOf(other).join() && isSameItem(one, other);
 
 const flightOfSeat = (seat: SeatChoice) => [...placeOf(seat), seat.segment?.index ?? 1].join();
 
-const nameOfSeat = (seat: SeatChoice) => [flightOfSeat(seat), seat.seatName].join();
+const isSameSeat = (one: SeatChoice, other: SeatChoice) =>
+  flightOfSeat(one) === flightOfSeat(other) && one.seatName === other.seatName;
+
+type IsSame<Unit> = (one: Unit, other: Unit) => boolean;
 
 /** The units that aren't among the others, one for one: of two equal bags one may be. */
-function subtract<Unit>(units: readonly Unit[], others: readonly Unit[], nameOf: (unit: Unit) => string) {
-  const names = others.map(nameOf);
+function subtract<Unit>(units: readonly Unit[], others: readonly Unit[], isSame: IsSame<Unit>) {
+  const left = [...others];
   return units.filter((unit) => {
-    const place = names.indexOf(nameOf(unit));
-    if (place >= 0) names.splice(place, 1);
+    const place = left.findIndex((other) => isSame(unit, other));
+    if (place >= 0) left.splice(place, 1);
     return place < 0;
   });
 }
@@ -42,27 +55,28 @@ const mapExtras = (
 /** What the first have and the second haven't. */
 export const without = (services: Services, others: Services): Services => ({
   extras: mapExtras(services.extras, (units, category) =>
-    subtract(units, others.extras[category] ?? [], nameOfExtra),
+    subtract(units, others.extras[category] ?? [], isSameExtra),
   ),
-  seats: subtract(services.seats, others.seats, nameOfSeat),
+  seats: subtract(services.seats, others.seats, isSameSeat),
 });
 
 /** Those that are among the others. Another flight bears another key, but it has the same place in the trip. */
 function findAmong<Unit extends Owned>(
   units: readonly Unit[],
   others: readonly Unit[],
-  nameOf: (unit: Unit) => string,
+  isSame: IsSame<Unit>,
 ) {
-  const left = subtract(units, others, (unit) => nameOf({ ...unit, journey: { index: unit.journey.index } }));
+  const inPlace = (unit: Unit): Unit => ({ ...unit, journey: { index: unit.journey.index } });
+  const left = subtract(units, others, (one, other) => isSame(inPlace(one), inPlace(other)));
   return units.filter((unit) => !left.includes(unit));
 }
 
 /** What a booking holds of what somebody has added to it. */
 export const heldOf = (held: Services, added: Services): Services => ({
   extras: mapExtras(held.extras, (units, category) =>
-    findAmong(units, added.extras[category] ?? [], nameOfExtra),
+    findAmong(units, added.extras[category] ?? [], isSameExtra),
   ),
-  seats: findAmong(held.seats, added.seats, nameOfSeat),
+  seats: findAmong(held.seats, added.seats, isSameSeat),
 });
 
 export const isNothing = ({ extras, seats }: Services) =>

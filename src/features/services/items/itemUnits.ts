@@ -3,16 +3,9 @@ import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
 import type { AncillaryChoice } from '@/state/service/types';
+import { isSameItem } from '@/state/trip/wishes';
 
-type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
-
-function placeKey({ requirementLocation }: Item): string {
-  const { airport, cityPair, flight } = requirementLocation ?? {};
-  return [airport?.code, cityPair?.identifier, flight?.airlineCode.code, flight?.flightNumber].join();
-}
-
-const isSameAtSamePlace = (one: Item, other: Item) =>
-  one.ancillaryItem.key === other.ancillaryItem.key && placeKey(one) === placeKey(other);
+type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation'>;
 
 /** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
 export interface PassengerUnits {
@@ -23,23 +16,19 @@ export interface PassengerUnits {
   isManaged: boolean;
 }
 
-/** What a reservation holds was bought under another key than it is offered now; there the place decides. */
-const isUnitOf = (item: Item, isManaged: boolean) => (unit: AncillaryChoice) =>
-  isManaged
-    ? isSameAtSamePlace(unit, item)
-    : unit.ancillaryItem.key === item.ancillaryItem.key && unit.purchaseKey === item.purchaseKey;
+const isUnitOf = (item: Item) => (unit: AncillaryChoice) => isSameItem(unit, item);
 
-export const countUnits = ({ units, isManaged }: PassengerUnits, item: Item): number =>
-  units.filter(isUnitOf(item, isManaged)).length;
+export const countUnits = ({ units }: PassengerUnits, item: Item): number =>
+  units.filter(isUnitOf(item)).length;
 
 /** The units with `count` of the item, made by `createUnit`; those that were there before stay as they are. */
 export function setUnits(
-  { units, isManaged }: PassengerUnits,
+  { units }: PassengerUnits,
   item: AncillaryOption,
   count: number,
   createUnit: (item: AncillaryOption) => AncillaryChoice,
 ): AncillaryChoice[] {
-  const isOfItem = isUnitOf(item, isManaged);
+  const isOfItem = isUnitOf(item);
   const before = units.filter(isOfItem).slice(0, count);
   const added = Array.from({ length: count - before.length }, () => createUnit(item));
   return [...units.filter((unit) => !isOfItem(unit)), ...before, ...added];
@@ -47,9 +36,7 @@ export function setUnits(
 
 /** Of a bought item the last unit stays, unless the airline takes it back. */
 export const leastUnits = ({ held, isManaged }: PassengerUnits, item: Item): number =>
-  isManaged && !App.featureMMBAllowsDowngrading.enabled && held.some((unit) => isSameAtSamePlace(unit, item))
-    ? 1
-    : 0;
+  isManaged && !App.featureMMBAllowsDowngrading.enabled && held.some(isUnitOf(item)) ? 1 : 0;
 
 /** Then some cheaper items can't be chosen, nor the last unit be given back. */
 export const mustKeepPaid = ({ held, isManaged }: PassengerUnits): boolean =>
@@ -85,7 +72,7 @@ export function toggleUnit(
   if (allowsSeveralItems(item)) {
     return setUnits(chosen, item, countUnits(chosen, item) ? leastUnits(chosen, item) : 1, createUnit);
   }
-  const same = chosen.units.filter(isUnitOf(item, chosen.isManaged));
+  const same = chosen.units.filter(isUnitOf(item));
   return setUnits({ ...chosen, units: same }, item, 1, createUnit);
 }
 
