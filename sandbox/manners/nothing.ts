@@ -28,6 +28,7 @@ const optional: Record<string, Fields> = {
 /** What an airline needn't say here, or at all; by the name under which the record stands. */
 const unsaid: Record<string, string[]> = {
   ancillaryPurchases: [
+    'purchaseKey',
     'requirementLocation',
     'ancillaryCharges',
     'ancillaryItem.description',

@@ -62,8 +62,8 @@ export function readChange(reservation: Reservation, request: ChangeRequest): Wa
   if (journeyKey) return readFlightChange(reservation, journeyKey, { ...request, ...quoted });
   const read = (wanted?: WireChoice[], before?: WireChoice[]): Selection | undefined =>
     wanted && {
-      wanted: wanted.map((choice) => readChoice(choice)),
-      before: before?.map((choice) => readChoice(choice)),
+      wanted: wanted.map((choice) => readChoice(choice, reservation)),
+      before: before?.map((choice) => readChoice(choice, reservation)),
     };
   return {
     seats: read(request.seatSelections ?? request.handlingSeat, request.oldSeat),
@@ -86,7 +86,7 @@ function readFlightChange(reservation: Reservation, journeyKey: string, request:
   if (!reservation.fares[journey - 1]) throw new Refusal(404, 'There is no such journey.');
   const read = (code: string, choices: WireChoice[], move: (service: string) => string | undefined) => ({
     wanted: choices
-      .map((choice) => readChoice(choice))
+      .map((choice) => readChoice(choice, reservation))
       .filter((choice) => choice.journey === journey)
       .flatMap((choice) => {
         const service = move(choice.service);
@@ -106,13 +106,16 @@ function readFlightChange(reservation: Reservation, journeyKey: string, request:
   };
 }
 
-function readChoice(choice: WireChoice): Choice & { key?: string } {
+/** What the reservation holds is known by its key alone. */
+function readChoice(choice: WireChoice, { lines }: Reservation): Choice & { key?: string } {
   const { passenger, journey, selectionKey, purchaseKey } = choice;
+  const key = choice.seatKey ?? choice.ancillaryKey ?? choice.key;
+  const held = lines.find((line) => line.key === key);
   return {
-    key: choice.seatKey ?? choice.ancillaryKey ?? choice.key,
+    key,
     passenger: readPosition(passenger),
     journey: readPosition(journey),
-    service: selectionKey ?? purchaseKey ?? '',
+    service: selectionKey ?? purchaseKey ?? held?.service ?? '',
   };
 }
 

@@ -73,13 +73,16 @@ const seat = record({
   ...whatever('seatCharges? segmentInfo?'),
 });
 
-const extra = record({
-  ...texts('purchaseKey key? ancillaryKey?'),
+const extraOf = (keys: string) => ({
+  ...texts(keys),
   passenger: keyed,
   journey: keyed,
   'ancillaryItem?': record({ key: text }),
   ...whatever('ancillaryCharges? ancillaryCharge? requirementLocation?'),
 });
+const newExtra = record(extraOf('purchaseKey key?'));
+/** What the reservation holds is known by its key. */
+const extra = record(extraOf('purchaseKey? key? ancillaryKey?'));
 
 const address = record({
   ...texts('address1? address2? city? postalCode?'),
@@ -167,7 +170,7 @@ const booking = (isPaid: boolean): Members => ({
     }),
   ),
   'SeatSelections?': list(seat),
-  'AncillaryPurchases?': list(extra),
+  'AncillaryPurchases?': list(newExtra),
   'seatSelections?': list(seat),
   'ancillaryPurchases?': list(extra),
   'paymentTransactions?': list(record(payment(isPaid))),
