@@ -230,21 +230,19 @@ test('whoever loses a seat at the last moment chooses another, and pays for ever
   ]);
 });
 
-test('who has booked without an account finds the booking again, also after a reload', async ({
+test('whoever comes next to a shared computer finds nothing of the booking in the look-ups', async ({
   app,
   page,
-  sandbox,
 }) => {
   const payment = new PaymentStep(app, page);
   await payment.reach();
   await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
-  // It is laid by a moment later.
+  // What is laid by is laid by a moment later.
   await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('tab.')));
   await page.reload();
   await page.getByRole('tab', { name: 'My booking' }).click();
-  const code = page.getByRole('textbox', { name: 'Booking code' });
-  await expect(code).toHaveValue(sandbox.reservations()[0]?.locator ?? '');
-  await app.button('Search').last().click();
-  await expect(page.getByText('Your journey', { exact: true })).toBeVisible();
+  for (const name of ['Booking code', 'Surname']) {
+    await expect(page.getByRole('textbox', { name, exact: true })).toHaveValue('');
+  }
 });

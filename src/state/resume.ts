@@ -23,8 +23,6 @@ import { tabStore } from '@/platform/tabStore/tabStore';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
-import { lastBookingRestored } from './payment/lastBooking';
-import type { LastBooking } from './payment/types';
 import type { RootState } from './rootState';
 import { store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
@@ -50,7 +48,6 @@ interface LaidBy {
   entries: Record<string, unknown>;
   /** By the app itself, for a new version. */
   isRestart: boolean;
-  lastBooking?: LastBooking;
 }
 
 /** An earlier version may have laid it by in another shape, which then counts as none. */
@@ -63,7 +60,6 @@ const laidByShape = record(
     entries: anyRecord,
     isRestart: flag,
   } satisfies ShapesOf<LaidBy>,
-  { lastBooking: record({ locator: text, lastName: text }) },
 ) as Shape<unknown> as Shape<LaidBy>;
 
 let found: LaidBy | undefined;
@@ -209,7 +205,6 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
     openTrips: tripsToKeep(state, names),
     entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
     isRestart: isRestarting,
-    lastBooking: state.lastBooking ?? undefined,
   } satisfies LaidBy;
   return tabStore.keep(JSON.stringify(present));
 }
@@ -235,7 +230,6 @@ export async function readLaidBy(): Promise<void> {
   const laidBy = laidByShape(JSON.parse(kept.text));
   if (!laidBy) return;
   const isTheirs = !laidBy.owner || laidBy.owner === selectOwner(store.getState());
-  if (isTheirs && laidBy.lastBooking) store.dispatch(lastBookingRestored(laidBy.lastBooking));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
   const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
   if (!isTheirs || !isWanted) return;

@@ -7,7 +7,7 @@ import type { FlightStatusState } from './flightStatus/types';
 import type { MainState } from './main/types';
 import type { ModalState } from './modal/types';
 import type { MyBookingState } from './myBooking/types';
-import type { LastBooking, PaymentRecord, PaymentState } from './payment/types';
+import type { PaymentRecord, PaymentState } from './payment/types';
 import type { ServiceState } from './service/types';
 import type { SystemState } from './system/types';
 
@@ -47,7 +47,6 @@ export interface RootState extends TripSlices {
   flightStatus: FlightStatusState;
   /** Those that have come to no end, whichever booking they are for. */
   payments: PaymentRecord[];
-  lastBooking: LastBooking | null;
   destination: DestinationState;
   /** What each stack of pages about a trip keeps to itself, in place of the slices above. */
   openTrips: Partial<Record<TripStack, OpenTrip>>;

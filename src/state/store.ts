@@ -12,7 +12,6 @@ import { mainEffects } from './main/effects';
 import { mainReducer } from './main/reducer';
 import { modalReducer } from './modal/reducer';
 import { myBookingReducer } from './myBooking/reducer';
-import { lastBookingReducer } from './payment/lastBooking';
 import { paymentsReducer } from './payment/records';
 import { paymentReducer } from './payment/reducer';
 import { persist, withRestore } from './persistence';
@@ -35,7 +34,6 @@ const rootReducer: Reducer<RootState> = combineReducers({
   flightStatus: flightStatusReducer,
   payment: paymentReducer,
   payments: paymentsReducer,
-  lastBooking: lastBookingReducer,
   destination: destinationReducer,
   openTrips: openTripsReducer,
 });

@@ -4,9 +4,7 @@ import type { FormDefinition } from '@/app/core/records/form';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
-import { useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept } from '@/state/resume';
-import type { RootState } from '@/state/rootState';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
@@ -31,24 +29,12 @@ interface Props {
 
 const inCapitals = (text = '') => text.trim().toUpperCase();
 
-const isTyped = (values: Record<string, unknown> | undefined) => Object.values(values ?? {}).some(Boolean);
-
-const valuesFor = (booking: RootState['lastBooking']) =>
-  booking ? { codeReservation: booking.locator, lastName: booking.lastName } : {};
-
 /** Asks for the code of a booking and the name of somebody who travels on it. */
 export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
   const endedSessions = useEndedSessions();
   const before = useKept('lookup', () => form.current?.getValues());
-  const lastBooking = useAppSelector((state) => state.lastBooking);
-  const [initial] = useState(() => (isTyped(before) ? before : valuesFor(lastBooking)));
-
-  // The page may have stood open since before the booking was made.
-  useEffect(() => {
-    if (lastBooking && !isTyped(form.current?.getValues())) form.current?.reset(valuesFor(lastBooking));
-  }, [lastBooking]);
 
   // The page stays open behind the others, also for whoever uses the device next.
   useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
@@ -75,7 +61,7 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
         <DefinedForm
           ref={form}
           definition={definition}
-          initialValues={initial}
+          initialValues={before}
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />
