@@ -38,23 +38,20 @@ const components = new Map(
   ),
 );
 
-/** The components of the pages that are registered so. */
-const registered = (kind: RegExp) =>
+/** The components of pages that are registered so, one behind each `screen:`. */
+const registered = (isWanted: (whose: string | undefined) => boolean) =>
   files
     .filter((file) => /eature\.ts$/.test(file))
-    .flatMap((file) => [...read(file).matchAll(/^ {2}(\w*creens): \{([^}]*)\}/gm)])
-    .filter(([, name = '']) => kind.test(name))
-    .flatMap(([, , block = '']) =>
-      [...block.matchAll(/from\w+Script\('(\w+)'\)/g)].map(([, name = '']) => name),
-    );
+    .flatMap((file) => [...read(file).matchAll(/screen: from\w+\('(\w+)'\),?(?:\s*of: '(\w+)')?/g)])
+    .flatMap(([, name = '', whose]) => (isWanted(whose) ? name : []));
 
 test('what belongs to an account stands on pages that close with its session, and on no other', () => {
   const isOwn = (name: string) => {
     const file = components.get(name);
     return file !== undefined && [...withImports(file)].some((each) => OWN_ACTIONS.test(read(each)));
   };
-  const forEverybody = registered(/^screens$/);
+  const forEverybody = registered((whose) => !whose);
   expect(forEverybody.length).toBeGreaterThan(40);
   expect(forEverybody.filter(isOwn)).toEqual([]);
-  expect(registered(/^ownScreens$/).filter(isOwn).length).toBeGreaterThan(2);
+  expect(registered((whose) => whose === 'account').filter(isOwn).length).toBeGreaterThan(2);
 });

@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit';
 import type { ComponentType } from 'react';
 import type {
   EmergencyContactRecord,
@@ -7,6 +6,7 @@ import type {
   UserProfile,
 } from '@/app/core/records/account';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
+import { pageFacts } from './core/pageFacts';
 import type { RouteName, Routes } from './core/routes';
 import { ownPage } from './navigation/OwnPage';
 
@@ -23,14 +23,30 @@ type OwnRoute = {
   [Name in RouteName]: Extract<Given<Routes[Name]>, OwnRecord> extends never ? never : Name;
 }[RouteName];
 
+/** Where a page opens. Without a place it does so within the stack that lists it. */
+export type Place =
+  /** Above everything else, under a title or as a sheet. Cards, passwords and answers to a page below don't open again. */
+  | { above: { title: string } | 'sheet' | 'list' | 'bare'; opensAgain: boolean }
+  /** In the main area, above home. Without a title it draws its own header. */
+  | { main: { title?: string; hasMenu?: false } }
+  /** As a tab of a page in the main area. */
+  | { tabOf: RouteName; title: string }
+  | { opensAgain?: false };
+
+/** All that the app knows of a page, beside its parameters in `Routes`. */
+export type Page = Place & {
+  screen: Registered;
+  /**
+   * Whose it is. A traveller's page names who travels, also for guests; one of an account shows to nobody but its owner.
+   * Both close when their session ends. Without it the page is for everybody.
+   */
+  of?: 'traveller' | 'account';
+};
+
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
-  /** By route. They are for everybody, and stay when somebody logs out. */
-  screens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
-  /** By route. Pages of somebody's account, for whoever has opened them. They close when that one logs out. */
-  ownScreens?: Partial<Record<RouteName, Registered>>;
-  /** By route. Pages for guests, too, which close with a logout like those of an account: they name who travels. */
-  personalScreens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
+  /** By route. */
+  pages?: { [Name in RouteName]?: Name extends OwnRoute ? Page & { of: 'account' } : Page };
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
@@ -39,24 +55,33 @@ export interface Feature {
   serviceCards?: Record<string, Registered>;
 }
 
-const screens: Record<string, Registered> = {};
+const pages = new Map<string, Page>();
 /** The names of all pages that close with a session. */
 export const closingScreens = new Set<string>();
 const modules: Record<string, Registered> = {};
 const moduleSizes: Record<string, SizePresets> = {};
 const serviceCards: Record<string, Registered> = {};
 
+const MAIN = ['DashBoard', 'TabNavigator', 'MainStack'];
+
+function aroundOf(page: Page): readonly string[] | undefined {
+  if ('main' in page) return MAIN;
+  return 'tabOf' in page ? [...MAIN, page.tabOf] : undefined;
+}
+
+function registerPage(name: string, page: Page): void {
+  pages.set(name, page.of === 'account' ? { ...page, screen: ownPage(page.screen) } : page);
+  if (page.of) closingScreens.add(name);
+  pageFacts.set(name, {
+    around: aroundOf(page),
+    opensAgain: 'opensAgain' in page ? page.opensAgain : undefined,
+  });
+}
+
 /** The entry registers the features before the first screen; a later one wins on the same name. */
 export function registerFeatures(features: readonly Feature[]): void {
   for (const feature of features) {
-    const { ownScreens = {}, personalScreens = {} } = feature;
-    Object.assign(
-      screens,
-      feature.screens,
-      mapValues(ownScreens as typeof screens, ownPage),
-      personalScreens,
-    );
-    for (const name of Object.keys({ ...ownScreens, ...personalScreens })) closingScreens.add(name);
+    for (const [name, page] of Object.entries<Page>(feature.pages ?? {})) registerPage(name, page);
     Object.assign(modules, feature.modules);
     Object.assign(moduleSizes, feature.moduleSizes);
     Object.assign(serviceCards, feature.serviceCards);
@@ -66,7 +91,20 @@ export function registerFeatures(features: readonly Feature[]): void {
 const own = <Value>(table: Record<string, Value>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-export const findScreen = (name: string) => own(screens, name);
+export const findScreen = (name: string) => pages.get(name)?.screen;
+
+/** The pages that open above everything else, with how each does. */
+export const pagesAbove = () =>
+  [...pages].flatMap(([name, page]) => ('above' in page ? [{ name, above: page.above }] : []));
+
+export const pagesInMain = () =>
+  [...pages].flatMap(([name, page]) => ('main' in page ? [{ name, ...page.main }] : []));
+
+/** Title key of a page that is a tab. */
+export function titleOfTab(name: string): string | undefined {
+  const page = pages.get(name);
+  return page && 'tabOf' in page ? page.title : undefined;
+}
 export const findModule = (code: string) => own(modules, code);
 export const findCardComponent = (name: string) => own(serviceCards, name);
 

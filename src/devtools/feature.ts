@@ -13,10 +13,19 @@ declare module '@/app/core/routes' {
  * what stands behind a condition that is known to be false.
  */
 export const devtoolsFeature: Feature = {
-  screens: {
-    NetworkInspector: lazily(() => import('./network/NetworkInspector'), 'NetworkInspector'),
+  pages: {
+    NetworkInspector: {
+      screen: lazily(() => import('./network/NetworkInspector'), 'NetworkInspector'),
+      main: { title: 'Network Inspector', hasMenu: false },
+    },
     ...(process.env.EXPO_PUBLIC_STORYBOOK_ENABLED === 'true'
-      ? { StoryBook: lazily(() => import('./StoryBook'), 'StoryBook') }
+      ? {
+          StoryBook: {
+            screen: lazily(() => import('./StoryBook'), 'StoryBook'),
+            above: 'bare',
+            opensAgain: false,
+          },
+        }
       : {}),
   },
 };

@@ -10,6 +10,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
+import { pageFacts } from './pageFacts';
 import type { PlainRouteName, RouteArguments, RouteName, Routes } from './routes';
 
 export type AnyNavigation = NavigationProp<ParamListBase>;
@@ -25,13 +26,6 @@ let reportToStoryCatalogue: (operation: string, request?: object) => void = () =
 
 export function bindStoryCatalogueLog(log: typeof reportToStoryCatalogue): void {
   reportToStoryCatalogue = log;
-}
-
-/** Route name → the navigators around it, outermost first, for routes that may not be mounted yet. */
-const parents = new Map<string, readonly string[]>();
-
-export function registerNestedRoutes(around: readonly string[], names: readonly string[]): void {
-  for (const name of names) parents.set(name, around);
 }
 
 /** The navigator that has a route of this name. */
@@ -61,7 +55,7 @@ const isMounted = (state: NestedState, name: string) => findNavigator(state, nam
 function navigateAction(name: string, given: Params): NavigationAction {
   // A route that the parameters name is returned to by the same rule.
   const params = given && 'screen' in given ? { pop: true, ...given } : given;
-  const around = isMounted(navigationRef.getRootState(), name) ? undefined : parents.get(name);
+  const around = isMounted(navigationRef.getRootState(), name) ? undefined : pageFacts.get(name)?.around;
   const [outermost, ...inner] = [...(around ?? []), name];
   const nested = inner.reduceRight<Params>((below, screen) => ({ screen, params: below }), params);
   // The innermost name carries the parameters; each navigator around it names the one below.
@@ -145,7 +139,11 @@ export const NavigationService = {
    * `isAbove` lays the page over one of the same name.
    */
   open(name: string, params?: object, navigation?: AnyNavigation, isAbove = false): void {
-    if (navigationRef.isReady() && !parents.has(name) && !isMounted(navigationRef.getRootState(), name)) {
+    if (
+      navigationRef.isReady() &&
+      !pageFacts.get(name)?.around &&
+      !isMounted(navigationRef.getRootState(), name)
+    ) {
       console.warn('There is no page with the name', name);
       return;
     }

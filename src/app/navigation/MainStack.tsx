@@ -3,76 +3,31 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { registerNestedRoutes } from '@/app/core/navigation';
 import { CallbackHeader } from '../pages/CallbackHeader';
+import { pagesInMain, titleOfTab } from '../registry';
 import { LazyScreen } from './LazyScreen';
 import { reachablePage } from './ReachablePage';
 
 const Stack = createNativeStackNavigator();
 
-const accountTitles = new Map([
-  ['myAccount', 'my_account'],
-  ['InformationPersonal', 'profile'],
-  ['HistoryFlight', 'flight_history'],
-  ['Promotion', 'promotion_news'],
-]);
+type MainRoute = RouteProp<Record<string, object | undefined>>;
 
-/** Title key of the account tab that shows. */
-const getHeaderTitle = (route: Partial<RouteProp<Record<string, object | undefined>>>) =>
-  accountTitles.get(getFocusedRouteNameFromRoute(route) ?? 'myAccount');
+/** The account is named by the tab that shows, once it has one. */
+const titleOf = (route: MainRoute) => titleOfTab(getFocusedRouteNameFromRoute(route) ?? '');
 
-interface MainRoute {
-  name: string;
-  /** Without a title the screen draws its own header. */
-  title?: string;
-  showHeaderRight?: boolean;
-}
-
-const routes: MainRoute[] = [
-  { name: 'Home' },
-  { name: 'Booking' },
-  { name: 'FAQ' },
-  { name: 'News' },
-  { name: 'FlightStatusFrom' },
-  { name: 'User', title: 'my_account' },
-  { name: 'TransacHisDetail', title: 'title_transacHisDetail' },
-  { name: 'InfoTripHistory' },
-  { name: 'Notification', title: 'titleNotification' },
-  { name: 'Destination' },
-  { name: 'BoardingPass', title: 'ticket' },
-  { name: 'FromAncillaryMore' },
-  { name: 'CheckIn' },
-  { name: 'NetworkInspector', title: 'Network Inspector', showHeaderRight: false },
-];
-
-registerNestedRoutes(
-  ['DashBoard', 'TabNavigator', 'MainStack'],
-  routes.map(({ name }) => name),
-);
-
-function optionsOf({ name, title, showHeaderRight }: MainRoute) {
-  return ({
-    route,
-  }: {
-    route: RouteProp<Record<string, object | undefined>>;
-  }): NativeStackNavigationOptions => ({
+function optionsOf({ title, hasMenu }: ReturnType<typeof pagesInMain>[number]) {
+  return ({ route }: { route: MainRoute }): NativeStackNavigationOptions => ({
     title,
     headerShown: title !== undefined,
-    header: (props) => (
-      <CallbackHeader
-        {...props}
-        headerTitle={name === 'User' ? getHeaderTitle(route) : undefined}
-        showHeaderRight={showHeaderRight}
-      />
-    ),
+    header: (props) => <CallbackHeader {...props} headerTitle={titleOf(route)} showHeaderRight={hasMenu} />,
   });
 }
 
 export function MainStack() {
   return (
     <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage}>
-      {routes.map((route) => (
-        <Stack.Screen key={route.name} name={route.name} component={LazyScreen} options={optionsOf(route)} />
+      {pagesInMain().map((page) => (
+        <Stack.Screen key={page.name} name={page.name} component={LazyScreen} options={optionsOf(page)} />
       ))}
     </Stack.Navigator>
   );

@@ -5,11 +5,11 @@ import { Platform } from 'react-native';
 import { AnalyticsService } from '@/app/core/analytics';
 import { getParam } from '@/app/core/facade';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
 import { startNewVersionUnasked } from '@/state/newVersion';
 import { opensAgain } from '@/state/resume';
 import { AppContext } from '../AppContext';
 import { CallbackHeader } from '../pages/CallbackHeader';
+import { pagesAbove } from '../registry';
 import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
 import { useDeepLinks } from './deepLinks';
@@ -38,46 +38,21 @@ const neverScrolled: StackNavigationOptions = {
   cardStyle: Platform.OS === 'web' && ({ overflow: 'clip' } as object),
 };
 
+/** What a page above the main area looks like, by what its feature says of it. */
+const waysToOpen = {
+  bare: {},
+  sheet: slideUp,
+  list: Platform.OS === 'ios' ? slideUp : slideUpFixed,
+} satisfies Record<string, StackNavigationOptions>;
+
 const titled = (title: string): StackNavigationOptions => ({
   headerShown: true,
   header: (props) => <CallbackHeader {...props} />,
   title,
 });
 
-const picker = Platform.OS === 'ios' ? slideUp : slideUpFixed;
-
-/** Routes above the main area, in the order in which the stack knows them. */
-function modalRoutes(dismissable: boolean): [name: string, options?: StackNavigationOptions][] {
-  return [
-    ['NewsDetail', titled('news_detail')],
-    ['LoginModal', { ...slideUp, gestureEnabled: dismissable }],
-    ['Register', titled('register')],
-    ['RegistrationOtpVerification', slideUp],
-    ['EmailOwnershipVerification', slideUp],
-    ['CreatePass', titled('create_pass')],
-    ['ChangePassword', titled('change_password')],
-    ['LoggedInUserChangePassword', titled('change_password')],
-    ['ForgotPasswordNative', titled('forgot_password')],
-    ['ForgotPasswordOtpVerification', slideUp],
-    ['Webview'],
-    ['Modal', slideUp],
-    ['ModalAurelOTP', slideUp],
-    ['LoginRegister', titled('link_account_aurel')],
-    ['ForgotPassword', titled('forgot_password')],
-    ['SocialSignupModal', slideUp],
-    ['FromDepartureArrival', picker],
-    ['FormDepartureArrivalBooking', picker],
-    ['FormDepartureArrivalMyBooking', picker],
-    ['ScreenService', slideUp],
-    ['MultiCityBookingAncillaryBaseScreen', slideUp],
-    ['CargoTracking', titled('cargo_tracking')],
-    ['FullScreenModal', slideUp],
-    ['BoardingPassViewer', slideUp],
-    ...(SETTING.storybookEnabled ? ([['StoryBook']] as [string][]) : []),
-    ['CreateEditAccountPreferencesScreen', picker],
-    ['AccountPreferencesScreen', picker],
-  ];
-}
+/** They invite to log in, which the airline may insist on. */
+const INVITATIONS = ['Onboarding', 'LoginModal'];
 
 export function RootNavigator() {
   const { SplashLoad } = useContext(AppContext);
@@ -110,14 +85,17 @@ export function RootNavigator() {
         )}
       >
         {!SplashLoad && <Stack.Screen name="Splash" component={Splash} />}
-        <Stack.Screen
-          name="Onboarding"
-          component={LazyScreen}
-          options={{ ...slideUp, gestureEnabled: dismissable }}
-        />
         <Stack.Screen name="DashBoard" component={DashBoard} options={neverScrolled} />
-        {modalRoutes(dismissable).map(([name, options]) => (
-          <Stack.Screen key={name} name={name} component={LazyScreen} options={options} />
+        {pagesAbove().map(({ name, above }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={LazyScreen}
+            options={{
+              ...(typeof above === 'string' ? waysToOpen[above] : titled(above.title)),
+              ...(INVITATIONS.includes(name) && { gestureEnabled: dismissable }),
+            }}
+          />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

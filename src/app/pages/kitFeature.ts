@@ -11,8 +11,16 @@ declare module '@/app/core/routes' {
 
 /** The pages that belong to the kit: the list of a select field, and a message on a page of its own. */
 export const kitFeature: Feature = {
-  screens: {
-    FullScreenModal: lazily(() => import('@/ui/sheets/FullScreenModal'), 'FullScreenModal'),
-    Modal: lazily(() => import('@/ui/sheets/InfoModalScreen'), 'InfoModalScreen'),
+  pages: {
+    FullScreenModal: {
+      screen: lazily(() => import('@/ui/sheets/FullScreenModal'), 'FullScreenModal'),
+      above: 'sheet',
+      opensAgain: false,
+    },
+    Modal: {
+      screen: lazily(() => import('@/ui/sheets/InfoModalScreen'), 'InfoModalScreen'),
+      above: 'sheet',
+      opensAgain: false,
+    },
   },
 };

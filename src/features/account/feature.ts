@@ -1,5 +1,4 @@
 import { clamp } from 'es-toolkit';
-import { registerNestedRoutes } from '@/app/core/navigation';
 import type { PreferenceProfile } from '@/app/core/records/account';
 import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -40,40 +39,81 @@ declare module '@/app/core/routes' {
 
 const CodeScreen = fromAccountScript('OtpVerificationScreen');
 
-registerNestedRoutes(
-  ['DashBoard', 'TabNavigator', 'MainStack', 'User'],
-  ['myAccount', 'InformationPersonal', 'HistoryFlight'],
-);
-
 /** A login page is as wide as a card. */
 const loginWidth = clamp(percentOfWidth(93), 200, 350);
 
 /** Signing in and up, forgotten passwords, and the account itself. */
 export const accountFeature: Feature = {
-  screens: {
-    LoginModal: fromAccountScript('LoginModal'),
-    Register: fromAccountScript('Register'),
-    CreatePass: fromAccountScript('CreatePass'),
-    RegistrationOtpVerification: CodeScreen,
-    ForgotPasswordOtpVerification: CodeScreen,
-    EmailOwnershipVerification: CodeScreen,
-    ForgotPasswordNative: fromAccountScript('ForgotPasswordNative'),
-    ChangePassword: fromAccountScript('ChangePassword'),
-    SocialSignupModal: fromAccountScript('SocialSignupModal'),
-    ForgotPassword: fromAccountScript('ForgotPassword'),
-  },
-  personalScreens: {
-    LoginRegister: fromAccountScript('LoginRegister'),
+  pages: {
+    LoginModal: { screen: fromAccountScript('LoginModal'), above: 'sheet', opensAgain: true },
+    Register: { screen: fromAccountScript('Register'), above: { title: 'register' }, opensAgain: true },
+    CreatePass: {
+      screen: fromAccountScript('CreatePass'),
+      above: { title: 'create_pass' },
+      opensAgain: false,
+    },
+    RegistrationOtpVerification: { screen: CodeScreen, above: 'sheet', opensAgain: true },
+    ForgotPasswordOtpVerification: { screen: CodeScreen, above: 'sheet', opensAgain: true },
+    EmailOwnershipVerification: { screen: CodeScreen, above: 'sheet', opensAgain: false },
+    ForgotPasswordNative: {
+      screen: fromAccountScript('ForgotPasswordNative'),
+      above: { title: 'forgot_password' },
+      opensAgain: false,
+    },
+    ChangePassword: {
+      screen: fromAccountScript('ChangePassword'),
+      above: { title: 'change_password' },
+      opensAgain: false,
+    },
+    SocialSignupModal: { screen: fromAccountScript('SocialSignupModal'), above: 'sheet', opensAgain: false },
+    ForgotPassword: {
+      screen: fromAccountScript('ForgotPassword'),
+      above: { title: 'forgot_password' },
+      opensAgain: false,
+    },
+    LoginRegister: {
+      screen: fromAccountScript('LoginRegister'),
+      of: 'traveller',
+      above: { title: 'link_account_aurel' },
+      opensAgain: false,
+    },
     // The frame of pages that are each somebody's own.
-    User: fromAccountScript('AccountTabs'),
-  },
-  ownScreens: {
-    LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
-    myAccount: fromAccountScript('MyAccountPage'),
-    InformationPersonal: fromAccountScript('PersonalInformationPage'),
-    HistoryFlight: fromAccountScript('FlightHistoryPage'),
-    TransacHisDetail: fromAccountScript('TransacHisDetail'),
-    CreateEditAccountPreferencesScreen: fromAccountScript('CreateEditAccountPreferencesScreen'),
+    User: { screen: fromAccountScript('AccountTabs'), of: 'traveller', main: { title: 'my_account' } },
+    LoggedInUserChangePassword: {
+      screen: fromAccountScript('LoggedInUserChangePassword'),
+      of: 'account',
+      above: { title: 'change_password' },
+      opensAgain: false,
+    },
+    myAccount: {
+      screen: fromAccountScript('MyAccountPage'),
+      of: 'account',
+      tabOf: 'User',
+      title: 'my_account',
+    },
+    InformationPersonal: {
+      screen: fromAccountScript('PersonalInformationPage'),
+      of: 'account',
+      tabOf: 'User',
+      title: 'profile',
+    },
+    HistoryFlight: {
+      screen: fromAccountScript('FlightHistoryPage'),
+      of: 'account',
+      tabOf: 'User',
+      title: 'flight_history',
+    },
+    TransacHisDetail: {
+      screen: fromAccountScript('TransacHisDetail'),
+      of: 'account',
+      main: { title: 'title_transacHisDetail' },
+    },
+    CreateEditAccountPreferencesScreen: {
+      screen: fromAccountScript('CreateEditAccountPreferencesScreen'),
+      of: 'account',
+      above: 'list',
+      opensAgain: true,
+    },
   },
   modules: {
     LoginWeb: fromAccountScript('LoginWeb'),

@@ -22,16 +22,15 @@ const CheckInStack = fromTripScript('CheckInStack');
 
 /** Travellers check in from a day or two before departure, and leave with their boarding passes. */
 export const checkInFeature: Feature = {
-  screens: {
-    CheckIn: CheckInStack,
-    CheckInTab: CheckInStack,
-
-    CheckInScreen: fromTripScript('CheckInScreen'),
-    CheckInWeb: fromTripScript('CheckInWeb'),
-    CheckInChooseFlight: fromTripScript('CheckInChooseFlight'),
-    CheckInChoosePassenger: fromTripScript('CheckInChoosePassenger'),
-    CheckInAdvancePassengerInformation: fromTripScript('CheckInAdvancePassengerInformation'),
-    CheckInConfirm: fromTripScript('CheckInConfirm'),
+  pages: {
+    CheckIn: { screen: CheckInStack, main: {} },
+    CheckInTab: { screen: CheckInStack },
+    CheckInScreen: { screen: fromTripScript('CheckInScreen') },
+    CheckInWeb: { screen: fromTripScript('CheckInWeb') },
+    CheckInChooseFlight: { screen: fromTripScript('CheckInChooseFlight') },
+    CheckInChoosePassenger: { screen: fromTripScript('CheckInChoosePassenger') },
+    CheckInAdvancePassengerInformation: { screen: fromTripScript('CheckInAdvancePassengerInformation') },
+    CheckInConfirm: { screen: fromTripScript('CheckInConfirm') },
   },
   modules: {
     CheckIn: fromTripScript('CheckInForm'),

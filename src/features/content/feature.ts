@@ -27,14 +27,21 @@ const ofHeight = (size0: number, size1: number, size2: number) =>
 
 /** What there is to read and to look up, and the home page below its fares. */
 export const contentFeature: Feature = {
-  screens: {
-    News: fromContentWithTexts('NewsStack'),
-    FAQ: fromContentScript('FaqStack'),
-    Notification: fromContentWithTexts('NotificationScreen'),
-    Onboarding: fromContentScript('OnboardingScreen'),
-    FlightStatusFrom: fromContentScript('FlightStatusStack'),
-    CargoTracking: fromContentScript('CargoTracking'),
-    Destination: fromContentScript('DestinationStack'),
+  pages: {
+    News: { screen: fromContentWithTexts('NewsStack'), main: {} },
+    FAQ: { screen: fromContentScript('FaqStack'), main: {} },
+    Notification: {
+      screen: fromContentWithTexts('NotificationScreen'),
+      main: { title: 'titleNotification' },
+    },
+    Onboarding: { screen: fromContentScript('OnboardingScreen'), above: 'sheet', opensAgain: false },
+    FlightStatusFrom: { screen: fromContentScript('FlightStatusStack'), main: {} },
+    CargoTracking: {
+      screen: fromContentScript('CargoTracking'),
+      above: { title: 'cargo_tracking' },
+      opensAgain: true,
+    },
+    Destination: { screen: fromContentScript('DestinationStack'), main: {} },
   },
   modules: {
     Address: fromContentScript('Address'),

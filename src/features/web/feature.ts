@@ -9,5 +9,11 @@ declare module '@/app/core/routes' {
 
 /** Web pages shown inside the app. */
 export const webFeature: Feature = {
-  screens: { Webview: lazily(() => import('./WebviewScreen'), 'WebviewScreen') },
+  pages: {
+    Webview: {
+      screen: lazily(() => import('./WebviewScreen'), 'WebviewScreen'),
+      above: 'bare',
+      opensAgain: true,
+    },
+  },
 };

@@ -10,6 +10,7 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { reachablePage } from '@/app/navigation/ReachablePage';
+import { titleOfTab } from '@/app/registry';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -18,9 +19,9 @@ import { AppText } from '@/ui/text/AppText';
 const Tabs = createBottomTabNavigator();
 
 const tabs = [
-  { name: 'myAccount', title: 'my_account', icon: 'info' },
-  { name: 'InformationPersonal', title: 'profile', icon: 'user' },
-  { name: 'HistoryFlight', title: 'flight_history', icon: 'up_plane' },
+  { name: 'myAccount', icon: 'info' },
+  { name: 'InformationPersonal', icon: 'user' },
+  { name: 'HistoryFlight', icon: 'up_plane' },
 ];
 
 /** The account with its tabs. */
@@ -60,20 +61,21 @@ function AccountTabBar({ state, navigation }: BottomTabBarProps) {
 
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingLeft: left, paddingRight: right }]}>
-      {tabs.map(({ name, title, icon }, index) => {
+      {tabs.map(({ name, icon }, index) => {
+        const title = translate(titleOfTab(name));
         const isActive = index === state.index;
         return (
           <PressableArea
             key={name}
             accessibilityRole="tab"
-            accessibilityLabel={translate(title)}
+            accessibilityLabel={title}
             aria-selected={isActive}
             onPress={() => press(index)}
             style={[styles.tab, isActive && styles.active]}
           >
             <Icon name={icon} size={Dimensions.iconNormal} color={Colors.accountTopTabTextColor} />
             <AppText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
-              {translate(title)}
+              {title}
             </AppText>
           </PressableArea>
         );

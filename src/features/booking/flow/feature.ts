@@ -26,16 +26,16 @@ declare module '@/app/core/routes' {
 const Step = fromTripScript('MainPageBooking');
 
 export const bookingFeature: Feature = {
-  screens: {
-    Booking: fromTripScript('BookingStack'),
-    FlightCheapest: Step,
-    Flights: Step,
-    FlightArrival: Step,
-    MultiCityBookingFlights: fromTripScript('MultiCityBookingFlights'),
-    ConfirmFlight: fromTripScript('ConfirmFlight'),
-    PassengerInfo: fromTripScript('PassengerInfo'),
-    ServiceBooking: Step,
-    BookingSummaryFlow: fromTripScript('BookingSummaryFlow'),
+  pages: {
+    Booking: { screen: fromTripScript('BookingStack'), main: {} },
+    FlightCheapest: { screen: Step },
+    Flights: { screen: Step },
+    FlightArrival: { screen: Step },
+    MultiCityBookingFlights: { screen: fromTripScript('MultiCityBookingFlights') },
+    ConfirmFlight: { screen: fromTripScript('ConfirmFlight') },
+    PassengerInfo: { screen: fromTripScript('PassengerInfo') },
+    ServiceBooking: { screen: Step },
+    BookingSummaryFlow: { screen: fromTripScript('BookingSummaryFlow') },
   },
   modules: {
     ModuleFlightCheapest: fromTripScript('ModuleFlightCheapest'),

@@ -9,5 +9,12 @@ declare module '@/app/core/routes' {
 
 /** A trip booked as a preference profile has it. */
 export const onePressFeature: Feature = {
-  ownScreens: { AccountPreferencesScreen: fromTripScript('AccountPreferencesScreen') },
+  pages: {
+    AccountPreferencesScreen: {
+      screen: fromTripScript('AccountPreferencesScreen'),
+      of: 'account',
+      above: 'list',
+      opensAgain: true,
+    },
+  },
 };

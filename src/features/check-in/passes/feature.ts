@@ -14,11 +14,16 @@ declare module '@/app/core/routes' {
 
 /** What a traveller shows at the gate, from the check-in until the flight. */
 export const boardingPassesFeature: Feature = {
-  screens: {
-    CheckInDone: fromTripScript('CheckInDoneScreen'),
+  pages: {
+    CheckInDone: { screen: fromTripScript('CheckInDoneScreen') },
+    BoardingPass: { screen: fromTripScript('BoardingPassScreen'), of: 'account', main: { title: 'ticket' } },
+    BoardingPassViewer: {
+      screen: fromTripScript('BoardingPassViewer'),
+      of: 'traveller',
+      above: 'sheet',
+      opensAgain: true,
+    },
   },
-  ownScreens: { BoardingPass: fromTripScript('BoardingPassScreen') },
-  personalScreens: { BoardingPassViewer: fromTripScript('BoardingPassViewer') },
   modules: {
     ListTicketCheckIn: fromTripScript('ListTicketCheckIn'),
     ModuleBoardingPass: fromTripScript('ModuleBoardingPass'),

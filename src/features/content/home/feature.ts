@@ -21,7 +21,9 @@ const ofWidth = (size0: number, size1: number, size2: number) =>
 
 /** The home page, its header, and the banners and fares on it. */
 export const homeFeature: Feature = {
-  screens: { Home },
+  pages: {
+    Home: { screen: Home, main: {} },
+  },
   modules: {
     BannerSlide,
     SpecialOffers,

@@ -12,7 +12,13 @@ const TextBlock = lazily(() => import('./TextBlock'), 'TextBlock');
 
 /** Articles about the airline, and the texts between the other modules of a page. */
 export const newsFeature: Feature = {
-  screens: { NewsDetail: lazily(() => import('./NewsDetail'), 'NewsDetail') },
+  pages: {
+    NewsDetail: {
+      screen: lazily(() => import('./NewsDetail'), 'NewsDetail'),
+      above: { title: 'news_detail' },
+      opensAgain: true,
+    },
+  },
   modules: {
     ModuleNewsDetail: lazily(() => import('./ModuleNewsDetail'), 'ModuleNewsDetail'),
     ModuleNewsRelated: lazily(() => import('./ModuleNewsRelated'), 'ModuleNewsRelated'),

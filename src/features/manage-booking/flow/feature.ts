@@ -25,19 +25,18 @@ const LookupForm = fromTripScript('ModuleForm');
 
 /** A booking that exists: found again, paid, and changed. */
 export const manageBookingFeature: Feature = {
-  screens: {
-    MyFlight: fromTripScript('MyFlight'),
-    FromAncillaryMore: fromTripScript('FromAncillaryMore'),
-    InfoTripHistory: fromTripScript('InfoTripHistory'),
-
-    From: fromTripScript('FormMyBookingScreen'),
-    InfoTrip,
-    InfoTripHistoryScreen: InfoTrip,
-    MoreAncillary: fromTripScript('MoreAncillaryScreen'),
-    EditFlight: fromTripScript('EditFlightScreen'),
-    ChooseFLightEdit: fromTripScript('ChooseFlightEditScreen'),
-    ChooseServiceFlightEdit: fromTripScript('ChooseServiceFlightEditScreen'),
-    PaymentMyBooking: fromTripScript('PaymentMyBookingScreen'),
+  pages: {
+    MyFlight: { screen: fromTripScript('MyFlight') },
+    FromAncillaryMore: { screen: fromTripScript('FromAncillaryMore'), main: {} },
+    InfoTripHistory: { screen: fromTripScript('InfoTripHistory'), main: {} },
+    From: { screen: fromTripScript('FormMyBookingScreen') },
+    InfoTrip: { screen: InfoTrip },
+    InfoTripHistoryScreen: { screen: InfoTrip },
+    MoreAncillary: { screen: fromTripScript('MoreAncillaryScreen') },
+    EditFlight: { screen: fromTripScript('EditFlightScreen') },
+    ChooseFLightEdit: { screen: fromTripScript('ChooseFlightEditScreen') },
+    ChooseServiceFlightEdit: { screen: fromTripScript('ChooseServiceFlightEditScreen') },
+    PaymentMyBooking: { screen: fromTripScript('PaymentMyBookingScreen') },
   },
   modules: {
     ModuleForm: LookupForm,

@@ -14,11 +14,11 @@ declare module '@/app/core/routes' {
 
 /** Payments that the traveller confirms at the bank: by QR code, by domestic card and from the club's wallet. */
 export const bankPaymentFeature: Feature = {
-  screens: {
-    PaymentQR: fromTripScript('PaymentQR'),
-    PaymentDebit: fromTripScript('PaymentDebit'),
-    PaymentAurel: fromTripScript('PaymentAurel'),
-    PaymentInstallment: fromTripScript('PaymentInstallment'),
-    ModalAurelOTP: fromTripScript('ModalAurelOTP'),
+  pages: {
+    PaymentQR: { screen: fromTripScript('PaymentQR'), opensAgain: false },
+    PaymentDebit: { screen: fromTripScript('PaymentDebit'), opensAgain: false },
+    PaymentAurel: { screen: fromTripScript('PaymentAurel'), opensAgain: false },
+    PaymentInstallment: { screen: fromTripScript('PaymentInstallment'), opensAgain: false },
+    ModalAurelOTP: { screen: fromTripScript('ModalAurelOTP'), above: 'sheet', opensAgain: false },
   },
 };

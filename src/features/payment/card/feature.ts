@@ -13,9 +13,9 @@ declare module '@/app/core/routes' {
 
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {
-  screens: {
-    CreditInternational: fromTripScript('CardCreditInternational'),
-    ThreeDSecureStepUpIFrame: fromTripScript('ThreeDSecureStepUpIFrame'),
+  pages: {
+    CreditInternational: { screen: fromTripScript('CardCreditInternational'), opensAgain: false },
+    ThreeDSecureStepUpIFrame: { screen: fromTripScript('ThreeDSecureStepUpIFrame'), opensAgain: false },
   },
   modules: { CreditCard: fromTripScript('PaymentInternational') },
 };

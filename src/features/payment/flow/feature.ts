@@ -15,10 +15,10 @@ const SuccessTitle = fromTripScript('BookingSuccessfulTitleModule');
 
 /** How a trip is paid, and the page that confirms it. */
 export const paymentFeature: Feature = {
-  screens: {
-    Payment: fromTripScript('Payment'),
-    PaymentLater: fromTripScript('PaymentLater'),
-    BookingSuccess: fromTripScript('BookingSuccess'),
+  pages: {
+    Payment: { screen: fromTripScript('Payment') },
+    PaymentLater: { screen: fromTripScript('PaymentLater'), opensAgain: false },
+    BookingSuccess: { screen: fromTripScript('BookingSuccess') },
   },
   modules: {
     PayMethod: fromTripScript('PayMethod'),

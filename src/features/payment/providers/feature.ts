@@ -15,9 +15,9 @@ declare module '@/app/core/routes' {
 
 /** Payments on the page of a provider: gateways, PayPal, and banks that take a form. */
 export const providerPaymentFeature: Feature = {
-  screens: {
-    PaymentExternalWithIframe: fromTripScript('PaymentExternalWithIframe'),
-    PaymentPayPal: fromTripScript('PaymentPayPal'),
-    PaymentThirdParty: fromTripScript('PaymentThirdParty'),
+  pages: {
+    PaymentExternalWithIframe: { screen: fromTripScript('PaymentExternalWithIframe'), opensAgain: false },
+    PaymentPayPal: { screen: fromTripScript('PaymentPayPal'), opensAgain: false },
+    PaymentThirdParty: { screen: fromTripScript('PaymentThirdParty'), opensAgain: false },
   },
 };

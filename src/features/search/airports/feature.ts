@@ -14,10 +14,10 @@ const picker = lazily(() => import('./DepartureArrivalPicker'), 'DepartureArriva
 
 /** The choice of both airports, for a new search and for the change of a flight. */
 export const airportsFeature: Feature = {
-  screens: {
-    FromDepartureArrival: picker,
-    FormDepartureArrivalBooking: picker,
-    FormDepartureArrivalMyBooking: picker,
+  pages: {
+    FromDepartureArrival: { screen: picker, above: 'list', opensAgain: false },
+    FormDepartureArrivalBooking: { screen: picker, above: 'list', opensAgain: false },
+    FormDepartureArrivalMyBooking: { screen: picker, above: 'list', opensAgain: false },
   },
   // Also for forms of other areas, which find it by its name.
   modules: { AirportPairPicker: lazily(() => import('./AirportPairPicker'), 'AirportPairPicker') },

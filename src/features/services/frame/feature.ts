@@ -12,9 +12,19 @@ declare module '@/app/core/routes' {
 
 /** Seats, bags, meals and whatever else goes with a flight. */
 export const servicesFeature: Feature = {
-  personalScreens: {
-    ScreenService: fromTripScript('ScreenService'),
-    MultiCityBookingAncillaryBaseScreen: fromTripScript('MultiCityBookingAncillaryBaseScreen'),
+  pages: {
+    ScreenService: {
+      screen: fromTripScript('ScreenService'),
+      of: 'traveller',
+      above: 'sheet',
+      opensAgain: true,
+    },
+    MultiCityBookingAncillaryBaseScreen: {
+      screen: fromTripScript('MultiCityBookingAncillaryBaseScreen'),
+      of: 'traveller',
+      above: 'sheet',
+      opensAgain: true,
+    },
   },
   modules: {
     ServiceListBooking: fromTripScript('ServiceModules'),
