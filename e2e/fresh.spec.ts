@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test, withAccounts } from './app';
-import { comeBack } from './comeBack';
+import { comeBack, LATER_MS } from './comeBack';
 import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 import { SearchForm } from './searchForm';
@@ -102,7 +102,7 @@ test('what was changed on another device is shown and booked, and nothing puts t
 
   // While the app is put aside, and once more before a booking begins.
   await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Ng' });
-  await comeBack(page);
+  await comeBack(page, LATER_MS);
   await expect(page.getByText('Ng', { exact: true })).toBeVisible();
   await page.goBack();
   await page.goBack();
@@ -252,12 +252,15 @@ test('home knows which messages are new, also when they were read on another dev
 }) => {
   const headers = { Authorization: `Bearer older-${(await app.openSignedIn()).email}` };
   const news = app.button('Unread: Messages');
-  await comeBack(page);
   await expect(news).toBeVisible();
   const inbox = `${sandbox.url}/mobile/pushNotifications`;
   const { data } = await (await page.request.get(inbox, { headers })).json();
   for (const { id } of data) await page.request.put(`${inbox}/${id}/read`, { headers });
-  await comeBack(page);
+  const asked = sandbox.requests().length;
+  for (const _ of ['once', 'twice']) await comeBack(page);
+  await page.waitForTimeout(500);
+  expect(sandbox.requests().slice(asked)).toEqual([]);
+  await comeBack(page, LATER_MS);
   await expect(news).toBeHidden();
   await expect(app.button('Messages')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { App, expect, test, withAccounts } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
-import { comeBack } from './comeBack';
+import { comeBack, LATER_MS } from './comeBack';
 import { comeFromGoogle } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -125,8 +125,8 @@ test('whoever is logged out by the airline finds what they had typed: in a booki
   const message = page.getByRole('heading', { name: 'You have been logged out' });
   const beLoggedOut = async () => {
     sandbox.answer({ path: '/mobile/users/profile', status: 401, body: { message: 'TokenInvalid' } });
-    // Whoever comes back to the app has their profile read.
-    await comeBack(page);
+    // Whoever comes back to the app after a while has their profile read.
+    await comeBack(page, LATER_MS);
     await expect(message).toBeVisible();
     sandbox.clearAnswers();
   };

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { checkInSteps } from '@/app/core/constants/checkInSteps';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { main } from '@/app/core/device';
 import { getParam } from '@/app/core/facade';
+import { ACCOUNT_HOLDS_MS, onReturn } from '@/app/core/useFresh';
 import { getProfile, getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { getBookingCompanyKey, getCityPairs, getPages, setCheckinSteps } from '@/state/main/actions';
@@ -57,16 +57,17 @@ export function useBoot(): void {
   }, [params, isUpToDate, dispatch, getState]);
 
   // Who stays logged in for weeks may have a new name by now.
-  useEffect(() => {
-    const returning = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      const { token } = getState().auth;
-      if (token) dispatch(getProfile());
-      // Home tells whether there are new messages. They may have been read elsewhere.
-      if (token || main.playerId) dispatch(getNotifications({ playerId: main.playerId, page: 1, limit: 15 }));
-    });
-    return () => returning.remove();
-  }, [dispatch, getState]);
+  useEffect(
+    () =>
+      onReturn(() => {
+        const { token } = getState().auth;
+        if (token) dispatch(getProfile());
+        // Home tells whether there are new messages. They may have been read elsewhere.
+        if (token || main.playerId)
+          dispatch(getNotifications({ playerId: main.playerId, page: 1, limit: 15 }));
+      }, ACCOUNT_HOLDS_MS),
+    [dispatch, getState],
+  );
 
   useEffect(() => {
     App.orsinaSettings = settings;

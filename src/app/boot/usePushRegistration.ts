@@ -5,8 +5,6 @@ import { push } from '@/platform/push/push';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getNotifications, register_notification } from '@/state/system/actions';
 
-const FIRST_PAGE = { page: 1, limit: 15 };
-
 /** Registers this device for the airline's messages in the chosen language, then loads the inbox. */
 export function usePushRegistration(): void {
   const dispatch = useAppDispatch();
@@ -27,6 +25,12 @@ export function usePushRegistration(): void {
     dispatch(
       register_notification({ playerId, userId, email, languageCode: language, devicePlatform: main.OS }),
     );
-    dispatch(getNotifications({ playerId, ...FIRST_PAGE }));
   }, [playerId, language, userId, email, dispatch]);
+
+  // A browser has no number. Its traveller's messages are there all the same.
+  const isAddressed = Boolean(playerId || email);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each traveller has messages of their own
+  useEffect(() => {
+    if (isAddressed && language) dispatch(getNotifications({ playerId, page: 1, limit: 15 }));
+  }, [isAddressed, playerId, language, email, dispatch]);
 }

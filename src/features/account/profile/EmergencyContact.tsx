@@ -6,7 +6,7 @@ import { withoutStrayBlanks } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import { patterns } from '@/forms/definitions/fields';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import { contactBody } from '@/state/auth/accountChanges';
@@ -43,7 +43,7 @@ export function EmergencyContact() {
   const header = translate('contact_emergency');
 
   const refresh = () => void load(getEmergency());
-  useFresh(refresh);
+  useFresh(refresh, [], ACCOUNT_HOLDS_MS);
 
   const stored = () => contactBody(getState().auth.emergencyContacts?.[0]);
   const open = () => setEdit({ before: stored(), after: stored() });

@@ -4,7 +4,7 @@ import { getParam, showModal } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import { useFetched } from '@/app/hooks/useFetched';
 import { unLink } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
@@ -49,7 +49,7 @@ export function ModuleAccountLink() {
   const isOffered = getParam('feature_authentication_socials')?.enabled === true;
   const [looks, setLooks] = useState(0);
   const refresh = () => setLooks((count) => count + 1);
-  useFresh(refresh);
+  useFresh(refresh, [], ACCOUNT_HOLDS_MS);
   const cause = isOffered && looks ? `${looks} ${social}` : undefined;
   const { data: ways, error, tryAgain } = useFetched(cause, () => waysIn(social));
 

@@ -4,7 +4,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import { getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';
@@ -30,7 +30,7 @@ export function AccountPreferencesScreen({ route }: Props) {
   const book = useOnePressBooking();
 
   const refresh = () => void load(getUserProfilePreferences());
-  useFresh(refresh);
+  useFresh(refresh, [], ACCOUNT_HOLDS_MS);
 
   const isForRoute = route.params?.filterCityPair && from && to;
   const profiles = isForRoute

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getParam } from '@/app/core/facade';
-import { useFresh } from '@/app/core/useFresh';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { FormHandle } from '@/forms/DefinedForm';
 import { getProfile } from '@/state/auth/actions';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
@@ -67,7 +67,7 @@ export function useProfileFill(
   useEffect(() => follow(), [isSignedIn, user]);
 
   const reading = useRef<Promise<unknown>>(undefined);
-  useFresh(() => {
+  useWhileSeen(() => {
     if (takesAccount) reading.current = answerTo(dispatch(getProfile()));
   });
 

@@ -6,7 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector } from '@/state/hooks';
 import { getNotifications } from '@/state/system/actions';
@@ -30,7 +30,7 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(getNotifications({ page: 1, limit: 15, playerId: main.playerId }));
-  useFresh(refresh);
+  useWhileSeen(refresh);
 
   return (
     <Loaded
