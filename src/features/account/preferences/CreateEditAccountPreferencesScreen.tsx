@@ -44,10 +44,10 @@ const newProfile: PreferenceProfile = {
   serviceRequests: [],
 };
 
-/** Whether no flight can leave within the wished hours: they end before they begin, or at once. */
-function isEmptyRange({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
+/** Whether the wished hours end before they begin. */
+function isTurned({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
   const [earliest, latest] = [start, end].map((time) => parseDate(time, 'HH:mm'));
-  return !!earliest && !!latest && !earliest.isBefore(latest);
+  return !!earliest && !!latest && latest.isBefore(earliest);
 }
 
 interface Props {
@@ -63,7 +63,7 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
   const before = useGuardedForm(form) as PreferenceProfile | undefined;
 
   async function save(profile: PreferenceProfile) {
-    if (isEmptyRange(profile.travelOptionsTimeRange)) {
+    if (isTurned(profile.travelOptionsTimeRange)) {
       showAlert(translate('validate_travel_time_range'));
       return;
     }

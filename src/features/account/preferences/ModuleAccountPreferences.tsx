@@ -6,7 +6,7 @@ import type { PreferenceProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import {
@@ -40,9 +40,13 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
   const [open, setOpen] = useState<{ id?: PreferenceProfile['id']; end?: RowEnd }>({});
 
   const refresh = () => void load(getUserProfilePreferences());
-  useFresh(() => {
-    if (isOffered) refresh();
-  });
+  useFresh(
+    () => {
+      if (isOffered) refresh();
+    },
+    [],
+    ACCOUNT_HOLDS_MS,
+  );
   const isSettled = !isOffered || Boolean(profiles) || hasFailed;
   useSettled(isSettled, onSettled);
   if (!isOffered) return null;
@@ -65,23 +69,32 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
       <View style={styles.list}>
         <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
           {(profiles) =>
-            profiles.map((profile, position) => (
-              <View
-                key={profile.id}
-                style={[
-                  styles.item,
-                  position > 0 && styles.line,
-                  position === profiles.length - 1 && styles.last,
-                ]}
-              >
-                <Profile
-                  profile={profile}
-                  open={open.id === profile.id ? open.end : undefined}
-                  onOpen={(end) => setOpen({ id: profile.id, end })}
-                  onEdit={edit}
-                />
-              </View>
-            ))
+            profiles.length === 0 ? (
+              <ListRow
+                icon="add_round"
+                title={translate('label_add_profile')}
+                opensPage
+                onPress={() => edit()}
+              />
+            ) : (
+              profiles.map((profile, position) => (
+                <View
+                  key={profile.id}
+                  style={[
+                    styles.item,
+                    position > 0 && styles.line,
+                    position === profiles.length - 1 && styles.last,
+                  ]}
+                >
+                  <Profile
+                    profile={profile}
+                    open={open.id === profile.id ? open.end : undefined}
+                    onOpen={(end) => setOpen({ id: profile.id, end })}
+                    onEdit={edit}
+                  />
+                </View>
+              ))
+            )
           }
         </Loaded>
       </View>
