@@ -63,6 +63,9 @@ export const redirectChangePassword = createAction('REDIRECT_CHANGE_PASSWORD');
 export const redirectChangePasswordSuccess = createAction<string>('REDIRECT_CHANGE_PASSWORD_SUCCESS');
 export const redirectChangePasswordFail = createAction<unknown>('REDIRECT_CHANGE_PASSWORD_FAIL');
 
+/** What a tab holds belongs to somebody whose session had ended before the tab began anew. */
+export const ownerAwaited = createAction<string>('OWNER_AWAITED');
+
 // Profile
 export const getProfile = createAction('GET_PROFILE_USER');
 export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');

@@ -2,9 +2,9 @@ import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
-import type { ClubTransaction } from '@/app/core/records/account';
+import { type ClubTransaction, clubTransaction } from '@/app/core/records/account';
 import { readRecords } from '@/app/core/records/reading';
-import type { Shape } from '@/app/core/shapes';
+import { anyText } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
 import { type Enveloped, query } from '../http';
 import { whileWanted } from '../latest';
@@ -42,9 +42,7 @@ const loadTransactions = onRequest(
         `/api/user/transactionHistory${range}`,
         { endsNoSession: true },
       );
-      return get_transaction_history_success(
-        readRecords(data.data, transactionEntry as Shape<TransactionHistoryEntry>),
-      );
+      return get_transaction_history_success(readRecords(data.data, clubTransaction).map(transactionEntry));
     }),
   get_transaction_history_fail,
 );
@@ -57,11 +55,13 @@ const findPasswordPage = onRequest(
   redirectChangePassword,
   async () => {
     const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
-    const { data } = await backendClients.api.get<Enveloped<string>>(
+    const { data } = await backendClients.api.get<Enveloped<unknown>>(
       `/api/user/changePasswordAurel${query({ RedirectUri, [ResponseParamKey]: ResponseParamValue })}`,
       { endsNoSession: true },
     );
-    return redirectChangePasswordSuccess(data.data.slice(0, -SURPLUS));
+    const address = anyText(data.data);
+    if (!address) throw new TypeError('The club names no page for its password');
+    return redirectChangePasswordSuccess(address.slice(0, -SURPLUS));
   },
   tellAnd(redirectChangePasswordFail),
 );

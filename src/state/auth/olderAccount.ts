@@ -2,6 +2,8 @@ import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
 import type { Article } from '@/app/core/records/content';
+import { recordsOf, withoutNothing } from '@/app/core/records/reading';
+import { anyRecord, anyText, mapOf, number, partial } from '@/app/core/shapes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import type { Enveloped } from '../http';
@@ -21,18 +23,19 @@ import {
   signInFail,
   signInSuccess,
 } from './actions';
+import { loginAnswer } from './loginAnswers';
 import { onOwnRequest } from './ownRequest';
-import type { LoginResult } from './types';
 
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
-const post = async <Answer>(path: string, body: object, options?: { endsNoSession: true }) =>
-  (await backendClients.api.post<Enveloped<Answer>>(path, body, options)).data.data;
+const post = async (path: string, body: object, options?: { endsNoSession: true }): Promise<unknown> =>
+  withoutNothing((await backendClients.api.post<Enveloped<unknown>>(path, body, options)).data.data);
 
 const signInWithForm = onRequest(
   signIn,
   async ({ payload }, { dispatch }) => {
-    const result = await post<LoginResult>('/api/user/signInWithPassword', payload, { endsNoSession: true });
+    const result = loginAnswer(await post('/api/user/signInWithPassword', payload, { endsNoSession: true }));
+    if (!result?.accessToken) throw new Error('The login has brought no session');
     dispatch(signInSuccess(result));
     return getProfile();
   },
@@ -58,14 +61,16 @@ const deviceLock = (creator: typeof registerFingerprintFace, path: string) =>
     await post(path, { mobileIdentity: main.macAddress + main.playerId, userId }).catch(reportDefect);
   });
 
+const foundArticles = partial({
+  data: recordsOf(anyRecord<Article>),
+  info: partial({ totalRecord: number }),
+});
+
 const loadPromotions = onOwnRequest(
   get_all_promotion,
   async ({ payload = { limit: 50, page: 1, searchTag: '' } }) => {
-    const found = await post<{ data: Article[]; info?: { totalRecord?: number } }>(
-      '/api/article/SearchAllArticleByTag',
-      payload,
-    );
-    return get_all_promotion_ok({ articles: found.data, total_articles: found.info?.totalRecord ?? 0 });
+    const { data, info } = foundArticles(await post('/api/article/SearchAllArticleByTag', payload)) ?? {};
+    return get_all_promotion_ok({ articles: data ?? [], total_articles: info?.totalRecord ?? 0 });
   },
   get_all_promotion_fail,
 );
@@ -73,7 +78,7 @@ const loadPromotions = onOwnRequest(
 const loadTags = onOwnRequest(
   get_all_tags,
   async ({ payload = { limit: 1000, page: 1 } }) => {
-    const icons = await post<Record<string, string>>('/api/article/showAllTag', payload);
+    const icons = mapOf(anyText)(await post('/api/article/showAllTag', payload)) ?? {};
     return get_all_tags_ok({ tags: Object.entries(icons).map(([key, icon]) => ({ key, icon })) });
   },
   get_all_tag_fail,

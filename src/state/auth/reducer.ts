@@ -23,6 +23,7 @@ import {
   getWaysInOk,
   loginSocialCreateVerify,
   ownChangesSaved,
+  ownerAwaited,
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
   register_fingerprint_face_success,
@@ -103,6 +104,9 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(signInSuccess, (state, { payload }) => signIn(state, payload))
     .addCase(setMandatoryInfoRequired, (state, { payload }) => {
       state.mandatoryInfoRequired = payload;
+    })
+    .addCase(ownerAwaited, (state, { payload }) => {
+      state.awaited = payload;
     })
     .addCase(register_fingerprint_face_success, (state, { payload }) => {
       state.fingerprintFace = true;

@@ -1,7 +1,10 @@
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
+import type { Id } from '@/app/core/shapes';
+import { ownChanges } from '../auth/ownChanges';
 import { onOwnRequest } from '../auth/ownRequest';
-import { onRequest, tellAnd } from '../effects';
+import { type EffectApi, onRequest, tellAnd } from '../effects';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetch_destination_failed,
@@ -18,6 +21,7 @@ import {
   unfavoriteDestinationSuccess,
 } from './actions';
 import { changeFavorite, fetchFavorites, fetchSuggestions } from './suggestions';
+import type { DestinationQuery, DestinationState } from './types';
 
 /** Another search asks again, and the answer before must not come last. */
 const beginSuggestions = trackLatest();
@@ -32,11 +36,14 @@ const fetchDestinationSuggestions = onRequest(
   tellAnd(fetch_destination_failed),
 );
 
+const readFavorites = async (api: EffectApi, search: DestinationQuery) =>
+  ownChanges<DestinationSuggestion>(api, 'favorites').over(await fetchFavorites(search));
+
 const fetchFavoriteDestinationSuggestions = onOwnRequest(
   [fetch_favorite_destination_request, set_favorite_destination_success, unfavoriteDestinationSuccess],
-  ({ payload }) =>
+  ({ payload }, api) =>
     whileWanted(beginFavorites(), async () =>
-      fetch_favorite_destination_success(await fetchFavorites(payload)),
+      fetch_favorite_destination_success(await readFavorites(api, payload)),
     ),
   (error, question) => {
     // The page says itself that it couldn't load them, which it does again and again.
@@ -45,23 +52,26 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
   },
 );
 
+/** Gives back the search for which the favourites are to be read again. */
+async function change(id: Id, isWanted: boolean, api: EffectApi): Promise<DestinationState['queries']> {
+  const { queries, data, favoriteDestinations } = api.getState().destination;
+  const own = ownChanges<DestinationSuggestion>(api, 'favorites');
+  await covered(() => changeFavorite(id, isWanted, () => readFavorites(api, queries)));
+  const places = [...data, ...favoriteDestinations].filter((place) => place.id === id).slice(0, 1);
+  if (isWanted) own.hold([], places);
+  else own.hold(places, []);
+  return queries;
+}
+
 const setFavoriteDestinationSuggestions = onOwnRequest(
   set_favorite_destination_request,
-  async ({ payload }, { getState }) => {
-    const { queries } = getState().destination;
-    await covered(() => changeFavorite(payload, true, queries));
-    return set_favorite_destination_success(queries);
-  },
+  async ({ payload }, api) => set_favorite_destination_success(await change(payload, true, api)),
   tellAnd(set_favorite_destination_failed),
 );
 
 const unfavoriteDestination = onOwnRequest(
   unfavoriteDestinationRequest,
-  async ({ payload }, { getState }) => {
-    const { queries } = getState().destination;
-    await covered(() => changeFavorite(payload, false, queries));
-    return unfavoriteDestinationSuccess(queries);
-  },
+  async ({ payload }, api) => unfavoriteDestinationSuccess(await change(payload, false, api)),
   tellAnd(unfavoriteDestinationFailed),
 );
 

@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { readSuggestion } from '@/app/core/records/destinations';
+import { type DestinationSuggestion, readSuggestion } from '@/app/core/records/destinations';
 import type { Id } from '@/app/core/shapes';
 import { callForRecords, path, query } from '../http';
 import type { DestinationQuery } from './types';
@@ -34,14 +34,16 @@ export const fetchFavorites = fetchList({
   api: '/api/destination/favorites/',
 });
 
+type ReadFavorites = () => Promise<DestinationSuggestion[]>;
+
 /** The older API only turns a favourite on or off, and another device may have been first. */
-async function turnOver(id: Id, isWanted: boolean, search: DestinationQuery): Promise<void> {
-  const isThere = (await fetchFavorites(search)).some((place) => place.id === id);
+async function turnOver(id: Id, isWanted: boolean, read: ReadFavorites): Promise<void> {
+  const isThere = (await read()).some((place) => place.id === id);
   if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
 }
 
-export async function changeFavorite(id: Id, isWanted: boolean, search: DestinationQuery): Promise<void> {
-  if (!App.serverlessEnabled) await turnOver(id, isWanted, search);
+export async function changeFavorite(id: Id, isWanted: boolean, read: ReadFavorites): Promise<void> {
+  if (!App.serverlessEnabled) await turnOver(id, isWanted, read);
   else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
   else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
 }

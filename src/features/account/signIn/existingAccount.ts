@@ -34,8 +34,11 @@ export class HasOlderAccount extends Error {
 /** Ends a sign-in whose address has an older account. */
 export async function expectNoOlderAccount(email: string, credential: AuthCredential): Promise<void> {
   const known = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
-  const [method] = known.length ? known : await fetchCustomProviders(email);
-  if (method) throw new HasOlderAccount(method, { credential, email });
+  const methods = known.length ? known : await fetchCustomProviders(email);
+  const [method] = methods;
+  // Where the sign-in service tells nobody, the backend may name the new one among them.
+  if (method && !methods.includes(credential.providerId))
+    throw new HasOlderAccount(method, { credential, email });
 }
 
 /** The owner of the older account is asked to sign in there first, and the new sign-in joins it then. */

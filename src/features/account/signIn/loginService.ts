@@ -9,6 +9,7 @@ import {
 } from '@/app/core/constants/signIn';
 import { showModal } from '@/app/core/facade';
 import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
+import { anyText, number, partial } from '@/app/core/shapes';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
@@ -176,25 +177,17 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
   return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
-interface ClubAnswer {
-  /** As in a provider's sign-in; anything else wants to know more. */
-  status: number;
-  accessToken: string;
-  userId?: string;
-}
+/** The status is that of a provider's sign-in; any other one wants to know more. */
+const clubAnswer = partial({ status: number, accessToken: anyText, userId: anyText });
 
 const EMAIL_TAKEN = 3;
 
 /** The club first wants a password when it has to open an account for its member. */
-async function askClub(codes: ClubLogin): Promise<ClubAnswer> {
+async function askClub(codes: ClubLogin) {
   const ask = async (body: object) => {
     const options = { endsNoSession: true } as const;
-    const { data } = await backendClients.api.post<Enveloped<ClubAnswer>>(
-      '/api/user/AurelLogin',
-      body,
-      options,
-    );
-    return data.data;
+    const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/user/AurelLogin', body, options);
+    return clubAnswer(data.data) ?? {};
   };
   const answer = await ask(codes);
   if (answer.status === LoginStatus.Done || answer.status === EMAIL_TAKEN) return answer;
@@ -206,7 +199,7 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await askClub(codes);
   if (answer.status === EMAIL_TAKEN) throw new Error('EmailAreadyExist');
-  if (answer.status !== LoginStatus.Done) throw new Error(REFUSED);
+  if (answer.status !== LoginStatus.Done || !answer.accessToken) throw new Error(REFUSED);
   const proof = {
     token: answer.accessToken,
     provider: CLUB_PROVIDER,
@@ -230,6 +223,7 @@ async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
     ...record,
     firebaseToken: await firebaseIdToken(),
   });
+  if (!data.data) throw new Error(REFUSED);
   await enterByToken(data.data);
 }
 

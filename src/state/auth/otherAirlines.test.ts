@@ -1,0 +1,159 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import type { PreferenceProfile } from '@/app/core/records/account';
+import { otherManners, usualManners } from '../../../sandbox/manners/manners';
+import { answerTo, isFailure } from '../effects';
+import { setLang } from '../sharedActions';
+import { configureServerless } from '../system/configureServerless';
+import { actAs, connectTestBackend } from '../testBackend';
+import { contactBody } from './accountChanges';
+import {
+  addEmergency,
+  createUserProfilePreferences,
+  deleteUserProfilePreferences,
+  forgotPass,
+  getEmergency,
+  getProfile,
+  getUserProfilePreferences,
+  setDefaultUserProfilePreferences,
+  signUp,
+  updateEmergency,
+  updateProfile,
+  updateUserProfilePreferences,
+} from './actions';
+
+vi.mock('es-toolkit', async (original) => ({
+  ...(await original<object>()),
+  // Waiting takes no time, but the clock goes on.
+  delay: async (ms: number) => void vi.setSystemTime(Date.now() + ms),
+}));
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const authState = () => backend.store.getState().auth;
+
+async function ask(action: UnknownAction) {
+  const answer = await answerTo(backend.store.dispatch(action));
+  expect(isFailure(answer), JSON.stringify(answer)).toBe(false);
+  return answer;
+}
+
+/** What the airline really has by now. */
+async function truth(path: string) {
+  sandbox.setManners(usualManners);
+  return (await backendClients[path.startsWith('/api') ? 'api' : 'sls'].get(path)).data.data;
+}
+
+// The sign-in service can't be asked here.
+vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+beforeEach(() => void vi.useRealTimers());
+
+const airlines = [
+  ['newer', 'usual', true, usualManners],
+  ['newer', 'other', true, otherManners],
+  ['older', 'usual', false, usualManners],
+  ['older', 'other', false, otherManners],
+] as const;
+
+test.each(airlines)(
+  'with the %s backend in its %s manners nothing that was saved comes back',
+  async (_backend, _name, enabled, manners) => {
+    const { email } = await sandbox.account({
+      isMember: true,
+      profile: { title: 'Ms', passport: { number: '12345678' }, reference1: '79190001234' },
+    });
+    configureServerless({ enabled, baseUrl: sandbox.url });
+    actAs(email);
+    backend.store.dispatch(setLang({ language: 'en-US' }));
+    sandbox.setManners(manners);
+
+    await ask(getProfile());
+    const before = authState().infoUser;
+    expect(before).toMatchObject({
+      userTitle: 'Ms',
+      userPassport: '12345678',
+      userZipCode: '550000',
+      email,
+      loyaltyAccount: { pointsAccumulated: 12_480 },
+    });
+    await ask(updateProfile({ before, after: { ...before, firstName: 'Mai' } }));
+    await ask(updateProfile({ before, after: { ...before, phoneNumber: '+84900000000' } }));
+    await ask(getProfile());
+    const changed = { firstName: 'MAI', phoneNumber: '+84900000000' };
+    expect(authState().infoUser).toMatchObject({ ...changed, userPassport: '12345678' });
+    expect(await truth('/api/user/userprofile')).toMatchObject(changed);
+  },
+);
+
+const friend = {
+  ...contactBody(),
+  ContactFirstName: 'Minh',
+  ContactLastName: 'Tran',
+  EmergencyPhoneNumber: '912345678',
+  Relationship: 'husband',
+};
+
+const early: PreferenceProfile = {
+  isDefault: false,
+  passengerProfile: { firstName: 'Lan', lastName: 'Tran' },
+  travelOptionsTimeRange: { start: '06:00', end: '09:00' },
+};
+
+test.each([
+  ['usual', usualManners],
+  ['other', otherManners],
+])('contacts and travel profiles can be changed again and again, in %s manners', async (_, manners) => {
+  actAs((await sandbox.account()).email);
+  sandbox.setManners(manners);
+  await ask(getEmergency());
+  expect(authState().emergencyContacts).toEqual([]);
+  await ask(addEmergency({ before: contactBody(), after: friend }));
+  for (const Relationship of ['father', 'mommy']) {
+    const now = contactBody(authState().emergencyContacts?.[0]);
+    await ask(updateEmergency({ before: now, after: { ...now, Relationship } }));
+  }
+  expect(authState().emergencyContacts).toMatchObject([
+    { relationship: 'mommy', emergencyPhoneNumber: '912345678' },
+  ]);
+
+  const listed = () => authState().userProfilePreferences ?? [];
+  const first = () => listed()[0] as PreferenceProfile;
+  await ask(getUserProfilePreferences());
+  expect(listed()).toEqual([]);
+  await ask(createUserProfilePreferences(early));
+  await ask(createUserProfilePreferences({ ...early, seat: { parameterKey: 'front' } }));
+  await ask(
+    updateUserProfilePreferences({ before: first(), after: { ...first(), passport: { number: 'B1' } } }),
+  );
+  await ask(
+    updateUserProfilePreferences({
+      before: first(),
+      after: { ...first(), travelOptionsTimeRange: { start: '10:00', end: '10:00' } },
+    }),
+  );
+  await ask(setDefaultUserProfilePreferences(first()));
+  await ask(deleteUserProfilePreferences(listed()[1] as PreferenceProfile));
+  await ask(getUserProfilePreferences());
+  const left = [
+    { isDefault: true, passport: { number: 'B1' }, travelOptionsTimeRange: { start: '10:00', end: '10:00' } },
+  ];
+  expect(listed()).toMatchObject(left);
+  expect(await truth('/mobile/users/profilePreferences')).toMatchObject(left);
+  expect(await truth('/api/user/emergencycontact')).toMatchObject([{ relationship: 'mommy' }]);
+});
+
+test.each([
+  [
+    'a code without a log-on name',
+    forgotPass,
+    { nextStep: 'CheckYourEmail', userLogonName: null },
+    'CheckYourEmail',
+  ],
+  ['a step that is nothing', forgotPass, { nextStep: null, message: 'CheckYourEmail' }, 'CheckYourEmail'],
+  ['no word at all', signUp, {}, ''],
+])('the next step is known from %s', async (_, question, body, outcome) => {
+  sandbox.answer({ path: /passwordReset|signUp/, body });
+  const answer = await ask(question({ email: 'mai@example.com', password: 'Coast2026!' }));
+  expect(answer).toMatchObject(question === signUp ? { payload: outcome } : { payload: { outcome } });
+});
