@@ -17,9 +17,11 @@ import {
 } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
+import { pageFacts } from '@/app/core/pageFacts';
 import { rememberKeys } from '@/app/core/records/ownKeys';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
+import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
@@ -41,6 +43,8 @@ const searchFields = ['from', 'to', 'isFromSuggested', 'cabinClass', 'isCabinCla
 interface LaidBy {
   /** Whose session it was. */
   owner: string;
+  /** For whom it waits, whose session had ended otherwise than by logging out. */
+  awaited?: string;
   pages: Pages;
   search: Pick<RootState['booking'], (typeof searchFields)[number]>;
   openTrips: RootState['openTrips'];
@@ -60,6 +64,7 @@ const laidByShape = record(
     entries: anyRecord,
     isRestart: flag,
   } satisfies ShapesOf<LaidBy>,
+  { awaited: text },
 ) as Shape<unknown> as Shape<LaidBy>;
 
 let found: LaidBy | undefined;
@@ -118,28 +123,12 @@ export function useKeptState<Value>(
 /** For the view around fields whose entries outlive a restart. */
 export const keptEntries = { dataSet: { kept: true } };
 
-/** Pages above the main area that open again. Others ask for a password, or belong to a field. */
-const ABOVE_MAIN = [
-  'LoginModal',
-  'Register',
-  'RegistrationOtpVerification',
-  'ForgotPasswordOtpVerification',
-  'NewsDetail',
-  'Webview',
-  'CargoTracking',
-  'ScreenService',
-  'MultiCityBookingAncillaryBaseScreen',
-  'BoardingPassViewer',
-  'AccountPreferencesScreen',
-  'CreateEditAccountPreferencesScreen',
-];
+/** Pages that don't open again hold cards, passwords or codes, or begin to pay by themselves. */
+const staysAway = ({ name }: Route) => pageFacts.get(name)?.opensAgain === false;
 
-/** What lies above them holds cards, or begins to pay by itself. */
-const WAYS_TO_PAY = ['Payment', 'PaymentMyBooking'];
-
-/** Up to the ways to pay. */
+/** Up to the first of them: what lies above it belongs to it. */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
-  const end = routes.findIndex((_, position) => WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''));
+  const end = routes.findIndex(staysAway);
   return end < 0 ? routes : routes.slice(0, end);
 }
 
@@ -170,7 +159,8 @@ function pagesIn({ type, index, routes, history }: NavigationState): Pages {
 
 function openPages(): Pages | undefined {
   const state = allPages();
-  const routes = state?.routes.filter(({ name }) => name === 'DashBoard' || ABOVE_MAIN.includes(name)) ?? [];
+  const routes =
+    state?.routes.filter(({ name }) => name === 'DashBoard' || pageFacts.get(name)?.opensAgain) ?? [];
   const hasStarted = routes.some(({ name }) => name === 'DashBoard');
   return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;
 }
@@ -200,6 +190,7 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
   const held = { ...entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
   const present = {
     owner: selectOwner(state),
+    awaited: state.auth.awaited,
     pages,
     search: pick(state.booking, searchFields),
     openTrips: tripsToKeep(state, names),
@@ -229,7 +220,10 @@ export async function readLaidBy(): Promise<void> {
   if (!kept) return;
   const laidBy = laidByShape(JSON.parse(kept.text));
   if (!laidBy) return;
-  const isTheirs = !laidBy.owner || laidBy.owner === selectOwner(store.getState());
+  const present = selectOwner(store.getState());
+  const whose = laidBy.owner || (present && laidBy.awaited);
+  const isTheirs = !whose || whose === present;
+  if (laidBy.awaited && !present) store.dispatch(ownerAwaited(laidBy.awaited));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
   const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
   if (!isTheirs || !isWanted) return;
