@@ -25,8 +25,9 @@ const optional: Record<string, Fields> = {
   userLogonName: { loyaltyAccount: {} },
 };
 
-/** What an airline needn't say here, or at all; by the name under which the record stands. */
+/** What an airline needn't say here, or at all; by the name under which the record stands, if it has one. */
 const unsaid: Record<string, string[]> = {
+  '': ['userLogonName'],
   ancillaryPurchases: [
     'purchaseKey',
     'requirementLocation',

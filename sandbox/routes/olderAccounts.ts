@@ -96,7 +96,8 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
     refusing(({ query }) => {
       const account = findAccount(state, query.email);
       if (!account) throw new Refusal(404, 'UserNotFound');
-      return data(account.club ? ['aurel'] : []);
+      // The profile tells of the card, too, so not every airline lists the club here.
+      return data(account.club && state.manners.nothing === 'usual' ? ['aurel'] : []);
     }),
   );
   router.get(
