@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { answerTo } from '../effects';
+import { answerTo, isFailure } from '../effects';
+import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
   get_transaction_history,
   getProfile,
+  getWaysIn,
   redirectChangePassword,
   redirectChangePasswordSuccess,
   signInSuccess,
@@ -18,7 +20,7 @@ const authState = () => backend.store.getState().auth;
 async function signInMember() {
   const { email } = await sandbox.account({ isMember: true });
   actAs(email);
-  backend.store.dispatch(signInSuccess({ accessToken: 'session' } as LoginResult));
+  backend.store.dispatch(signInSuccess({ accessToken: 'session', userName: email } as LoginResult));
 }
 
 test('the profile of a member brings the club’s card along', async () => {
@@ -26,6 +28,28 @@ test('the profile of a member brings the club’s card along', async () => {
   backend.store.dispatch(getProfile());
   await backend.until(({ auth }) =>
     expect(auth.infoUser).toMatchObject({ aurel: { aurelCardNumber: 'AUREL123456' } }),
+  );
+});
+
+test.each([
+  ['once', { status: 401, times: 1 }, true],
+  ['for good', { status: 403 }, false],
+])('a member whose card is refused %s isn’t taken for none', async (_, refusal, isThere) => {
+  await signInMember();
+  sandbox.answer({ path: '/api/user/userprofile', ...refusal });
+  const outcome = await answerTo(backend.store.dispatch(getWaysIn()));
+  expect([isFailure(outcome), 'aurel' in authState().infoUser]).toEqual([!isThere, isThere]);
+});
+
+test('the older backend needn’t list the club among the ways to log in', async () => {
+  const { email } = await sandbox.account({ isMember: true });
+  configureServerless({ enabled: false });
+  actAs(email);
+  backend.store.dispatch(signInSuccess({ accessToken: 'session' } as LoginResult));
+  sandbox.answer({ path: '/api/user/customproviderbyemail', body: { data: null } });
+  backend.store.dispatch(getProfile());
+  await backend.until(({ auth }) =>
+    expect(auth.infoUser).toMatchObject({ social: [], aurel: { aurelCardNumber: 'AUREL123456' } }),
   );
 });
 
