@@ -9,7 +9,7 @@ import { endSession } from './auth/ownRequest';
 
 import type { EffectApi } from './effects';
 import { setLoading } from './main/actions';
-import { beginPayment } from './payment/attempts';
+import { beginPayment } from './payment/begin';
 import { paymentMoved, paymentRefused } from './payment/records';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
@@ -68,7 +68,7 @@ test('a tab that was open before knows of another one’s payment, and leaves it
   const { begun } = beginPayment(one.store.getState(), { purpose: 'trip', kind: 'qr_code' });
   one.store.dispatch(paymentMoved(begun));
   await one.written();
-  expect(await other.allPayments()).toMatchObject([{ id: begun.id, stage: 'perhapsPaid' }]);
+  expect(await other.allPayments()).toMatchObject([{ id: begun.id, stage: 'lost' }]);
   expect(other.store.getState().payments).toEqual([]);
 
   one.store.dispatch(paymentMoved({ ...begun, stage: 'paid' }));
@@ -82,34 +82,31 @@ test('two tabs that both pay for a booking lose neither’s attempt, whichever w
   const first = await launch();
   const { begun } = beginPayment(first.store.getState(), { purpose: 'trip', kind: 'pay_later' });
   const booking = { key: '1', locator: 'ABC123', firstName: 'Lan', lastName: 'Tran' };
-  const held = { ...begun, booking, stage: 'open' as const, attempts: [{ begun: start + 1 }] };
+  const held = { ...begun, booking, stage: 'open' as const, sources: [{ begun: start + 1 }] };
   first.store.dispatch(paymentMoved(held));
   await first.written();
   const [one, other] = [await launch(), await launch()];
   const tryAt = async ({ store, written }: typeof one, ...times: number[]) => {
     store.dispatch(
-      paymentMoved({ ...held, stage: 'sent', attempts: times.map((time) => ({ begun: start + time })) }),
+      paymentMoved({ ...held, stage: 'sent', sources: times.map((time) => ({ begun: start + time })) }),
     );
     await written();
   };
   const kept = async () =>
     (await launch()).store
       .getState()
-      .payments.map(({ stage, attempts }) => [
-        stage,
-        ...attempts.map((attempt) => attempt.begun - start).sort(),
-      ]);
+      .payments.map(({ stage, sources }) => [stage, ...sources.map(({ begun }) => begun - start).sort()]);
 
   await tryAt(one, 1, 2);
   await tryAt(other, 1, 3);
-  expect(await kept()).toEqual([['perhapsPaid', 1, 2, 3]]);
+  expect(await kept()).toEqual([['lost', 1, 2, 3]]);
   // One of them was refused, and the other tab still waits for its answer.
   one.store.dispatch(paymentRefused({ id: held.id, before: held }));
   await one.written();
-  expect(await kept()).toEqual([['perhapsPaid', 1, 3]]);
+  expect(await kept()).toEqual([['open', 1, 3]]);
   one.store.dispatch(paymentMoved({ ...held, stage: 'paid' }));
   await one.written();
-  expect(await kept()).toEqual([['perhapsPaid', 1, 3]]);
+  expect(await kept()).toEqual([['open', 1, 3]]);
   other.store.dispatch(paymentMoved({ ...held, stage: 'paid' }));
   await other.written();
   expect(await kept()).toEqual([]);

@@ -182,7 +182,10 @@ const paymentShape = record({
   owner: text,
   stage: text,
   purpose: text,
-  attempts: listOf(anyRecord),
+  begun: number,
+  charged: text,
+  sources: listOf(anyRecord),
+  leftAt: number,
   before,
   // A new trip has none until an answer names it.
   booking: (received) => (received === undefined ? null : booked(received)),

@@ -1,15 +1,18 @@
-import { captureException, init } from '@sentry/browser';
+import { addBreadcrumb, captureException, init } from '@sentry/browser';
 import { identity } from '../identity/identity';
 import { reporterOptions, withComponents } from './reporterOptions';
-import type { FailurePlace, ReportingService } from './types';
+import type { FailurePlace, Note, ReportingService } from './types';
 
 export function startReporter(service: ReportingService) {
   // Phones name theirs in the same way, with the app's identifier.
   const release = `web@${identity.appVersion}+${identity.appBuildNumber}`;
   init({ ...reporterOptions(service), release });
-  return (failure: unknown, { page, componentStack, wasCaught }: FailurePlace): void => {
-    captureException(withComponents(failure, componentStack), {
-      tags: { ...(page && { page }), ...(wasCaught && { manuallyCaptured: true }) },
-    });
+  return {
+    add: (note: Note) => addBreadcrumb(note),
+    send(failure: unknown, { page, componentStack, wasCaught }: FailurePlace): void {
+      captureException(withComponents(failure, componentStack), {
+        tags: { ...(page && { page }), ...(wasCaught && { manuallyCaptured: true }) },
+      });
+    },
   };
 }

@@ -1,4 +1,4 @@
-import { captureException, init } from '@sentry/react-native';
+import { addBreadcrumb, captureException, init } from '@sentry/react-native';
 import { reporterOptions, withComponents } from './reporterOptions';
 import type { CrashReporting } from './types';
 
@@ -12,4 +12,5 @@ export const crashReporting: CrashReporting = {
     console.error(failure);
     captureException(withComponents(failure, componentStack), { tags: { manuallyCaptured: true } });
   },
+  note: (message) => addBreadcrumb({ category: 'app', message }),
 };

@@ -1,10 +1,17 @@
 import { laterScripts } from '../laterScripts/laterScripts';
-import type { CrashReporting, FailurePlace, ReportingService } from './types';
+import type { CrashReporting, FailurePlace, Note, ReportingService } from './types';
 
-type Send = (failure: unknown, place: FailurePlace) => void;
+interface Reporter {
+  add: (note: Note) => void;
+  send: (failure: unknown, place: FailurePlace) => void;
+}
 
 let service: ReportingService | undefined;
-let loading: Promise<Send> | undefined;
+let loading: Promise<Reporter> | undefined;
+/** Until the reporter is there. */
+let notes: Note[] = [];
+
+const MOST_NOTES = 50;
 
 /** Home is then not only reached, but drawn. */
 const LOAD_AFTER_MS = 3000;
@@ -12,11 +19,14 @@ const LOAD_AFTER_MS = 3000;
 /** Ends the listeners below as soon as the reporter is there, which brings its own. */
 const early = new AbortController();
 
-async function load(wanted: ReportingService): Promise<Send> {
+async function load(wanted: ReportingService): Promise<Reporter> {
   try {
     const { startReporter } = await laterScripts.load(() => import('./browserReporter'));
     early.abort();
-    return startReporter(wanted);
+    const started = startReporter(wanted);
+    for (const note of notes) started.add(note);
+    notes = [];
+    return started;
   } catch (error) {
     // The next failure tries again.
     loading = undefined;
@@ -25,7 +35,7 @@ async function load(wanted: ReportingService): Promise<Send> {
 }
 
 /** The reporter's script waits for the first page, unless something fails before. */
-function reporter(): Promise<Send> | undefined {
+function reporter(): Promise<Reporter> | undefined {
   if (service) loading ??= load(service);
   return loading;
 }
@@ -33,7 +43,7 @@ function reporter(): Promise<Send> | undefined {
 function send(failure: unknown, place: Omit<FailurePlace, 'page'>): void {
   const page = service?.openPage();
   reporter()?.then(
-    (sendNow) => sendNow(failure, { ...place, page }),
+    (started) => started.send(failure, { ...place, page }),
     () => undefined,
   );
 }
@@ -50,5 +60,13 @@ export const crashReporting: CrashReporting = {
   report(failure, componentStack) {
     console.error(failure);
     send(failure, { wasCaught: true, componentStack });
+  },
+  note(message) {
+    const note = { category: 'app', message, timestamp: Date.now() / 1000 };
+    const wait = () => {
+      notes = [...notes, note].slice(-MOST_NOTES);
+    };
+    if (loading) loading.then(({ add }) => add(note), wait);
+    else wait();
   },
 };

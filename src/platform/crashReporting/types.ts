@@ -6,6 +6,13 @@ export interface ReportingService {
   openPage(): string | undefined;
 }
 
+export interface Note {
+  category: string;
+  message: string;
+  /** In seconds. */
+  timestamp: number;
+}
+
 /** Where something has failed. */
 export interface FailurePlace {
   page?: string;
@@ -20,4 +27,6 @@ export interface CrashReporting {
   homeIsShown(): void;
   /** Reports a failure that the app caught and went on from. React says which components it was drawing. */
   report(failure: unknown, componentStack?: string | null): void;
+  /** Says in the next reports what has led to them. It must name no traveller, booking or card. */
+  note(message: string): void;
 }

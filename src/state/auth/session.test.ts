@@ -338,10 +338,11 @@ test('with an account go its payments, but for money that may still arrive, whic
       stage,
       owner: of,
       purpose: 'trip',
-      attempts: [{ begun: Date.now() }],
+      begun: Date.now(),
+      sources: [],
       before: {},
-    }) as PaymentRecord;
-  const kept = [payment('unpaid', 'open'), payment('lost', 'perhapsPaid'), payment('other', 'open', 'Minh')];
+    }) as unknown as PaymentRecord;
+  const kept = [payment('unpaid', 'open'), payment('lost', 'lost'), payment('other', 'open', 'Minh')];
   dispatch(paymentsRestored(kept.map((one) => ({ ...one, tripId: one.id }))));
   await answerTo(dispatch(deleteUserAccount()));
   const left = backend.store.getState().payments.map((one) => [one.id, one.owner]);

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { roundMoney } from '@/app/core/money';
+import { isSamePrice, roundMoney } from '@/app/core/money';
 import type { Journey, Reservation, ReservationPassenger } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
@@ -96,6 +96,8 @@ export function mapDataReservation(
   const [departure, back] = getActiveJourneys(journeys);
   const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
   const isMultiCityBooking = isTour(journeys);
+  const paid = paidFor(reservation);
+  const isSettled = isSamePrice(totalAmount, paid, reservation.bookingInformation.currency?.code);
   return {
     ...reservation,
     typeCall: flow,
@@ -106,7 +108,8 @@ export function mapDataReservation(
     totalChargeFareAndFee: roundMoney(sumBy(journeys, ({ totalPriceFareAndFee }) => totalPriceFareAndFee)),
     totalAmount,
     totalPriceAncillary: roundMoney(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
-    remainingAmount: Math.max(0, roundMoney(totalAmount - paidFor(reservation))),
+    // Whoever has rounded otherwise owes nothing.
+    remainingAmount: isSettled ? 0 : Math.max(0, roundMoney(totalAmount - paid)),
     bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
     bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,
     amountPassenger: countPassengersByType(reservation.passengers),

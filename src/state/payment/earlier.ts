@@ -2,24 +2,19 @@ import type { RootState } from '../rootState';
 import { journeysOf } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
 import { isInPlay, isLost, isOfPresent, mayBePaid, paymentInPlay, waitingPayments } from './records';
-import type { PaymentAttempt, PaymentRecord } from './types';
+import type { PaymentRecord } from './types';
 
 // What was begun before, and whether it may have been paid: for whoever pays once more.
 
-/** Nobody can have paid anything with it. */
-export const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
-  onlyBooks || isFree || (paysAfterwards && !isAnswered);
+export type RequestSubject = 'payment' | 'booking' | 'change';
 
-export type AttemptSubject = 'payment' | 'booking' | 'change';
-
-/**
- * What the latest attempt has sent: nothing is charged with a mere booking, with a change that costs nothing, or while
- * the page on which it would be paid hasn't opened. Of those without an answer each may have charged something.
- */
-export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
-  const attempts = isLost(payment) ? payment.attempts : payment.attempts.slice(-1);
-  if (!attempts.every(isUncharged)) return 'payment';
-  return payment.purpose === 'trip' ? 'booking' : 'change';
+/** What the latest request was: nothing is charged with a mere booking, nor before the page opens on which it is paid. */
+export function subjectOfRequest({ purpose, stage, charged, sources }: PaymentRecord): RequestSubject {
+  const isAnswered = stage !== 'sent' && stage !== 'lost';
+  const isCharged = purpose === 'balance' || charged === 'at once' || (isAnswered && charged === 'on a page');
+  // Of several for a new trip each may have charged something.
+  if (isCharged || (purpose === 'trip' && sources.length)) return 'payment';
+  return purpose === 'trip' ? 'booking' : 'change';
 }
 
 /** The flights of the new trip, as they are chosen now. */
@@ -57,7 +52,7 @@ export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRec
 /** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
 export const earlierRisks = (state: RootState): PaymentRecord[] =>
   earlierPayments(state).filter((payment) => {
-    const subject = subjectOfAttempt(payment);
+    const subject = subjectOfRequest(payment);
     // Nothing was paid with a mere booking: it matters to whoever books once more.
     const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
     return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
@@ -67,4 +62,4 @@ export const earlierRisks = (state: RootState): PaymentRecord[] =>
 export const isStillWaiting =
   (getState: () => RootState, { id }: PaymentRecord) =>
   () =>
-    getState().payments.some((payment) => payment.id === id && payment.stage !== 'owed');
+    getState().payments.some((payment) => payment.id === id);

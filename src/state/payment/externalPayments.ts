@@ -2,8 +2,9 @@ import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import { createRegexFromString } from '@/app/core/patterns';
+import type { ExternalPaymentResponse } from '@/app/core/records/payments';
 import type { BookingState } from '../booking/types';
-import { on, onRequest, tellAnd } from '../effects';
+import { type EffectApi, on, onRequest, tellAnd } from '../effects';
 import {
   checkExternal3rdPartyPaymentResult,
   checkExternal3rdPartyPaymentResultFail,
@@ -12,8 +13,11 @@ import {
   getExternal3rdPartyPaymentTokenFail,
   getExternal3rdPartyPaymentTokenSuccess,
 } from './actions';
-import { findGateway, gatewayConfigs, is2C2P } from './gateways';
+import { findGateway, gatewayConfigs, is2C2P, isPaidByCode } from './gateways';
 import { readGateway } from './readings';
+import { paymentInPlay } from './records';
+import { moveOn } from './trail';
+import type { ExternalPaymentTokenRequest } from './types';
 
 /** Some promotions hold at the gateway, too: it learns of a code that has lowered the fare. */
 function promotionFor(identifier: string, { departureFlight, promoCode }: BookingState): string | undefined {
@@ -22,15 +26,35 @@ function promotionFor(identifier: string, { departureFlight, promoCode }: Bookin
   return pattern && createRegexFromString(pattern).test(promoCode) ? promoCode : undefined;
 }
 
+/** From now on somebody may pay there. A page with a code is left before paying, and has to be found again. */
+function expectMoneyFrom(
+  { data, paymentMethodIdentifier }: ExternalPaymentTokenRequest,
+  { webPaymentUrl: page, paymentExpiry: until }: ExternalPaymentResponse,
+  api: EffectApi,
+): void {
+  const payment = paymentInPlay(api.getState());
+  if (!payment) return;
+  const gatewayPaymentId = data.velaMetadata?.externalPayment?.paymentId;
+  const earlier = payment.sources.filter((source) => source.gatewayPaymentId !== gatewayPaymentId);
+  const code = page && isPaidByCode(paymentMethodIdentifier) ? { page, until } : undefined;
+  const source = { begun: Date.now(), gatewayPaymentId, code };
+  moveOn(
+    api,
+    { ...payment, sources: [...earlier, source], leftAt: Date.now() },
+    'a gateway has opened its page',
+  );
+}
+
 /** Has the gateway make the page on which the traveller pays. */
 export const openPaymentPage = onRequest(
   getExternal3rdPartyPaymentToken,
-  async ({ payload }, { getState }) => {
-    const promoCode = promotionFor(payload.paymentMethodIdentifier, getState().booking);
+  async ({ payload }, api) => {
+    const promoCode = promotionFor(payload.paymentMethodIdentifier, api.getState().booking);
     const { route, body, toResponse } = findGateway({ ...payload, promoCode });
     const { data } = await backendClients.sls.post(route, body);
     const response = toResponse(data);
     if (!response.webPaymentUrl) throw new Error('The gateway has opened no page');
+    expectMoneyFrom(payload, response, api);
     return getExternal3rdPartyPaymentTokenSuccess(response);
   },
   tellAnd(getExternal3rdPartyPaymentTokenFail),

@@ -3,7 +3,7 @@ import type { PaymentRecord } from './types';
 
 /**
  * The payments of all tabs, from what is stored, what this one knew of it last, and its own as they are now. What it
- * hasn't touched since stands as another one has left it. Where both have tried to pay, neither's attempt is lost.
+ * hasn't touched since stands as another one has left it. Where both have tried to pay, the money may come from either.
  */
 export function joinPayments(
   stored: PaymentRecord[],
@@ -15,13 +15,11 @@ export function joinPayments(
       payments.find((payment) => payment.id === id),
     );
     if (isEqual(before, present)) return theirs ?? [];
-    const triedHere = [before, present].flatMap((payment) => payment?.attempts ?? []);
-    const triedElsewhere = theirs?.attempts.filter(
-      ({ begun }) => !triedHere.some((attempt) => attempt.begun === begun),
+    const here = [before, present].flatMap((payment) => payment?.sources ?? []);
+    const fromElsewhere = theirs?.sources.filter(
+      ({ begun }) => !here.some((source) => source.begun === begun),
     );
-    if (!theirs || !triedElsewhere?.length) return present ?? [];
-    if (!present) return theirs;
-    const stage = theirs.stage === 'perhapsPaid' ? theirs.stage : present.stage;
-    return { ...present, stage, attempts: [...triedElsewhere, ...present.attempts] };
+    if (!theirs || !fromElsewhere?.length) return present ?? [];
+    return present ? { ...present, sources: [...fromElsewhere, ...present.sources] } : theirs;
   });
 }

@@ -1,18 +1,13 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { readNewReservation, readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { Enveloped } from '../http';
-import {
-  type ServerReservation,
-  transformServerlessReservationsData,
-  transformServerlessRestv1ReservationsData,
-} from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
 
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
-import { onlyBooks } from './isPaid';
 import { paying } from './pay';
 import type { PaymentRequest } from './types';
 
@@ -25,12 +20,12 @@ async function bookPaid(request: PaymentRequest, language: string): Promise<Rese
     passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
-  const { data } = await backendClients.sls.post<Enveloped<ServerReservation>>(
+  const { data } = await backendClients.sls.post<Enveloped<unknown>>(
     '/mobile/reservations',
     { ...orsinaData, velaMetadata: { emailItinerary: itinerary } },
     { headers: extraHeadersData },
   );
-  return transformServerlessReservationsData(data.data);
+  return readReservation(data.data);
 }
 
 /** Books only. The payment is made on a gateway's page, for which the answer has a number. */
@@ -45,7 +40,7 @@ async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): P
     ...orsinaData,
     velaMetadata: { emailItinerary: itinerary },
   });
-  return transformServerlessRestv1ReservationsData(data);
+  return readNewReservation(data);
 }
 
 /** There is no older form of it. */
@@ -63,5 +58,4 @@ export const payNewBooking = paying(pay_to_fly, {
     };
   },
   flowOf: ({ typeCall = TYPE_CALL.BOOKING }) => typeCall,
-  onlyBooks,
 });

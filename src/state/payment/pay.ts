@@ -7,11 +7,12 @@ import { secureStore } from '@/platform/secureStore/secureStore';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
-import { answeredPayment, beginPayment, withAttempt } from './attempts';
-import { isStillWaiting, lostTry, subjectOfAttempt } from './earlier';
+import { answeredPayment, beginPayment } from './begin';
+import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import { paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
+import { moveOn } from './trail';
 import type { PaymentPurpose, PaymentResult, PaymentStage } from './types';
 
 interface Payment<Request> {
@@ -19,11 +20,9 @@ interface Payment<Request> {
   send: (request: Request, state: RootState) => Promise<PaymentResult>;
   transactionsOf: (request: Request) => readonly PaymentTransaction[] | null | undefined;
   /** The way to pay. */
-  kindOf: (request: Request) => string;
+  kindOf: (request: Request) => string | undefined;
   /** The flow of a new booking. */
   flowOf?: (request: Request) => TypeCall;
-  /** Whether the money comes later. */
-  onlyBooks?: (request: Request) => boolean;
 }
 
 /**
@@ -31,7 +30,7 @@ interface Payment<Request> {
  * before has a stage.
  */
 export class Unpaid extends Error {
-  stage?: Extract<PaymentStage, 'owed' | 'givenBack'>;
+  stage?: Extract<PaymentStage, 'open' | 'ended'>;
   readonly response: { status: number };
 
   constructor(cause: unknown) {
@@ -43,16 +42,16 @@ export class Unpaid extends Error {
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */
 export const paying = <Request>(
   creator: ActionCreatorWithPayload<Request>,
-  { purpose, send, transactionsOf, kindOf, flowOf, onlyBooks }: Payment<Request>,
+  { purpose, send, transactionsOf, kindOf, flowOf }: Payment<Request>,
 ) =>
-  on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
+  on(creator, async ({ payload }: PayloadAction<Request>, api) => {
+    const { getState, dispatch } = api;
     const { begun, before } = beginPayment(getState(), {
       purpose,
-      onlyBooks: onlyBooks?.(payload),
       transactions: transactionsOf(payload),
       kind: kindOf(payload),
     });
-    dispatch(paymentMoved(begun));
+    moveOn(api, begun, `${kindOf(payload)} is confirmed`);
     // So that it is kept before the money moves.
     await secureStore.prepare();
     const wasOff = connection.isOff();
@@ -62,7 +61,7 @@ export const paying = <Request>(
       });
       const outcome = pay_ok(result);
       dispatch(outcome);
-      dispatch(paymentMoved(answeredPayment(begun, result)));
+      moveOn(api, answeredPayment(begun, result), 'its request is answered');
       return outcome;
     } catch (error) {
       reportDefect(error);
@@ -74,15 +73,16 @@ export const paying = <Request>(
       } else {
         showPaymentFailure(error, {
           flow: flowOf?.(payload),
-          subject: subjectOfAttempt(begun),
+          subject: subjectOfRequest(begun),
           isUnknown: isStillWaiting(getState, begun),
         });
       }
       const outcome = pay_fail(error);
       dispatch(outcome);
-      if (error instanceof Unpaid && error.stage)
-        dispatch(paymentMoved({ ...withAttempt(begun, { isAnswered: true }), stage: error.stage }));
-      else if (isUnanswered(error)) dispatch(paymentMoved({ ...begun, stage: 'perhapsPaid' }));
+      if (error instanceof Unpaid && error.stage) {
+        const sources = before?.sources ?? [];
+        moveOn(api, { ...begun, stage: error.stage, sources }, 'there is nothing to pay with');
+      } else if (isUnanswered(error)) moveOn(api, { ...begun, stage: 'lost' }, 'no answer came');
       else dispatch(paymentRefused({ id: begun.id, before }));
       return outcome;
     }

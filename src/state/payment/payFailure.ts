@@ -5,7 +5,7 @@ import { isKnown, isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
-import type { AttemptSubject } from './earlier';
+import type { RequestSubject } from './earlier';
 import { isSoldOut } from './soldOut';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
@@ -57,7 +57,7 @@ export const showTakenByOwnTry = () =>
 interface Failed {
   /** That of a new booking, whose seats can be chosen anew. */
   flow?: TypeCall;
-  subject?: AttemptSubject;
+  subject?: RequestSubject;
   /** Whether nobody knows yet what a request without an answer has done. */
   isUnknown?: () => boolean;
 }

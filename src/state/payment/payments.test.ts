@@ -27,9 +27,10 @@ import {
   paymentReservationAddAncillary,
   verificaitonTransactionID,
 } from './actions';
-import { bankFormOf } from './isPaid';
+import { bankFormOf } from './bookingState';
+import type { News } from './move';
 import { paymentInPlay } from './records';
-import { type EndReason, expectPayment, settlePayment } from './settlePayment';
+import { expectPayment, refusePayment, settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
 import type { PaymentResult, PaymentStage } from './types';
 
@@ -41,10 +42,10 @@ const GOOD_CARD = '4111111111111111';
 const BOOKINGS = '/mobile/reservations';
 
 /** Where the payment stands once its page was left, or whatever else is said of it. */
-async function afterwards(reason?: EndReason) {
+async function afterwards(why?: News['why']) {
   const payment = paymentInPlay(backend.store.getState());
   if (!payment) throw new Error('Nothing was begun');
-  return (await settlePayment(payment, backend.store, reason)).stage;
+  return (await settlePayment(payment, backend.store, why)).stage;
 }
 
 const card = (number: string) => ({
@@ -120,7 +121,7 @@ describe('who is told what when a payment fails', () => {
     backend.sandbox.answer({ path: BOOKINGS, ...answer });
     await payByCard(GOOD_CARD);
     expect((await told()).content).toContain('look there before you pay again');
-    expect(paymentInPlay(backend.store.getState())?.stage).toBe('perhapsPaid');
+    expect(paymentInPlay(backend.store.getState())?.stage).toBe('lost');
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
   });
 
@@ -139,8 +140,9 @@ describe('who is told what when a payment fails', () => {
     backend.store.dispatch(pay_to_fly(withPayments()));
     expect((await told()).content).toContain('look there before you book again');
     expect(paymentInPlay(backend.store.getState())).toMatchObject({
-      stage: 'perhapsPaid',
-      attempts: [{ onlyBooks: true }],
+      stage: 'lost',
+      charged: 'never',
+      sources: [],
     });
   });
 
@@ -304,7 +306,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
   test('what the bank calls refused is given back', async () => {
     const { store } = backend;
     await openPage('qr_code', onHold);
-    expect(await afterwards('refused')).toBe('givenBack');
+    expect(await refusePayment(store)).toBe(false);
     expect(store.getState().payment.payment).toBeNull();
     expect(cancellations()).toHaveLength(1);
   });
@@ -313,7 +315,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     const { sandbox, store } = backend;
     await openPage('payment_external_3rd_party', onHold);
     sandbox.answer({ path: '/mobile/reservations/cancel', status: 500, times: 1 });
-    expect(await Promise.all([afterwards('left'), afterwards('left')])).toEqual(['givenBack', 'givenBack']);
+    expect(await Promise.all([afterwards('left'), afterwards('left')])).toEqual(['ended', 'ended']);
     expect(cancellations()).toHaveLength(2);
     expect(store.getState().modal.modal.status).toBe(false);
   });
@@ -443,10 +445,10 @@ describe('on a gateway’s page', () => {
   });
 
   test.each<[string, string | undefined, PaymentStage]>([
-    ['left without paying: the booking is given back', undefined, 'givenBack'],
-    ['refused: the booking is given back', 'refuse', 'givenBack'],
+    ['left, perhaps without paying: the booking is kept until its time is up', undefined, 'open'],
+    ['refused: the booking is given back', 'refuse', 'ended'],
     ['paid, and the page was closed: the booking stands', 'stay', 'paid'],
-    ['the money is on its way: nothing is given back, and nobody pays again unasked', 'late', 'perhapsPaid'],
+    ['the money is on its way: nothing is given back, and nobody pays again unasked', 'late', 'open'],
   ])('%s', async (_, answer, stage) => {
     const { sandbox, store } = backend;
     const { held } = await bookUnpaid();
@@ -454,7 +456,7 @@ describe('on a gateway’s page', () => {
     const page = await openPage(held, 'MAYA');
     if (answer) await press(page, answer);
     expect(await afterwards('left')).toBe(stage);
-    const isGivenBack = stage === 'givenBack';
+    const isGivenBack = stage === 'ended';
     expect(store.getState().payment.payment === null).toBe(isGivenBack);
     expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(isGivenBack ? 1 : 0);
   });
@@ -470,7 +472,7 @@ describe('on a gateway’s page', () => {
     const { sandbox, store } = backend;
     const { held } = await bookUnpaid();
     expectPayment(store);
-    expect(await afterwards('left')).toBe('perhapsPaid');
+    expect(await afterwards('left')).toBe('open');
     sandbox.answer({ path: BOOKINGS, method: 'GET', drop: true });
     await answerTo(store.dispatch(getReservationDetails({ reservationLocator: held.locator })));
     expect(store.getState().payment.payment?.data.locator).toBe(held.locator);
@@ -488,7 +490,8 @@ test('extras that are paid on a gateway are added first, and their payment gets 
   sandbox.answer({ path: /changeSeatsAndAncillaries$/, body: { data } });
   sandbox.answer({ path: /paymentTransactions$/, body: { velaMetadata: { externalPayment } } });
 
-  const transaction = payWith({ key: 'maya', identifier: 'maya', description: 'Maya' }, {}, 20);
+  const method = { key: 'maya', identifier: 'maya', description: 'Maya' };
+  const transaction = payWith(method, { ThirdParty: { ClientIP: '127.0.0.1' } }, 20);
   store.dispatch(
     paymentReservationAddAncillary({
       reservationKey: held.key,

@@ -1,11 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import type { ExternalPaymentResult } from '@/app/core/records/payments';
+import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { call, type Enveloped, path, query } from '../http';
-import {
-  type ServerReservation,
-  transformServerlessReservationsData,
-} from '../myBooking/reservationAdapters';
 import type { BankReference } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
@@ -15,10 +12,10 @@ export async function readReservation(
   reservationLocator: string,
   name?: { passengerLastName: string; passengerFirstName: string },
 ): Promise<Reservation | undefined> {
-  const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
+  const { data } = await backendClients.sls.get<Enveloped<unknown> | undefined>(
     `/mobile/reservations${query({ reservationLocator, ...name })}`,
   );
-  return data.data && transformServerlessReservationsData(data.data);
+  return readReservationIfAny(data?.data);
 }
 
 /** An answer that gets lost is as good as "not yet". */
@@ -29,15 +26,15 @@ export const readGateway = (paymentId: string): Promise<ExternalPaymentResult | 
   );
 
 /** Such a bank may look for the money only when it is asked. */
-export function readBank(reservationLocator: string, reference: BankReference): Promise<Reservation> {
+export async function readBank(reservationLocator: string, reference: BankReference): Promise<Reservation> {
   const which = query({
     paymentMethodIdentifier: reference.paymentMethodIdentifier,
     reservationLocator,
     referenceNumber: reference.referenceNumber,
   });
-  return call<ServerReservation, Reservation>({
+  const answer = await call<unknown>({
     sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
-    adapt: transformServerlessReservationsData,
     api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
   });
+  return readPaidReservation(answer, reservationLocator);
 }

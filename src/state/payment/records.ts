@@ -10,12 +10,12 @@ import {
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isPaid } from './isPaid';
-import { isUntouched } from './outcome';
+import { isDoneIn } from './bookingState';
+import { isInTime } from './move';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
 
 /** Nobody knows whether it has made a booking. */
-export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;
+export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;
 
 /** Puts a payment where it stands now. */
 export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
@@ -25,15 +25,7 @@ export const paymentRefused = createAction<{ id: string; before?: PaymentRecord 
 export const ownerDeleted = createAction<string>('PAYMENTS_OWNER_DELETED');
 export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED');
 
-/** What can still be given up. Another flight can't, and neither can what a booking owed before. */
-export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
-  Boolean(wishes || cancellationToken);
-
-/** What a booking owed before is no news. */
-const isOver = (payment: PaymentRecord) =>
-  payment.stage === 'paid' ||
-  payment.stage === 'givenBack' ||
-  (payment.stage === 'owed' && payment.purpose === 'balance' && !canGiveUp(payment));
+const isOver = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
 
 const isSamePayment = (payment: PaymentRecord) => (other: PaymentRecord) =>
   other.id === payment.id ||
@@ -48,16 +40,15 @@ function withPayment(payments: PaymentRecord[], payment: PaymentRecord): Payment
   if (isOver(payment)) return others;
   // Of a try without an answer, or of another tab that has paid for the same booking.
   const earlier = payments.filter((other) => isSame(other) && other.id !== payment.id);
-  const attempts = [...earlier.flatMap((other) => other.attempts), ...payment.attempts];
-  const doubtful = earlier.find(({ stage }) => stage === 'perhapsPaid');
-  return [...others, { ...payment, stage: doubtful?.stage ?? payment.stage, attempts }];
+  return [
+    ...others,
+    { ...payment, sources: [...earlier.flatMap(({ sources }) => sources), ...payment.sources] },
+  ];
 }
 
-/** A booking that is read and owes nothing shows what has been paid, but not what may still be under way. */
+/** A booking that is read for another reason shows what has been paid, too. */
 const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
-  isPaid({ data })
-    ? payments.filter((payment) => payment.booking?.locator !== data.locator || isUntouched(payment, data))
-    : payments;
+  payments.filter((payment) => payment.booking?.locator !== data.locator || !isDoneIn(payment, data));
 
 export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
   builder
@@ -96,30 +87,28 @@ export function isInPlay(state: RootState, { id, booking }: PaymentRecord): bool
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.payments.find((payment) => isInPlay(state, payment));
 
+/** Its provider says that it was paid. */
+export const isExpected = (state: RootState) => paymentInPlay(state)?.sources.at(-1)?.isExpected === true;
+
 /** Whether the request was done: the booking looks as before, or can't be read. */
-export const isUnheard = ({ stage, purpose, attempts }: PaymentRecord) =>
-  stage === 'perhapsPaid' && purpose !== 'balance' && attempts.at(-1)?.isAnswered !== true;
+export const isUnheard = ({ stage, purpose }: PaymentRecord) => stage === 'lost' && purpose !== 'balance';
 
 /** The money may still come, from wherever the traveller pays. */
-export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
-
-export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > Date.now();
+export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'lost';
 
 const earliest = (...times: (string | undefined)[]) =>
   times.reduce((first, time) => (first && (!time || Date.parse(first) < Date.parse(time)) ? first : time));
 
 /** The code with which it can be paid elsewhere, and until when the airline still has what it is for. */
-export function codeOf({ attempts, until, departure }: PaymentRecord): PaymentCode | undefined {
-  const code = attempts.findLast((attempt) => attempt.code)?.code;
+export function codeOf({ sources, until, departure }: PaymentRecord): PaymentCode | undefined {
+  const code = sources.findLast((source) => source.code)?.code;
   const payable = code && { ...code, until: earliest(code.until, until, departure) };
   return payable && isInTime(payable) ? payable : undefined;
 }
 
-/** Whether the money may be on its way: paying once more may then be paying twice. */
-export const mayBePaid = (payment: PaymentRecord) =>
-  payment.stage === 'perhapsPaid' ||
-  (payment.stage === 'open' &&
-    (payment.attempts.some(({ isUnseen }) => isUnseen) || Boolean(codeOf(payment))));
+/** Whether somebody may have paid: paying once more may then be paying twice. */
+export const mayBePaid = ({ stage, sources }: PaymentRecord) =>
+  stage === 'lost' || sources.some(({ isRefused }) => !isRefused);
 
 /** Somebody else's wait until they are back. */
 export function isOfPresent(state: RootState) {
@@ -137,8 +126,8 @@ export const shownPayments = (state: RootState): PaymentRecord[] =>
 
 const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 
-/** What the device keeps of them. What was sent and perhaps not answered may have been paid. */
+/** What the device keeps of them. What was sent may never be answered. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
-    .filter(({ attempts: [first] }) => first && first.begun > Date.now() - MONTH_MS)
-    .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
+    .filter(({ begun }) => begun > Date.now() - MONTH_MS)
+    .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'lost' } : payment));

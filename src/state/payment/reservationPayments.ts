@@ -1,14 +1,11 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
+import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { type Enveloped, path } from '../http';
+import { callForReservation } from '../myBooking/callForReservation';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
-import {
-  callForReservation,
-  type ServerReservation,
-  transformServerlessReservationsData,
-} from '../myBooking/reservationAdapters';
 import { mapDataReservation, type ViewContext } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
@@ -48,14 +45,12 @@ async function payOutside(
     .catch((error: unknown) => {
       throw mayHavePaid && isUnanswered(error) ? error : new Unpaid(error);
     });
-  const { data } = await backendClients.velaApi
-    .get<ServerReservation>(reservationPath)
-    .catch((error: unknown) => {
-      throw mayHavePaid
-        ? new Error('Nobody knows what became of the payment', { cause: error })
-        : new Unpaid(error);
-    });
-  return transformServerlessReservationsData({
+  const { data } = await backendClients.velaApi.get<object>(reservationPath).catch((error: unknown) => {
+    throw mayHavePaid
+      ? new Error('Nobody knows what became of the payment', { cause: error })
+      : new Unpaid(error);
+  });
+  return readReservation({
     ...data,
     velaMetadata: registered.data.velaMetadata,
     paymentTransactions: paymentTransactions ?? [],
@@ -127,12 +122,12 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
   if (isPaidOutside(request)) return payOutside(request, itinerary);
-  const { data } = await backendClients.sls.put<Enveloped<ServerReservation>>(
+  const { data } = await backendClients.sls.put<Enveloped<unknown>>(
     path`/mobile/reservations/${request.reservationKey}/pay`,
     { ...request, velaMetadata: { emailItinerary: itinerary } },
     { headers: request.extraHeadersData },
   );
-  return transformServerlessReservationsData(data.data);
+  return readReservation(data.data);
 }
 
 const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;
@@ -167,8 +162,8 @@ export const payServices = paying(paymentReservationAddAncillary, {
       // The extras are in the booking already, and nobody can pay for them.
       if (error instanceof Unpaid) {
         error.stage = await changeServices(undo(request), state).then(
-          () => 'givenBack',
-          () => 'owed',
+          () => 'ended',
+          () => 'open',
         );
       }
       throw error;
@@ -189,7 +184,7 @@ export const payFlightChange = paying(paymentChangeFlight, {
   send: async (request, state) => {
     const changed = await changeJourney(request, state);
     const data = await finishChange(changed, request, state).catch((error: unknown) => {
-      if (error instanceof Unpaid) error.stage = 'owed';
+      if (error instanceof Unpaid) error.stage = 'open';
       throw error;
     });
     return { data, typePayment: request.typePayment, isEditFlight: true };

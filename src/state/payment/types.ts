@@ -50,7 +50,7 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   /** The main one first, then the vouchers; null when nothing is to be paid. */
   paymentTransactions: PaymentTransaction[] | null;
   PaymentType?: number;
-  typePayment: string;
+  typePayment?: string;
   Ancillaries?: unknown[];
   SeatSelections?: unknown[];
   /** All that the reservation is to hold afterwards. */
@@ -120,62 +120,40 @@ export interface PaymentState {
 }
 
 /**
- * The life of a payment, from "Confirm" to its end.
+ * Where a payment stands, from "Confirm" to its end.
  *
- * | stage         | what is known                                             | what it leads to                                                                      |
- * | ------------- | --------------------------------------------------------- | ------------------------------------------------------------------------------------- |
- * | `sent`        | the request is under way                                  | by its answer `paid` or `open`; without one `perhapsPaid`                             |
- * | `open`        | it stands in the booking, to be paid on a page or by code | `paid`, or `perhapsPaid` while money is on its way; left unpaid `givenBack` or `owed` |
- * | `perhapsPaid` | the money may have been taken, or be on its way           | `paid`; when none has come `open`, `givenBack` or `owed`                              |
- * | `owed`        | it stays in the booking, and the money for it isn't there | `paid`; `givenBack` when nobody wants it any more                                     |
- * | `paid`        | the booking has what was wished for, and owes nothing     | the end                                                                               |
- * | `givenBack`   | nothing was paid, and nothing of it is booked             | the end                                                                               |
+ * | stage   | what is known                                                                              |
+ * | ------- | ------------------------------------------------------------------------------------------ |
+ * | `sent`  | the request is under way                                                                   |
+ * | `lost`  | no answer came, or none that can be read: it may have booked, and paid                     |
+ * | `open`  | what it is for stands in the booking, and the money isn't there yet                        |
+ * | `paid`  | the end: the booking is confirmed, and owes nothing for it                                 |
+ * | `ended` | the end: nothing of it is booked                                                           |
  *
- * A booking has one record, whoever tries to pay for it and how often. Whoever tries once more is back at `sent`. When
- * that request is refused, the record is again what it was before; the first attempt leaves none.
- *
- * Each attempt for a new trip may make a booking of its own, so it has a record of its own:
- *
- * | the answer         | what is known of the attempt                                                             |
- * | ------------------ | ---------------------------------------------------------------------------------------- |
- * | names a booking    | that is its record from now on, and moves on as above                                    |
- * | refuses            | nothing was booked, and no record stays                                                  |
- * | never came         | `perhapsPaid` without a booking: nobody can be asked, only the traveller can find it out |
- *
- * The last one stays and warns whatever later attempts come to, until its time on the device is over. Several of them for
- * one trip are one record, since there is one thing to find out. Whoever pays once more all the same has decided that for
- * the next booking, and is asked again before the one after it.
- *
- * `pay.ts` sends and hears the answer. After that `settlePayment.ts` asks the reservation and the gateway, and goes by
- * what they say, never by how a page was left or by the clock of the device. Only a provider's word that it was paid
- * counts at once, as `perhapsPaid`. A record also ends when its booking is read for another reason and has been paid.
- * What has received money is never given back.
+ * Whether somebody may have paid is said by `sources` alone. `move.ts` leads from one stage to the next.
  */
-export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
+export type PaymentStage = 'sent' | 'lost' | 'open' | 'paid' | 'ended';
 
 /** What is paid for: a new trip, extras, another flight, or what a booking owes. */
 export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
 
-/** One way in which it was tried. The money may still come by an earlier one when the latest has failed. */
-export interface PaymentAttempt {
+/** When a request costs money: right then, on a page that opens after its answer, or never. */
+export type Charged = 'at once' | 'on a page' | 'never';
+
+/** Where the money may come from: a request that charges, or a page to which the traveller was sent. */
+export interface MoneySource {
   begun: number;
-  /** Without an answer the request may still be under way. */
-  isAnswered?: boolean;
-  /** Nothing is charged with it: the money comes later. */
-  onlyBooks?: boolean;
-  /** The money is asked for on a page that opens after the answer. */
-  paysAfterwards?: boolean;
-  /** What is wished for costs nothing. */
-  isFree?: boolean;
+  /** Of a request that charges, until it is answered. */
+  isUnheard?: boolean;
   /** Number under which a gateway keeps a record of it. */
   gatewayPaymentId?: string;
   /** With which a bank is asked that gets its customers by a form. */
   bankReference?: BankReference;
-  /** What happens on a bank's own page nobody sees. */
-  isUnseen?: boolean;
   /** The provider says that it was paid. */
   isExpected?: boolean;
-  /** The page with a code that is paid elsewhere. Leaving that page is the usual way to pay. */
+  /** The provider says that it wasn't, and won't be. */
+  isRefused?: boolean;
+  /** The page with a code that is paid elsewhere. */
   code?: PaymentCode;
 }
 
@@ -190,8 +168,13 @@ export interface PaymentRecord {
   owner: string;
   stage: PaymentStage;
   purpose: PaymentPurpose;
-  /** From the first to the latest. */
-  attempts: PaymentAttempt[];
+  /** When its latest request was sent. */
+  begun: number;
+  charged: Charged;
+  /** As long as there is one, somebody may have paid. */
+  sources: MoneySource[];
+  /** When its traveller was last where it is paid. */
+  leftAt: number;
   /** Absent for a new trip until an answer names it. */
   booking?: { key: string; locator: string; firstName: string; lastName: string };
   /** The new trip that it is for, by its own name. */
@@ -200,7 +183,7 @@ export interface PaymentRecord {
   flights?: string;
   /** With which a new trip begins: until there is a booking, travellers know it by that. */
   firstFlight?: Pick<TravelOptionFlight, 'flightCode' | 'departure'>;
-  /** As the booking was when the latest attempt began. */
+  /** As the booking was when the latest request was sent. */
   before: BookingBefore;
   /** Gives a new trip back. */
   cancellationToken?: string;
@@ -222,9 +205,9 @@ export interface PaymentRecord {
 
 /** What a booking was like when somebody began to pay. */
 export interface BookingBefore {
-  /** How many payments it had received. */
+  /** How much it had received. */
   received: number;
-  /** How many of them weren't vouchers, which can be spent once more when a booking ends unpaid. */
+  /** How much of that wasn't vouchers, which can be spent once more when a booking ends unpaid. */
   money: number;
   owed: number;
   /** Its flights, seats and extras. */
@@ -235,10 +218,4 @@ export interface BookingBefore {
 export interface BankReference {
   paymentMethodIdentifier: string;
   referenceNumber: string;
-}
-
-/** What was booked last, as a look-up asks for it: who has no account has the code in an e-mail only. */
-export interface LastBooking {
-  locator: string;
-  lastName: string;
 }

@@ -2,6 +2,7 @@ import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
+import { readPaidReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { getProfile } from '../auth/actions';
@@ -22,11 +23,11 @@ import {
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from './actions';
-import { isPaid } from './isPaid';
+import { isPaid } from './bookingState';
 import { showPaymentFailure } from './payFailure';
 import { readBank, readReservation } from './readings';
 import { viewOf } from './reservationPayments';
-import { expectPayment } from './settlePayment';
+import { expectPayment } from './settle';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
@@ -58,12 +59,13 @@ export const payByAurel = onRequest(
       return payment_aurel_ok(answer);
     };
     try {
-      const { data } = await backendClients.api.post<Enveloped<Reservation>>(
+      const { data } = await backendClients.api.post<Enveloped<unknown>>(
         '/api/user/verifyOTPKovabank',
         payload,
         { endsNoSession: true },
       );
-      return paid({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
+      const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
+      return paid({ payment: reservation, paymentSuccess: paidAs(reservation, state) });
     } catch (error) {
       const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
       if (!found && isUnanswered(error)) expectPayment({ getState, dispatch });
@@ -97,9 +99,11 @@ export const verifyTransaction = onRequest(
   verificaitonTransactionID,
   async ({ payload }, { getState }) => {
     const ask = () =>
-      backendClients.api.post<Enveloped<Reservation>>('/api/Payments/checkTransactionVNPay', payload);
+      backendClients.api.post<Enveloped<unknown>>('/api/Payments/checkTransactionVNPay', payload);
     const { data } = await retry(ask, VERIFICATION_RETRIES);
-    const paymentSuccess = paidAs(data.data, getState());
+    const state = getState();
+    const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
+    const paymentSuccess = paidAs(reservation, state);
     return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
   },
   (error) => {

@@ -19,9 +19,10 @@ function restart(changes: object, stage: PaymentStage = 'open', stageBefore = st
     id: 'p',
     tripId: 'paid for',
     purpose: 'trip',
-    attempts: [{ begun: 1 }],
+    begun: 1,
+    sources: [],
     stage,
-  } as PaymentRecord;
+  } as unknown as PaymentRecord;
   store.dispatch(paymentsRestored([begun]));
   const openTrips = { Booking: { ...trip, ...changes } };
   const kept = tripsToKeep({ openTrips, payments: [{ ...begun, stage: stageBefore }] }, new Set(['Booking']));
@@ -60,6 +61,6 @@ test('neither does one without pages: it was given up', () => {
 
 test('one whose payment got no answer comes back, but not while that is awaited', () => {
   const begun = { booking: { ...trip.booking, tripId: 'paid for' } };
-  expect(restart(begun, 'perhapsPaid')).toHaveProperty('Booking');
-  expect(restart(begun, 'perhapsPaid', 'sent')).toEqual({});
+  expect(restart(begun, 'lost')).toHaveProperty('Booking');
+  expect(restart(begun, 'lost', 'sent')).toEqual({});
 });

@@ -26,7 +26,7 @@ import {
 } from '../checkIn/actions';
 import { get_reservation, get_reservation_detail_history } from '../myBooking/actions';
 import { updateTotal } from '../payment/actions';
-import { isPaid } from '../payment/isPaid';
+import { isPaid } from '../payment/bookingState';
 import { type OpenTrip, type RootState, type TripStack, tripStacks } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, isUnaskedEnd, setCurrency } from '../sharedActions';

@@ -9,7 +9,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { paymentInPlay } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settlePayment';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
 
@@ -28,7 +28,7 @@ export function UnpaidExtras() {
       return settled;
     });
     if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
-    else if (wishes && stage !== 'givenBack') showAlert(translate('extras_not_removed'));
+    else if (wishes && stage !== 'ended') showAlert(translate('extras_not_removed'));
   }
 
   return (

@@ -10,8 +10,8 @@ import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
-import { paymentInPlay } from '@/state/payment/records';
-import { refusePayment } from '@/state/payment/settlePayment';
+import { isExpected } from '@/state/payment/records';
+import { refusePayment } from '@/state/payment/settle';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -52,8 +52,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
 
   /** Without its password nothing is paid. After a lost answer the payment page finds out how it ended. */
   async function giveUp(): Promise<void> {
-    const isAwaited = paymentInPlay(getState())?.stage === 'perhapsPaid';
-    if (!isAwaited) await covered(() => refusePayment({ getState, dispatch }));
+    if (!isExpected(getState())) await covered(() => refusePayment({ getState, dispatch }));
     close();
   }
 

@@ -7,7 +7,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { isPaid } from '@/state/payment/isPaid';
+import { isPaid } from '@/state/payment/bookingState';
 import { MoveNotice } from '../flow/MoveNotice';
 import { PaymentHeading } from '../flow/PaymentHeading';
 import { useOutsidePayment } from '../flow/useOutsidePayment';

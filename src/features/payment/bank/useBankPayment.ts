@@ -7,9 +7,9 @@ import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { verificaiton_transaction_id_ok, verificaitonTransactionID } from '@/state/payment/actions';
-import { isPaid } from '@/state/payment/isPaid';
-import { paymentInPlay } from '@/state/payment/records';
-import { expectPayment, refusePayment } from '@/state/payment/settlePayment';
+import { isPaid } from '@/state/payment/bookingState';
+import { isExpected } from '@/state/payment/records';
+import { expectPayment, refusePayment } from '@/state/payment/settle';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
@@ -49,7 +49,7 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   const { leave } = useWayOut(outside, { isGuarded: Boolean(page) });
 
   const confirm = useConfirm(outside, ({ data }) => {
-    if (paymentInPlay(getState())?.stage === 'perhapsPaid') void verify(data);
+    if (isExpected(getState())) void verify(data);
     else if (data.redirect_url) setPage(data.redirect_url);
     // Without the bank's page there is no way to pay.
     else void giveUp();

@@ -12,6 +12,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
+import { paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -92,8 +93,9 @@ export function PayMethod(props: Props) {
     const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
     if (begun && !isGoneOnWith) {
       // It stands as long as its money may come: another one would compete for the same seats and vouchers.
-      if (isNewBooking(typeCall ?? TYPE_CALL.BOOKING)) {
-        showHeldBooking(begun.data);
+      const held = paymentInPlay(getState());
+      if (held && isNewBooking(typeCall ?? TYPE_CALL.BOOKING)) {
+        showHeldBooking(held);
         return;
       }
       dispatch(clearPayment());

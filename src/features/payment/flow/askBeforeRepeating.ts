@@ -4,7 +4,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
-import { earlierPayments, earlierRisks, flightsOf, subjectOfAttempt } from '@/state/payment/earlier';
+import { earlierPayments, earlierRisks, flightsOf, subjectOfRequest } from '@/state/payment/earlier';
 import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
@@ -43,7 +43,7 @@ async function findWarnings(state: RootState, risks: PaymentRecord[], kind: Paym
   // Nothing is paid with a mere booking, neither now nor before.
   const isBooking =
     kind === 'pay_later' ||
-    (!paidElsewhere.length && risks.every((earlier) => subjectOfAttempt(earlier) === 'booking'));
+    (!paidElsewhere.length && risks.every((earlier) => subjectOfRequest(earlier) === 'booking'));
   const warnings = [
     ...(isBookedElsewhere ? [translate('booked_in_other_tab')] : []),
     ...paidElsewhere.map((locator) =>

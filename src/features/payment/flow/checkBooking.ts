@@ -8,7 +8,7 @@ import { describeGivenUp, describeTooLate } from '@/features/common/services/giv
 import type { useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { isWaiting, paymentInPlay } from '@/state/payment/records';
-import { refreshPayment } from '@/state/payment/settlePayment';
+import { settlePayment } from '@/state/payment/settle';
 import { wishesIn } from '@/state/trip/journeys';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { without } from '@/state/trip/wishes';
@@ -55,7 +55,7 @@ export async function checkBooking(
   // An earlier payment may have been made meanwhile.
   const earlier = paymentInPlay(getState());
   const refreshed =
-    earlier && isWaiting(earlier) ? await covered(() => refreshPayment(earlier, store)) : undefined;
+    earlier && isWaiting(earlier) ? await covered(() => settlePayment(earlier, store, 'seen')) : undefined;
   if (refreshed?.stage === 'paid')
     return (await isAllBooked(refreshed, store, typeCall)) ? 'paid' : 'changed';
   if (!(await covered(() => refreshOpenReservation(store)))) return 'changed';

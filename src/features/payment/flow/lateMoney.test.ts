@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { answerTo } from '@/state/effects';
@@ -11,9 +11,9 @@ import {
   getProcessingFee,
   pay_to_fly,
 } from '@/state/payment/actions';
-import { beginPayment } from '@/state/payment/attempts';
-import { type AttemptSubject, earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
-import { bankFormOf } from '@/state/payment/isPaid';
+import { beginPayment } from '@/state/payment/begin';
+import { bankFormOf } from '@/state/payment/bookingState';
+import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
 import {
   codeOf,
   keptPayments,
@@ -24,7 +24,7 @@ import {
   paymentsRestored,
   shownPayments,
 } from '@/state/payment/records';
-import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
+import { refusePayment, settlePayment } from '@/state/payment/settle';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
@@ -38,6 +38,15 @@ import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 type TripStore = typeof backend.store;
+
+// Airline and app have one clock, which the tests put forward.
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true }));
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => vi.setSystemTime(Date.now() + ms);
+/** After this nobody has to wait any more for what a gateway may know. */
+const A_WHILE = 31_000;
+/** After this a request without an answer can't be done any more. */
+const LONGEST_REQUEST = 301_000;
 
 const criteria = { ThirdParty: { ClientIP: '127.0.0.1' } };
 const ways = {
@@ -60,7 +69,7 @@ async function payLost(store: TripStore, line: Break, action: Parameters<TripSto
   const path = /(\/mobile\/reservations|changeSeatsAndAncillaries|\/pay)$/;
   backend.sandbox.answer({ path, times: 1, drop: line });
   await answerTo(store.dispatch(action));
-  expect(paymentInPlay(store.getState())?.stage).toBe('perhapsPaid');
+  expect(paymentInPlay(store.getState())?.stage).toBe('lost');
 }
 
 /** For the full price. */
@@ -76,12 +85,24 @@ async function payTrip(
   return pay_to_fly(withPayments(payWith(way, details, total)));
 }
 
+interface Circumstances {
+  /** The answer to an earlier try got lost. */
+  firstLine?: Break;
+  /** So much later the airline and its gateways know what has happened. */
+  lateMs?: number;
+}
+
 /** Up to the moment when the traveller stands before the provider's page; gives back what they pay from. */
-async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways)[Way], firstLine?: Break) {
+async function begin(
+  purpose: PaymentPurpose,
+  { identifier, kind }: (typeof ways)[Way],
+  { firstLine, lateMs = 0 }: Circumstances = {},
+) {
   const method = { key: `payment-method-${identifier.toLowerCase()}`, identifier, description: identifier };
   if (purpose === 'trip') {
     const { store } = backend;
     await answerTo(store.dispatch(getParams()));
+    backend.sandbox.setManners({ lateMs, centsOff: lateMs > 0 });
     if (firstLine) await payLost(store, firstLine, await payTrip(store, visa, card));
     await answerTo(store.dispatch(await payTrip(store, method, criteria, kind)));
     return store;
@@ -90,6 +111,7 @@ async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways
   const { store, held } = await openBooking(backend, isHeld ? { status: 'held' } : { fare: 'Light' });
   if (purpose === 'extras') await wish(store, held, 'bag-20');
   if (purpose === 'flight') await changeFlight(store, held, 'Plus');
+  backend.sandbox.setManners({ lateMs, centsOff: lateMs > 0 });
   const payBy = (choice: Omit<Parameters<typeof payAction>[1], 'typeCall'>) =>
     payAction(store.getState(), { typeCall: TYPE_CALL.MY_BOOKING, ...choice });
   if (firstLine) {
@@ -119,7 +141,6 @@ async function openPage(store: Awaited<ReturnType<typeof begin>>, { identifier }
   const request = getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier: identifier });
   const answer = await answerTo(store.dispatch(request));
   if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) throw new Error('No page has opened');
-  keepCode(store, identifier, answer.payload);
   return answer.payload.webPaymentUrl ?? '';
 }
 
@@ -134,56 +155,83 @@ function booked(purpose: PaymentPurpose, { booking }: Pick<PaymentRecord, 'booki
     !reservation?.bookingInformation.cancellation && (purpose !== 'extras' || bags?.length === 1);
   const amount = (records: { currencyAmounts: { totalAmount: number }[] }[] = []) =>
     sumBy(records, ({ currencyAmounts }) => Math.round((currencyAmounts[0]?.totalAmount ?? 0) * 100));
-  const isCharged = amount(reservation?.charges) === amount(reservation?.paymentTransactions);
-  return { isThere, isCharged };
+  const due = amount(reservation?.charges) - amount(reservation?.paymentTransactions);
+  return { isThere, isCharged: Math.abs(due) <= 1 };
 }
 
 type Bank = 'has the money' | 'has refused' | 'has heard nothing';
+type End = 'left' | 'refused' | 'unwanted';
 
-const stories: [Bank, EndReason][] = [
+const stories: [Bank, End][] = [
   ['has the money', 'left'],
-  ['has the money', 'refused'],
   ['has the money', 'unwanted'],
   ['has refused', 'refused'],
   ['has heard nothing', 'left'],
   ['has heard nothing', 'unwanted'],
 ];
 
-const lostBefore: typeof stories = [
-  ['has the money', 'left'],
-  ['has refused', 'refused'],
-  ['has heard nothing', 'left'],
+const everyWay = Object.keys(ways) as Way[];
+const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance', 'flight'];
+const cases = everyWay.flatMap((way) =>
+  purposes.flatMap((purpose) =>
+    stories
+      // What a booking owed before, and another flight, can't be given up.
+      .filter(([, end]) => end !== 'unwanted' || purpose === 'trip' || purpose === 'extras')
+      .flatMap(([bank, end]) => [
+        [way, purpose, bank, end, {}] as const,
+        [way, purpose, bank, end, { lateMs: 20_000 }] as const,
+        // It changes nothing that an answer got lost before.
+        ...(purpose === 'flight' || end === 'unwanted'
+          ? []
+          : [[way, purpose, bank, end, { firstLine: true }] as const]),
+      ]),
+  ),
+);
+const others = [
+  ...everyWay.map((way) => [way, 'trip', 'has heard nothing', 'left', { firstLine: 'late' }] as const),
+  ...purposes.map((purpose) => ['a gateway', purpose, 'has the money', 'left', { lateMs: 4000 }] as const),
+  ['a gateway', 'trip', 'has the money', 'left', { lateMs: 20_000, firstLine: true }] as const,
+  // Its page says so, and its records don't.
+  ['a gateway', 'trip', 'has the money', 'refused', {}] as const,
+  ['a gateway', 'trip', 'has the money', 'refused', { lateMs: 20_000 }] as const,
 ];
 
-const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance', 'flight'];
-
-const everyWay = Object.keys(ways) as Way[];
-const cases = everyWay.flatMap((way) =>
-  purposes.flatMap((purpose) => [
-    ...stories.map((story) => [way, purpose, ...story, undefined] as const),
-    // It changes nothing that an answer got lost before.
-    ...(purpose === 'flight' ? [] : lostBefore.map((story) => [way, purpose, ...story, true] as const)),
-  ]),
-);
-const bookedTwice = everyWay.map((way) => [way, 'trip', 'has heard nothing', 'left', 'late'] as const);
-
 /** What the traveller reads when nothing has been paid and nothing can come any more. */
-const lastWords: Partial<Record<PaymentPurpose, RegExp>> = {
+const lastWords: Record<PaymentPurpose, RegExp | undefined> = {
   trip: /wasn’t paid, so it has ended/,
   extras: /is as it was before/,
-  flight: /^Not all of booking \w+ is paid yet\. You can pay for it from the booking itself\.$/,
+  flight: /^The new flight of booking \w+ isn’t paid yet/,
+  balance: undefined,
 };
 
-test.each([...cases, ...bookedTwice])(
-  '%s, %s: the bank %s, and the payment is %s; line lost before: %s',
-  async (way, purpose, bank, reason, line) => {
-    const store = await begin(purpose, ways[way], line);
+/** As the pages do it. */
+function end(store: TripStore, payment: PaymentRecord, how: End): Promise<PaymentRecord> {
+  if (how !== 'refused') return settlePayment(payment, store, how);
+  const [latest, ...earlier] = payment.sources.toReversed();
+  const sources = [...earlier.toReversed(), ...(latest ? [{ ...latest, isRefused: true }] : [])];
+  store.dispatch(paymentMoved({ ...payment, sources }));
+  return settlePayment({ ...payment, sources }, store);
+}
+
+test.each([...cases, ...others])(
+  '%s, %s: the bank %s, and the payment is %s; %j',
+  async (way, purpose, bank, how, circumstances: Circumstances) => {
+    const store = await begin(purpose, ways[way], circumstances);
     const page = await openPage(store, ways[way]);
     if (bank !== 'has heard nothing') await press(page, bank === 'has the money' ? 'stay' : 'refuse');
     const payment = paymentInPlay(store.getState());
     if (!payment) throw new Error('There is no payment');
 
-    const settled = await settlePayment(payment, store, reason);
+    const ending = end(store, payment, how);
+    let settled = how === 'unwanted' ? payment : await ending;
+    if (circumstances.lateMs && bank === 'has the money') {
+      expect(booked(purpose, payment).isThere).toBe(true);
+      if (how !== 'refused')
+        expect(describePayment(settled)).toMatch(/money may still arrive|with your code/);
+    }
+    pass(circumstances.firstLine ? LONGEST_REQUEST : A_WHILE);
+    if (how === 'unwanted') settled = await ending;
+    else if (settled.stage === 'open') settled = await settlePayment(settled, store);
     const words = describePayment(settled);
     const { isThere, isCharged } = booked(purpose, payment);
 
@@ -193,28 +241,27 @@ test.each([...cases, ...bookedTwice])(
         isCharged: true,
         words: expect.stringMatching(/has arrived/),
       });
-    } else if (reason === 'left' && way !== 'a gateway') {
+    } else if (how === 'left') {
       // It may still be paid, and is kept for that.
       expect({ isThere, isCharged }).toEqual({ isThere: true, isCharged: false });
-      if (way === 'a counter') expect(words).toMatch(/with your code/);
-      // Whoever has just paid mustn't pay again.
-      else if (purpose !== 'balance') expect(words).toMatch(/money may still arrive|wait for the money/);
+      expect(words).toMatch(way === 'a counter' ? /with your code/ : /money may still arrive/);
       expect(mayBePaid(settled)).toBe(true);
     } else {
       // A balance is owed as before, and another flight stays.
+      const last = lastWords[purpose];
       expect({ isThere, words }).toEqual({
         isThere: purpose === 'balance' || purpose === 'flight',
-        words: purpose === 'balance' ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
+        words: last && expect.stringMatching(last),
       });
-      if (reason === 'refused') expect(codeOf(settled)).toBeUndefined();
+      if (how === 'refused') expect(codeOf(settled)).toBeUndefined();
       if (purpose === 'extras') expect(isCharged).toBe(true);
     }
     // What the first attempt may have booked is nobody's to cancel.
-    const others = backend.sandbox
+    const besides = backend.sandbox
       .reservations()
       .filter(({ locator }) => locator !== payment.booking?.locator);
-    expect(others.map(({ bookingInformation }) => bookingInformation.cancellation)).toEqual(
-      line === 'late' ? [null] : [],
+    expect(besides.map(({ bookingInformation }) => bookingInformation.cancellation)).toEqual(
+      circumstances.firstLine === 'late' ? [null] : [],
     );
   },
 );
@@ -240,11 +287,10 @@ test.each([
     const lost = paymentInPlay(store.getState());
     if (!lost) throw new Error('There is no payment');
     const unknown = await settlePayment(lost, store, 'unwanted');
-    expect(unknown).toMatchObject({ stage: 'perhapsPaid' });
+    expect(unknown).toMatchObject({ stage: 'lost' });
     expect(describePayment(unknown)).toMatch(/don’t know yet whether your change/);
 
-    const [attempt] = lost.attempts;
-    const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - later }] };
+    const longAgo = { ...lost, begun: lost.begun - later, sources: [] };
     store.dispatch(paymentMoved(longAgo));
     const moved = await settlePayment(longAgo, store, 'left');
     expect(describePayment(moved)).toMatch(/is as it was before/);
@@ -260,7 +306,7 @@ test('extras that the booking got before any page to pay on has opened are unpai
   await payLost(store, 'late', request);
   const lost = paymentInPlay(store.getState());
   if (!lost) throw new Error('There is no payment');
-  expect(await refreshPayment(lost, store)).toMatchObject({ stage: 'open' });
+  expect(await settlePayment(lost, store, 'seen')).toMatchObject({ stage: 'open' });
   expect(earlierRisks(store.getState())).toEqual([]);
 });
 
@@ -312,7 +358,7 @@ test.each(secondWays)(
     const isPaid = isFirstPaid || line === 'late';
     const settled = await settlePayment(payment, store);
     expect(booked(purpose, payment)).toEqual({ isThere: true, isCharged: isPaid });
-    expect(settled.stage).toBe(isPaid ? 'paid' : 'perhapsPaid');
+    expect(settled.stage).toBe(isPaid ? 'paid' : 'lost');
     // Nobody pays once more unasked while one of them may still have paid.
     expect(earlierRisks(store.getState())).toHaveLength(isPaid ? 0 : 1);
     if (isPaid) expect(describePayment(settled)).toMatch(/has arrived/);
@@ -329,10 +375,11 @@ test('whoever tries another way in vain can still pay with the code of before, o
   await answerTo(store.dispatch(payAction(store.getState(), { ...choice, method })));
   const second = paymentInPlay(store.getState());
   if (!second) throw new Error('There is no payment');
-  const refused = await settlePayment(second, store, 'refused');
+  const refused = await end(store, second, 'refused');
   expect(refused).toMatchObject({ stage: 'open', booking: { locator: held.locator } });
   expect(describePayment(refused)).toMatch(/Pay with your code/);
-  expect(await settlePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  pass(A_WHILE);
+  expect(await settlePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'ended' });
   expect(booked('trip', refused).isThere).toBe(false);
 });
 
@@ -341,11 +388,12 @@ test('who gives a payment up while the app looks after it has given it up', asyn
   await openPage(store, ways['a gateway']);
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
+  pass(A_WHILE);
   const [looked, givenUp] = await Promise.all([
-    refreshPayment(payment, store),
+    settlePayment(payment, store, 'seen'),
     settlePayment(payment, store, 'unwanted'),
   ]);
-  expect([looked.stage, givenUp.stage]).toEqual(['open', 'givenBack']);
+  expect([looked.stage, givenUp.stage]).toEqual(['open', 'ended']);
   expect(booked('extras', payment).isThere).toBe(false);
 });
 
@@ -356,7 +404,8 @@ test('a booking that the airline doesn’t know is waited for until its travelle
   if (!payment) throw new Error('There is no payment');
   backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', status: 404 });
   expect(await settlePayment(payment, store, 'left')).toMatchObject({ stage: 'open' });
-  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  pass(A_WHILE);
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'ended' });
   expect(store.getState().payments).toEqual([]);
 });
 
@@ -373,7 +422,7 @@ test.each([
     const lost = paymentInPlay(store.getState());
     if (!lost) throw new Error('There is no payment');
     // By now the request can't be under way any more.
-    const longAgo = { ...lost, attempts: lost.attempts.map((attempt) => ({ ...attempt, begun: 0 })) };
+    const longAgo = { ...lost, begun: 0 };
     store.dispatch(paymentMoved(longAgo));
     expect(describePayment(await settlePayment(longAgo, store))).toMatch(words);
   },
@@ -384,10 +433,10 @@ test('a booking that the airline still holds is never cancelled by the clock of 
   await openPage(store, ways['a counter']);
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
-  const held = backend.sandbox.reservations()[0]?.bookingInformation.hold?.expiryTime;
+  const held = payment.until;
   const past = new Date(0).toISOString();
-  const attempts = payment.attempts.map((attempt) => ({ ...attempt, code: { page: 'x', until: past } }));
-  const outdated = { ...payment, attempts, until: past };
+  const sources = payment.sources.map((source) => ({ ...source, code: { page: 'x', until: past } }));
+  const outdated = { ...payment, sources, until: past };
   store.dispatch(paymentMoved(outdated));
   expect(await settlePayment(outdated, store, 'left')).toMatchObject({ stage: 'open', until: held });
   expect(booked('trip', payment).isThere).toBe(true);
@@ -396,15 +445,15 @@ test('a booking that the airline still holds is never cancelled by the clock of 
 test('a code is good until the first of its own time, the end of the hold, and the departure', () => {
   const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
   const until = (code: number, hold: number | undefined, departure: number) => {
-    const attempts = [{ begun: 0, code: { page: '', until: inHours(code) } }];
-    const payment = { attempts, until: hold && inHours(hold), departure: inHours(departure) };
+    const sources = [{ begun: 0, code: { page: '', until: inHours(code) } }];
+    const payment = { sources, until: hold && inHours(hold), departure: inHours(departure) };
     const found = codeOf(payment as unknown as PaymentRecord)?.until ?? '';
     return Math.round((Date.parse(found) - Date.now()) / 3_600_000);
   };
   expect([until(3, 5, 9), until(30, 5, 9), until(30, undefined, 9), until(30, 40, 9)]).toEqual([3, 5, 9, 9]);
 });
 
-test('what has received money isn’t given back, also when the airline has locked it', async () => {
+test('what has come from a gateway isn’t given back while the airline looks at it', async () => {
   const store = await begin('trip', ways['a gateway']);
   const page = await openPage(store, ways['a gateway']);
   const payment = paymentInPlay(store.getState());
@@ -413,7 +462,8 @@ test('what has received money isn’t given back, also when the airline has lock
   const [paid] = backend.sandbox.reservations();
   const locked = { ...paid, bookingInformation: { ...paid?.bookingInformation, lock: { reason: 'Review' } } };
   backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', body: { data: locked } });
-  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'paid' });
+  pass(A_WHILE);
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'open' });
   expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
 });
 
@@ -422,8 +472,8 @@ test('what a gateway has refused ends whenever somebody looks, and a balance is 
   await press(await openPage(store, ways['a gateway']), 'refuse');
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
-  expect(await refreshPayment(payment, store)).toMatchObject({ stage: 'open' });
-  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'givenBack' });
+  expect(await settlePayment(payment, store, 'seen')).toMatchObject({ stage: 'open' });
+  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'ended' });
   expect(booked('extras', payment)).toEqual({ isThere: false, isCharged: true });
 });
 
@@ -462,7 +512,7 @@ test.each(Object.entries(laterTries))(
     await payLost(store, 'late', await payTrip(store, visa, card));
     const decide = () => {
       const risks = earlierRisks(store.getState());
-      expect(risks).toMatchObject([{ stage: 'perhapsPaid', booking: undefined }]);
+      expect(risks).toMatchObject([{ stage: 'lost', booking: undefined }]);
       for (const risk of risks) store.dispatch(paymentMoved({ ...risk, isPaidAnyway: true }));
       expect(earlierRisks(store.getState())).toEqual([]);
     };
@@ -479,6 +529,7 @@ test.each(Object.entries(laterTries))(
       expect(earlierRisks(managing.getState())).toContainEqual(
         expect.objectContaining({ booking: undefined }),
       );
+      pass(A_WHILE);
       await settlePayment(second, store, 'unwanted');
       expect(openThings(store.getState())).toEqual(['without an answer']);
     }
@@ -501,7 +552,7 @@ test('who has decided to pay once more is asked again only after something was b
   expect(isAsked()).toBe(false);
   await laterTries['a gateway’s page'](store);
   const second = paymentInPlay(store.getState());
-  if (second) await settlePayment(second, store, 'refused');
+  if (second) await refusePayment(store);
   expect(isAsked()).toBe(true);
 });
 
@@ -520,7 +571,7 @@ test('who is refused what their own lost payment has taken reads so, and is aske
   expect(earlierRisks(store.getState())).toHaveLength(1);
 });
 
-test.each<[string, 'trip' | 'flight', AttemptSubject]>([
+test.each<[string, 'trip' | 'flight', RequestSubject]>([
   ['international_debit_card', 'trip', 'payment'],
   ['payment_third_party_transactional', 'trip', 'payment'],
   ['payment_external_3rd_party', 'trip', 'booking'],
@@ -529,12 +580,12 @@ test.each<[string, 'trip' | 'flight', AttemptSubject]>([
 ])('without an answer nobody speaks of money that can’t have moved: %s, %s', (kind, purpose, subject) => {
   const transactions = [payWith(visa, card, 1)];
   const { begun } = beginPayment(backend.store.getState(), { purpose, kind, transactions });
-  expect(subjectOfAttempt({ ...begun, stage: 'perhapsPaid' })).toBe(subject);
+  expect(subjectOfRequest({ ...begun, stage: 'lost' })).toBe(subject);
   // A voucher is spent with the request.
   const withVoucher = beginPayment(backend.store.getState(), {
     purpose,
     kind,
     transactions: [...transactions, ...transactions],
   });
-  expect(subjectOfAttempt({ ...withVoucher.begun, stage: 'perhapsPaid' })).toBe('payment');
+  expect(subjectOfRequest({ ...withVoucher.begun, stage: 'lost' })).toBe('payment');
 });

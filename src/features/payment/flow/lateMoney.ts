@@ -6,7 +6,7 @@ import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
 import { isStillWaiting, lostTry } from '@/state/payment/earlier';
 import { isInPlay, isWaiting } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settlePayment';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
@@ -16,11 +16,18 @@ import { hasMoreWishes, loadPaid } from './showSuccess';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** The payment page in front leads on by itself when an earlier payment for the same has come to its end. */
-let inFront: { store: Store; goOn: (payment: PaymentRecord) => void } | undefined;
+interface Page {
+  store: Store;
+  goOn: (payment: PaymentRecord) => void;
+  /** Its traveller may be paying there right now. */
+  isPaying: boolean;
+}
 
-export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void): () => void {
-  const page = { store, goOn };
+/** The payment page in front leads on by itself when an earlier payment for the same has come to its end. */
+let inFront: Page | undefined;
+
+export function expectMoney(store: Store, goOn: Page['goOn'], isPaying = false): () => void {
+  const page = { store, goOn, isPaying };
   inFront = page;
   return () => {
     if (inFront === page) inFront = undefined;
@@ -31,11 +38,14 @@ export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void
 const pageFor = (payment: PaymentRecord) =>
   inFront && isInPlay(inFront.store.getState(), payment) ? inFront : undefined;
 
+/** Nothing ends while somebody is at it. */
+const settle = (store: Store, payment: PaymentRecord) =>
+  settlePayment(payment, store, pageFor(payment)?.isPaying ? 'seen' : 'left');
+
 /** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
 export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: PaymentRecord): void {
   const text = describePayment(payment);
-  const isUnsure =
-    payment.stage === 'givenBack' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
+  const isUnsure = payment.stage === 'ended' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
   // Where the money is still awaited, the page behind may go on by itself.
   const holds = isWaiting(payment) ? isStillWaiting(getState, payment) : undefined;
   if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text, { holds });
@@ -44,11 +54,8 @@ export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: Paym
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
 const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
 
-/** One attempt after the other: who pays once more is left alone until they leave that page, too. */
-const attemptOf = ({ id, attempts }: PaymentRecord) => `${id} ${attempts.at(-1)?.begun}`;
-
-const isTriedAgain = (present: PaymentRecord, { attempts }: PaymentRecord) =>
-  present.attempts.length > attempts.length;
+/** One request after the other: who pays once more is left alone until they leave that page, too. */
+const requestOf = ({ id, begun }: PaymentRecord) => `${id} ${begun}`;
 
 const followed = new Set<string>();
 
@@ -91,40 +98,38 @@ async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
 }
 
 /** Looks until the payment has come to its end. */
-async function followPayment(store: Store, left: PaymentRecord, reason?: 'left'): Promise<void> {
-  const attempt = attemptOf(left);
-  followed.add(attempt);
+async function followPayment(store: Store, left: PaymentRecord): Promise<void> {
+  const request = requestOf(left);
+  followed.add(request);
   for (const wait of waits) {
     await delay(wait);
-    const payment = store.getState().payments.find((one) => attemptOf(one) === attempt);
+    const payment = store.getState().payments.find((one) => requestOf(one) === request);
     // A page that shows the booking has found it out.
     if (!payment) break;
-    const settled = await settlePayment(payment, store, reason);
-    if (isTriedAgain(settled, payment)) break;
+    const settled = await settle(store, payment);
+    if (requestOf(settled) !== request) break;
     if (isWaiting(settled)) continue;
     await endPayment(store, settled);
     break;
   }
-  followed.delete(attempt);
+  followed.delete(request);
 }
 
 /**
- * Settles a payment while nobody pays, and tells how it ended: it may cancel a booking, or take extras out of one. With
- * `left` its page has just been left, in whatever way; without, nobody knows what its request has done, or it is found
- * again later.
+ * Settles a payment while nobody pays, and tells how it ended. Whoever `hasLeft` its page just now reads at once where it
+ * stands, unless they came back to the payment page, which finds it out itself.
  */
 export async function settleInBackground(
   store: Store,
   payment: PaymentRecord,
-  reason?: 'left',
+  hasLeft = false,
 ): Promise<void> {
-  if (followed.has(attemptOf(payment))) return;
-  const settled = await settlePayment(payment, store, reason);
-  if (isTriedAgain(settled, payment)) return;
-  // Whoever comes back to the payment page finds it out there.
-  const isToldThere = reason === 'left' && pageFor(settled) !== undefined;
+  if (followed.has(requestOf(payment))) return;
+  const settled = await settle(store, payment);
+  if (requestOf(settled) !== requestOf(payment)) return;
+  const isToldThere = hasLeft && pageFor(settled) !== undefined;
   if (isWaiting(settled)) {
-    if (reason && !isToldThere) tellPayment(store, settled);
-    await followPayment(store, settled, reason);
-  } else if (!isToldThere && (reason || settled.stage !== payment.stage)) await endPayment(store, settled);
+    if (hasLeft && !isToldThere) tellPayment(store, settled);
+    await followPayment(store, settled);
+  } else if (!isToldThere && (hasLeft || settled.stage !== payment.stage)) await endPayment(store, settled);
 }

@@ -10,8 +10,8 @@ import { getReservationDetails, voucherDel } from '@/state/booking/actions';
 import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
+import { isPaid } from '@/state/payment/bookingState';
 import { flightsOf } from '@/state/payment/earlier';
-import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentRecord } from '@/state/payment/types';
 
 import type { RootState } from '@/state/rootState';

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isPaid } from '@/state/payment/isPaid';
+import { useAppStore } from '@/state/hooks';
+import { isPaid } from '@/state/payment/bookingState';
+import { resumePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import type { OutsidePayment } from './useOutsidePayment';
 
@@ -11,8 +13,12 @@ export function useConfirm(
   { payment, setUp, findBegun, finishIfPaid }: OutsidePayment,
   open: (begun: PaymentResult) => unknown,
 ): () => void {
+  const store = useAppStore();
+
   async function resume(begun: PaymentResult): Promise<void> {
-    if (!(await finishIfPaid())) open(begun);
+    if (await finishIfPaid()) return;
+    resumePayment(store);
+    open(begun);
   }
 
   async function begin(): Promise<void> {

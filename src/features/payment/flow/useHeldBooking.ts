@@ -5,10 +5,10 @@ import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
-import type { PaymentRecord, PaymentResult } from '@/state/payment/types';
+import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
-import { describeHeld } from './describePayment';
+import { describePayment } from './describePayment';
 
 const STACK = 'InfoTripHistory';
 
@@ -36,13 +36,12 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
 export function useHeldBooking(navigation: AnyNavigation | undefined) {
   const open = useOpenBooking(navigation);
 
-  return ({ key, locator, passengers: [owner] }: PaymentResult['data']) =>
+  return (payment: PaymentRecord) =>
     showModal({
       status: true,
       title: translate('title_alert'),
-      content: describeHeld(locator),
+      content: describePayment(payment) ?? '',
       titleBtnRight: translate('to_booking'),
-      actionRight: () =>
-        void open({ key, locator, lastName: owner?.surName ?? '', firstName: owner?.name ?? '' }),
+      actionRight: () => payment.booking && void open(payment.booking),
     });
 }

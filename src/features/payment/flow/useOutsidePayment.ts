@@ -2,11 +2,10 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
+import { isDoneIn, isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
-import { isPaid } from '@/state/payment/isPaid';
-import { outcomeOf } from '@/state/payment/outcome';
 import { readReservation } from '@/state/payment/readings';
-import { paymentInPlay } from '@/state/payment/records';
+import { paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { viewOf } from '@/state/payment/reservationPayments';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
@@ -64,7 +63,7 @@ export function useOutsidePayment(
     const begun = findBegun() && paymentInPlay(getState());
     const look = async () => {
       const reservation = begun?.booking && (await readReservation(begun.booking.locator));
-      if (reservation && outcomeOf(begun, viewOf(reservation, getState())) === 'paid') await finishIfPaid();
+      if (reservation && isDoneIn(begun, viewOf(reservation, getState()))) await finishIfPaid();
     };
     // Without a connection the page stays as it is.
     look().catch(() => undefined);
@@ -73,7 +72,10 @@ export function useOutsidePayment(
   // Whoever leaves may have paid.
   const leave = useEffectEvent(() => {
     const begun = findBegun() && paymentInPlay(getState());
-    if (begun) void settleInBackground(store, begun, 'left');
+    if (!begun) return;
+    const left = { ...begun, leftAt: Date.now() };
+    store.dispatch(paymentMoved(left));
+    void settleInBackground(store, left, true);
   });
   useEffect(() => () => leave(), []);
 

@@ -18,7 +18,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
-import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
+import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { useAsk } from '@/state/useAsk';
 import { askBeforeRepeating } from './askBeforeRepeating';
@@ -239,7 +239,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       setConfirmed(false);
       // Without an answer the booking tells later what has become of it.
       const left = accepted ? undefined : paymentInPlay(getState());
-      if (left?.stage === 'perhapsPaid' && left.booking) void settleInBackground(store, left);
+      if (left?.stage === 'lost' && left.booking) void settleInBackground(store, left);
       return accepted;
     },
     [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, findOut, store],
@@ -250,8 +250,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     setPhase('paid');
   }, []);
 
-  useWhileSeen(() =>
-    expectMoney(store, async (earlier) => {
+  useWhileSeen(() => {
+    const goOn = async (earlier: PaymentRecord) => {
       if (earlier.stage !== 'paid') tellPayment(store, earlier);
       // Whoever presses "Confirm" right now finds it out by that.
       if (earlier.stage !== 'paid' || hasSent.current) return;
@@ -261,8 +261,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const isDone = await isAllBooked(earlier, store, typeCall);
       hasSent.current = isDone;
       setPhase(isDone ? 'paid' : 'open');
-    }),
-  );
+    };
+    return expectMoney(store, goOn, true);
+  });
 
   return {
     typeCall,

@@ -10,14 +10,12 @@ import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { isWaiting, paymentInPlay } from '@/state/payment/records';
-import { refreshPayment, settlePayment } from '@/state/payment/settlePayment';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { describeCode } from './describePayment';
 import { expectMoney } from './lateMoney';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
-
-const latestAttempt = (payment: PaymentRecord | undefined) => payment?.attempts.at(-1)?.begun;
 
 /** The return to the ways to pay: the traveller has perhaps paid, also where the app heard nothing of it. */
 export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {
@@ -25,10 +23,10 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
   const isBack = useRef(false);
 
   /** What was begun before, or in another tab, has nothing to do with the pages that were opened from here. */
-  const [before] = useState(() => latestAttempt(paymentInPlay(store.getState())));
+  const [before] = useState(() => paymentInPlay(store.getState())?.begun);
   const look = (payment: PaymentRecord, hasLeft: boolean) => {
-    const isBegunHere = latestAttempt(payment) !== before || store.getState().payment.payment !== null;
-    return hasLeft && isBegunHere ? settlePayment(payment, store, 'left') : refreshPayment(payment, store);
+    const isBegunHere = payment.begun !== before || store.getState().payment.payment !== null;
+    return settlePayment(payment, store, hasLeft && isBegunHere ? 'left' : 'seen');
   };
 
   async function settle(ended?: PaymentRecord): Promise<void> {

@@ -17,14 +17,10 @@ import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
+import { mayHaveMoney } from '@/state/payment/move';
+import { readGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
-import {
-  expectPayment,
-  isUnderWay,
-  keepCode,
-  refreshPayment,
-  refusePayment,
-} from '@/state/payment/settlePayment';
+import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { timeOf } from '../flow/describePayment';
 import { useConfirm } from '../flow/useConfirm';
@@ -77,7 +73,6 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     // What has opened just now can only be over by a clock that is wrong.
     const opened = isExpired(payload) ? { ...payload, paymentExpiry: undefined } : payload;
     setPage(opened);
-    keepCode(store, setUp.identifier, opened);
   });
 
   const tellDeclined = () => tellEnd(translate('declined_transaction'), leave, 'ok');
@@ -88,13 +83,13 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const isStillHere = beginVisit();
     // The booking may have the money already, or have ended: then the gateway would be asked in vain.
     const begun = paymentInPlay(getState());
-    const seen = begun && (await refreshPayment(begun, store));
+    const seen = begun && (await settlePayment(begun, store, 'seen'));
     if (!isStillHere()) return;
     if (seen?.stage === 'paid') {
       payment.succeed();
       return;
     }
-    if (seen?.stage === 'givenBack') {
+    if (seen?.stage === 'ended') {
       tellUnconfirmed(seen, data.locator, leave);
       return;
     }
@@ -128,8 +123,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
     const isEnded = status === 'cancelled' || status === 'failed' || status === 'expired';
     // Nobody is told that nothing was charged while the money is on its way.
-    const begunPayment = paymentInPlay(getState());
-    if (!isEnded || (begunPayment && (await covered(() => isUnderWay(begunPayment))))) {
+    const paymentId = begun.data.velaMetadata?.externalPayment?.paymentId ?? '';
+    if (!isEnded || mayHaveMoney((await covered(() => readGateway(paymentId)))?.paymentStep)) {
       void awaitResult(begun);
       return;
     }

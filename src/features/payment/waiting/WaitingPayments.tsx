@@ -10,14 +10,15 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { subjectOfAttempt } from '@/state/payment/earlier';
-import { canGiveUp, codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settlePayment';
+import { subjectOfRequest } from '@/state/payment/earlier';
+import { canGiveUp } from '@/state/payment/move';
+import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { describeUnpaid, subjectOf, withHope } from '../flow/describePayment';
+import { describePayment, subjectOf } from '../flow/describePayment';
 import { flightText } from '../flow/flightText';
 import { settleInBackground, tellPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
@@ -28,9 +29,9 @@ interface Props {
 
 function describe(payment: PaymentRecord): string {
   const { booking, owner, firstFlight } = payment;
-  if (booking) return withHope(payment, describeUnpaid(payment));
+  if (booking) return describePayment(payment) ?? '';
   // Nobody can be asked by the app. Travellers have the e-mail, and members the list of their bookings.
-  const text = translate(`${subjectOfAttempt(payment)}_without_answer`);
+  const text = translate(`${subjectOfRequest(payment)}_without_answer`);
   const where = owner ? `${text} ${translate('see_my_trips')}` : text;
   return firstFlight ? `${flightText(firstFlight)}: ${where}` : where;
 }

@@ -1,0 +1,133 @@
+import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import type { ReservationView } from '../myBooking/types';
+import { isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
+import type { MoneySource, PaymentRecord } from './types';
+
+/** What has come in of a payment. */
+export interface News {
+  /** As the airline has it; `null` when it knows no such booking, and nothing when it couldn't be asked. */
+  booking?: ReservationView | null;
+  /** How far it has come at each gateway, by the number that it has there. */
+  steps?: Readonly<Record<string, string | undefined>>;
+  /** Somebody only looks, nobody is at it in this tab any more, or its traveller gives it up. */
+  why: 'seen' | 'left' | 'unwanted';
+  now: number;
+}
+
+/** What follows for the airline. `wait`: look again in a moment. */
+export type Task = 'wait' | 'cancel' | 'take out';
+
+export interface Move {
+  payment: PaymentRecord;
+  /** For the trail. */
+  reason: string;
+  task?: Task;
+}
+
+/** For how long a request without an answer may still be done, and an answer may show an older booking. */
+const LONGEST_REQUEST_MS = 5 * 60_000;
+/** How much later than its traveller a gateway or airline may know that something was paid. */
+const LATEST_WORD_MS = 30_000;
+
+const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
+const idleSteps: readonly (string | undefined)[] = [Step.New, Step.Initializing, Step.Initialized];
+
+/** Any other step, or no answer, may be on the way to the money. */
+export const mayHaveMoney = (step: string | undefined) =>
+  !refusals.includes(step) && !idleSteps.includes(step);
+
+/** The clock may have been put right since. */
+const isWithin = (duration: number, since: number, now: number) => Math.abs(now - since) < duration;
+
+/** Another flight can't be given up, and neither can what a booking owed before. */
+export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
+  Boolean(wishes || cancellationToken);
+
+export const isInTime = ({ until }: { until?: string }, now = Date.now()) =>
+  !until || Date.parse(until) > now;
+
+/** Until when the airline has it, and when it leaves. */
+export function timesOf({
+  bookingInformation,
+  journeys,
+}: Pick<ReservationView, 'bookingInformation' | 'journeys'>): Pick<PaymentRecord, 'until' | 'departure'> {
+  const departures = journeys
+    .filter(({ isCancelled }) => !isCancelled)
+    .map(({ fromMinutesLocal }) => fromMinutesLocal * 1000);
+  return {
+    until: bookingInformation.hold?.expiryTime,
+    departure: departures.length ? new Date(Math.min(...departures)).toISOString() : undefined,
+  };
+}
+
+/** How to end what surely wasn't paid. Another flight stays, and so does what a booking owed before. */
+function undoing(payment: PaymentRecord, booking: ReservationView, isUnwanted: boolean): Task | undefined {
+  const { purpose, charged, wishes, before, cancellationToken } = payment;
+  // What has received money is given back to nobody.
+  if (readBefore(booking).money > before.money) return undefined;
+  if (wishes && (isUnwanted || purpose === 'extras')) return 'take out';
+  const isToBeUndone = isUnwanted || (purpose === 'trip' && charged !== 'never');
+  return isToBeUndone && cancellationToken && booking.bookingInformation.hold ? 'cancel' : undefined;
+}
+
+/** Where a payment stands by what has come in, and what is to be done about it. */
+export function move(payment: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
+  const { purpose, stage, begun, leftAt } = payment;
+  const isUnwanted = why === 'unwanted';
+  const isFresh = isWithin(LATEST_WORD_MS, leftAt, now);
+  const to = (change: Partial<PaymentRecord>, reason: string, task?: Task): Move => ({
+    payment: { ...payment, ...change },
+    reason,
+    task,
+  });
+
+  if (booking === undefined) return to({}, 'the airline gave no answer');
+  if (booking === null) {
+    const hasEnded = !isInTime(payment, now) || (isUnwanted && !isFresh);
+    if (hasEnded) return to({ stage: 'ended' }, 'the airline has no such booking any more');
+    return to({}, 'the airline has no such booking yet', isUnwanted ? 'wait' : undefined);
+  }
+  if (booking.bookingInformation.cancellation) return to({ stage: 'ended' }, 'the booking was cancelled');
+  const times = timesOf(booking);
+  const isIdle = ({ gatewayPaymentId: id }: MoneySource) => !id || !mayHaveMoney(steps[id]);
+  const isOver = (source: MoneySource) => {
+    // The booking would show it by now.
+    if (source.isUnheard) return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
+    // A gateway's own record has the last word, if only it has one.
+    const { gatewayPaymentId: id, isRefused } = source;
+    return id ? refusals.includes(steps[id]) || (isRefused && isIdle(source) && !isFresh) : isRefused;
+  };
+  const open = payment.sources.filter((source) => !isOver(source));
+  if (isDoneIn(payment, booking)) {
+    const isForFree = payment.charged === 'never' && purpose !== 'trip';
+    // An earlier payment may still be on its way.
+    return isForFree && open.length
+      ? to({ ...times, stage: 'open', sources: open }, 'the change is done')
+      : to({ ...times, stage: 'paid' }, 'the booking is confirmed');
+  }
+
+  const isUnheard = stage === 'sent' || stage === 'lost';
+  const isSettled = purpose !== 'trip' && isConfirmed(booking) && booking.remainingAmount <= 0;
+  if (isSettled || (isUnheard && !showsIn(payment, booking))) {
+    if (isWithin(LONGEST_REQUEST_MS, begun, now)) {
+      const task = isUnwanted && isFresh && !isUnheard ? 'wait' : undefined;
+      return to(times, 'the booking may show it later', task);
+    }
+    return to(
+      { ...times, stage: isSettled ? 'ended' : 'open', sources: open },
+      'the booking doesn’t have it',
+    );
+  }
+
+  const present = { ...times, stage: 'open' as const, sources: open };
+  if (why === 'seen') return to(present, 'the booking waits for its money');
+  if (open.length) {
+    if (!isUnwanted) return to(present, 'somebody may have paid');
+    if (!open.every(isIdle)) return to(present, 'a gateway may have the money');
+    if (isFresh) return to(present, 'its money may still show', 'wait');
+  }
+  const task = undoing(payment, booking, isUnwanted);
+  if (task) return to({ ...present, sources: [] }, 'nobody has paid', task);
+  const isOwedAsBefore = purpose === 'balance' && !open.length && !canGiveUp(payment);
+  return to({ ...present, stage: isOwedAsBefore ? 'ended' : 'open' }, 'it can still be paid');
+}

@@ -1,0 +1,175 @@
+import { delay, isEqual } from 'es-toolkit';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { failureOf, refusalOf } from '@/app/core/failures';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
+import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
+import { answerTo, type EffectApi, isFailure } from '../effects';
+import type { ReservationView } from '../myBooking/types';
+import { allHoldings } from '../trip/held';
+import { listExtras } from '../trip/servicesChange';
+import { heldOf, withWishes } from '../trip/wishes';
+import { clearPayment } from './actions';
+import { type Move, move, type News } from './move';
+import { readBank, readGateway, readReservation } from './readings';
+import { paymentInPlay } from './records';
+import { changeServices, viewOf } from './reservationPayments';
+import { moveOn } from './trail';
+import type { MoneySource, PaymentRecord } from './types';
+
+// Asks the airline, and whoever else may know, and does what `move` makes of their answers.
+
+async function readBooking(
+  { locator, firstName, lastName }: NonNullable<PaymentRecord['booking']>,
+  { getState }: EffectApi,
+): Promise<News['booking']> {
+  const name = { passengerLastName: lastName, passengerFirstName: firstName };
+  try {
+    const reservation = await readReservation(locator, name);
+    return reservation ? viewOf(reservation, getState(), { flow: TYPE_CALL.BOOKING }) : null;
+  } catch (error) {
+    if (failureOf(error) === 'unread') crashReporting.report(error);
+    return [400, 404].includes(refusalOf(error)?.status ?? 0) ? null : undefined;
+  }
+}
+
+async function readNews({ booking, sources }: PaymentRecord, api: EffectApi): Promise<Omit<News, 'why'>> {
+  const steps: Record<string, string | undefined> = {};
+  await Promise.all(
+    sources.map(async ({ gatewayPaymentId: id, bankReference }) => {
+      if (id) steps[id] = (await readGateway(id))?.paymentStep;
+      // Such a bank looks for the money only when it is asked. The booking then shows what it has found.
+      if (booking && bankReference) await readBank(booking.locator, bankReference).catch(() => undefined);
+    }),
+  );
+  return { steps, booking: booking && (await readBooking(booking, api)), now: Date.now() };
+}
+
+/** Leaves all else that the booking holds by now. */
+async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api: EffectApi): Promise<void> {
+  if (!wishes) return;
+  const held = allHoldings(booking);
+  const wanted = withWishes(held, { added: wishes.givenUp, givenUp: heldOf(held, wishes.added) });
+  await changeServices(
+    {
+      reservationKey: booking.key,
+      reservationCode: booking.locator,
+      passengers: booking.passengers,
+      handlingAncillary: listExtras(wanted),
+      handlingSeat: [...wanted.seats],
+      oldAncillary: listExtras(held),
+      oldSeat: [...held.seats],
+      paymentTransactions: null,
+    },
+    api.getState(),
+  );
+}
+
+/** Where the payment stands afterwards. What can't be undone stays, and is tried again with the next look. */
+async function carryOut(
+  { payment, task }: Move,
+  booking: ReservationView,
+  api: EffectApi,
+): Promise<PaymentRecord> {
+  const { purpose, cancellationToken = '' } = payment;
+  if (task === 'take out') {
+    const after: Partial<PaymentRecord> = purpose === 'flight' ? { wishes: undefined } : { stage: 'ended' };
+    return takeOut(payment, booking, api).then(
+      () => ({ ...payment, ...after }),
+      () => payment,
+    );
+  }
+  const request = { reservationCode: booking.locator, cancellationToken };
+  const answer = await answerTo(
+    api.dispatch(cancelPayment({ ...request, cancellationReason: 'Canceled by app' })),
+  );
+  return isFailure(answer) ? payment : { ...payment, stage: 'ended' };
+}
+
+/** The pages of the payment go on from what they show. */
+function show(payment: PaymentRecord, booking: News['booking'], { getState, dispatch }: EffectApi): void {
+  const { payment: begun } = getState().payment;
+  if (!begun || begun.data.locator !== payment.booking?.locator) return;
+  const { stage, purpose, charged, sources } = payment;
+  if (stage === 'paid' && booking) {
+    const result = { ...begun, isBooking: purpose === 'trip', data: booking };
+    dispatch(getReservationDetailsSuccess({ payment: result }));
+  }
+  // Whoever wants to pay begins anew.
+  const isUnpaid = stage === 'open' && !sources.length && charged !== 'never';
+  if (stage === 'ended' || isUnpaid) dispatch(clearPayment());
+}
+
+const PAUSE_MS = 2000;
+
+async function settle(begun: PaymentRecord, api: EffectApi, why: News['why']): Promise<PaymentRecord> {
+  const find = () => api.getState().payments.find(({ id }) => id === begun.id);
+  const payment = find() ?? begun;
+  if (!payment.booking) return payment;
+  const news = await readNews(payment, api);
+  // Meanwhile it may have been tried once more, or have come to its end.
+  const present = find();
+  if (present && !isEqual(present, payment)) return present;
+  const next = move(payment, { ...news, why });
+  const { task, reason } = next;
+  if (task === 'wait') {
+    await delay(PAUSE_MS);
+    return settle(begun, api, why);
+  }
+  // Nobody finds ended what they are paying for in another tab.
+  const isUndone =
+    task && news.booking && (why === 'unwanted' || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
+  const found = isUndone && news.booking ? await carryOut(next, news.booking, api) : next.payment;
+  if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
+  if (why !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
+  return found;
+}
+
+/** One look at a payment after the other. */
+const turns = new Map<string, Promise<PaymentRecord>>();
+
+const hasEnded = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
+
+/**
+ * Finds out where a payment stands, and ends what surely wasn't paid; with `seen` it changes nothing in the booking. Every
+ * way out of a payment comes here: the page that was left and the one that opens may both do so.
+ */
+export function settlePayment(
+  payment: PaymentRecord,
+  api: EffectApi,
+  why: News['why'] = 'left',
+): Promise<PaymentRecord> {
+  const earlier = turns.get(payment.id);
+  const turn = (earlier ?? Promise.resolve(payment))
+    .then((found) => (earlier && hasEnded(found) ? found : settle(found, api, why)))
+    .finally(() => {
+      if (turns.get(payment.id) === turn) turns.delete(payment.id);
+    });
+  turns.set(payment.id, turn);
+  return turn;
+}
+
+function changeLatestSource(api: EffectApi, change: Partial<MoneySource>, reason: string) {
+  const payment = paymentInPlay(api.getState());
+  if (!payment) return undefined;
+  const latest = { begun: payment.begun, ...payment.sources.at(-1), ...change };
+  const changed = { ...payment, sources: [...payment.sources.slice(0, -1), latest], leftAt: Date.now() };
+  moveOn(api, changed, reason);
+  return changed;
+}
+
+/** A provider says that it was paid. Until the airline says so, too, nobody pays again unasked. */
+export const expectPayment = (api: EffectApi) =>
+  void changeLatestSource(api, { isExpected: true }, 'its provider says that it was paid');
+
+/** The page on which it is paid is open again. */
+export function resumePayment(api: EffectApi): void {
+  const hasOpened = paymentInPlay(api.getState())?.sources.length;
+  if (hasOpened) changeLatestSource(api, { isRefused: false }, 'its page is open again');
+}
+
+/** A provider says that nothing was paid, and won't be. Says whether it was all the same. */
+export async function refusePayment(api: EffectApi): Promise<boolean> {
+  const refused = changeLatestSource(api, { isRefused: true }, 'its provider says that it was refused');
+  return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
+}
