@@ -120,6 +120,7 @@ const english = {
   check_in_seat_changed: '{0} has seat {1} now: {2} was no longer free.',
   check_in_seat_open:
     '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
+  pass_on_its_way: 'You are checked in. Your boarding pass is on its way, and shows here once it is there.',
   pass_at_desk:
     'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
   search_again: 'Search again',
@@ -266,6 +267,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
   check_in_seat_open:
     'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
+  pass_on_its_way: 'Bạn đã làm thủ tục xong. Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
   pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
   search_again: 'Tìm lại',
   travel_profile_gone: 'Hồ sơ chuyến đi này đã được xóa ở nơi khác.',

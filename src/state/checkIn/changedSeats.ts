@@ -1,5 +1,6 @@
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
+import { isComing } from './comingPasses';
 import type { CheckInPassenger } from './types';
 
 interface ChangedSeat<Passenger> {
@@ -14,14 +15,17 @@ interface ChangedSeat<Passenger> {
 export const findChangedSeats = <Passenger extends Pick<CheckInPassenger, 'passengerKey' | 'seatChoose'>>(
   passengers: readonly Passenger[],
   picked: readonly SeatChoice[],
-  passes: readonly Pick<BoardingPassTicket, 'key' | 'flightCode' | 'seat'>[],
+  passes: readonly Pick<BoardingPassTicket, 'key' | 'flightCode' | 'seat' | 'departureKey'>[],
 ): ChangedSeat<Passenger>[] =>
   passengers.flatMap((passenger) => {
     const own = picked.filter((seat) => seat.passenger.key === passenger.passengerKey);
     return [...passenger.seatChoose, ...own].flatMap(({ seatName: before, segmentInfo }) => {
       const seats = passes
         .filter(
-          ({ key, flightCode }) => key === passenger.passengerKey && flightCode === segmentInfo?.flightCode,
+          (pass) =>
+            !isComing(pass) &&
+            pass.key === passenger.passengerKey &&
+            pass.flightCode === segmentInfo?.flightCode,
         )
         .map(({ seat }) => seat);
       if (!seats.length || seats.includes(before)) return [];

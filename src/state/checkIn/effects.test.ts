@@ -78,6 +78,17 @@ test('a seat that went to somebody else is told, on the flight for which it was 
   expect(findChangedSeats(everybody, [], moved)).toEqual([{ passenger: last, before, now: '34-F' }]);
 });
 
+test('whoever is checked in has a pass on its way until the airline has made it', async () => {
+  const { journeys } = await open({ passengers: ['adult', 'adult'] });
+  backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: null } });
+  expect((await checkInOf(1))?.type).toBe('CHECK_IN_SUCCESS');
+  expect(checkedIn()).toEqual([false, true]);
+  const [flight] = journeys[0]?.segments ?? [];
+  const [pass, ...others] = backend.store.getState().checkIn.tickets;
+  expect(pass).toMatchObject({ name: 'Minh Tran', flightCode: flight?.flightCode, BCBP: '' });
+  expect(others).toEqual([]);
+});
+
 test('the older backend checks in as well', async () => {
   configureServerless({ enabled: false });
   await open({ passengers: ['adult', 'adult'] });

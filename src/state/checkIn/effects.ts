@@ -1,9 +1,10 @@
 import type { AxiosInstance } from 'axios';
+import { uniq } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
+import { readDepartures } from '@/app/core/records/readDepartures';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
@@ -29,6 +30,7 @@ import {
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
+import { comingPasses } from './comingPasses';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
@@ -95,19 +97,29 @@ const sendTravelDetails = onRequest(
   tellAnd(update_checkin_passenger_advance_info_fail),
 );
 
-const requestCheckIn = async (request: CheckInRequest) =>
-  readPasses(
-    await call<unknown>({
-      sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
-      api: (client) => client.put('/api/checkin/checkin', request),
-    }),
-  );
-
 /** An answer may name companions, too, who were checked in before. */
 const isAskedFor =
   ({ listSupportCheckin }: CheckInRequest) =>
   ({ key }: BoardingPassTicket) =>
     listSupportCheckin.some(({ passengerKey }) => passengerKey === key);
+
+/** Who isn't refused is checked in, also where their pass is made a moment later. */
+async function requestCheckIn(request: CheckInRequest, state: RootState): Promise<BoardingPassTicket[]> {
+  const boardings = readDepartures(
+    await call<unknown>({
+      sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
+      api: (client) => client.put('/api/checkin/checkin', request),
+    }),
+  ).filter(({ pass }) => isAskedFor(request)(pass));
+  const reservation = reservationAtCheckIn(state);
+  const unnamed = uniq(request.listSupportCheckin.map(({ passengerKey }) => passengerKey)).filter(
+    (key) => !boardings.some(({ pass }) => pass.key === key),
+  );
+  return [
+    ...boardings.filter(({ isCheckedIn }) => isCheckedIn).map(({ pass }) => pass),
+    ...unnamed.flatMap((key) => (reservation ? comingPasses(reservation, request.journeyKey, key) : [])),
+  ];
+}
 
 /**
  * The passes that were made although the check-in failed: a refusal names those who were left behind, and an answer
@@ -124,8 +136,7 @@ const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
     try {
-      const passes = await requestCheckIn(payload);
-      return check_in_success(passes.filter(isAskedFor(payload)));
+      return check_in_success(await requestCheckIn(payload, getState()));
     } catch (error) {
       const passes = await passesInSpiteOf(payload, getState());
       if (passes.length) return check_in_success(passes);

@@ -10,6 +10,8 @@ export interface BoardingPassTicket {
   SEQ: string;
   /** Of the passenger in the reservation; an infant's is that of whoever carries it. */
   key: string;
+  /** The backend's key for the same, which an infant may have of its own. */
+  askedFor?: string;
   class?: string;
   name: string;
   /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */

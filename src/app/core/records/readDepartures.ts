@@ -87,6 +87,7 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
     seat: seat ? `${seat.rowIdentifier}-${seat.seatIdentifier}` : NONE,
     SEQ: detail?.boardingSequenceNumber || NONE,
     key: profile.lastName ? ownerOf(locator, profile, sentAs) : (sentAs ?? passenger.key),
+    askedFor: sentAs ?? passenger.key,
     class: detail?.cabinClass?.description,
     name: [profile.firstName, profile.middleName, profile.lastName].filter(Boolean).join(' '),
     BCBP: passenger.BCBP ?? '',

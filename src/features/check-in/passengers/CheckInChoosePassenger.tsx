@@ -6,6 +6,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
+import { isEverybodyCheckedIn } from '@/state/checkIn/checkedIn';
 import { noChoice } from '@/state/checkIn/reducer';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInChoice, CheckInReservation } from '@/state/checkIn/types';
@@ -64,7 +65,6 @@ export function CheckInChoosePassenger(props: Props) {
   );
   const { nameType } = journey;
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
-  const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
   /** Only who checks in has a new seat. */
   const seatsAmong = (all: readonly SeatChoice[]) => chosen.flatMap((passenger) => seatsOf(passenger, all));
   const seats = seatsAmong(picked);
@@ -110,7 +110,7 @@ export function CheckInChoosePassenger(props: Props) {
         },
       }}
     >
-      {!isAllDone && (
+      {!isEverybodyCheckedIn(reservation) && (
         <PageAction
           disabled={!chosen.length}
           onPress={begin}

@@ -10,19 +10,24 @@ import {
   download_pdf_files_success,
   send_email_pdf_files,
 } from '@/state/checkIn/actions';
+import { isComing } from '@/state/checkIn/comingPasses';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { CheckBox } from '@/ui/fields/CheckBox';
+import { useLatestPasses } from './latestPasses';
 import { passRequest } from './passRequest';
 import { pdfNameOf, savePasses } from './savePasses';
 
 /** What can be done with the passes of everybody who has just been checked in. */
 export function AllPasses() {
   const { getState } = useAppStore();
-  const { tickets, passengers } = useAppSelector(({ checkIn }) => checkIn);
-  // One pass stands for all that its passenger has on this journey.
-  const passes = uniqBy(tickets, ({ key }) => key);
+  const passengers = useAppSelector(({ checkIn }) => checkIn.passengers);
+  // One pass stands for all that its passenger has on this journey. An infant may have to be asked for, too.
+  const passes = uniqBy(
+    useLatestPasses().filter((pass) => !isComing(pass)),
+    ({ askedFor }) => askedFor,
+  );
   const traveller = passengers.find(({ passengerKey }) => passengerKey === passes[0]?.key);
   const [isMailing, setMailing] = useState(false);
   const [isOneFile, setOneFile] = useState(false);

@@ -10,6 +10,7 @@ import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { send_email_pdf_files, sendMailTicket } from '@/state/checkIn/actions';
 
+import { isComing } from '@/state/checkIn/comingPasses';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
@@ -22,7 +23,7 @@ import { passRequest } from './passRequest';
 import { useWallet } from './useWallet';
 
 /** One passenger's boarding pass for one flight, and the ways to keep it where there is no network. */
-export function BoardingPassCard({ ticket }: { ticket: BoardingPassTicket }) {
+export function BoardingPassCard({ ticket, isWaiting }: { ticket: BoardingPassTicket; isWaiting?: boolean }) {
   const face = useRef<View>(null);
   const savePicture = useSavedPicture(face);
   const addToWallet = useWallet(ticket);
@@ -34,7 +35,7 @@ export function BoardingPassCard({ ticket }: { ticket: BoardingPassTicket }) {
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
       <AsWritten>
         <View ref={face} collapsable={false} style={styles.face}>
-          <PassFace ticket={ticket} hasNote={hasNote} onCodeEnd={setCodeEnd} />
+          <PassFace ticket={ticket} isWaiting={isWaiting} hasNote={hasNote} onCodeEnd={setCodeEnd} />
         </View>
       </AsWritten>
       {codeEnd !== undefined && (
@@ -51,32 +52,34 @@ export function BoardingPassCard({ ticket }: { ticket: BoardingPassTicket }) {
           style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
         />
       )}
-      <View style={styles.actions}>
-        {addToWallet && (
-          <Button
-            onPress={addToWallet}
-            accessibilityLabel={translate('add_to_wallet')}
-            styleContainer={styles.wallet}
-          >
-            <View style={styles.walletContent}>
-              <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
-              <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
-            </View>
-          </Button>
-        )}
-        <ButtonIcon
-          accessibilityLabel={translate('download')}
-          icon={{ name: 'save_to_phone', ...actionIcon }}
-          onPress={savePicture}
-          style={styles.action}
-        />
-        <ButtonIcon
-          accessibilityLabel={translate('send_mail_trip')}
-          icon={{ name: 'ic_email', ...actionIcon }}
-          onPress={() => setMailing(true)}
-          style={styles.action}
-        />
-      </View>
+      {!isComing(ticket) && (
+        <View style={styles.actions}>
+          {addToWallet && (
+            <Button
+              onPress={addToWallet}
+              accessibilityLabel={translate('add_to_wallet')}
+              styleContainer={styles.wallet}
+            >
+              <View style={styles.walletContent}>
+                <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
+                <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
+              </View>
+            </Button>
+          )}
+          <ButtonIcon
+            accessibilityLabel={translate('download')}
+            icon={{ name: 'save_to_phone', ...actionIcon }}
+            onPress={savePicture}
+            style={styles.action}
+          />
+          <ButtonIcon
+            accessibilityLabel={translate('send_mail_trip')}
+            icon={{ name: 'ic_email', ...actionIcon }}
+            onPress={() => setMailing(true)}
+            style={styles.action}
+          />
+        </View>
+      )}
       <MailDialog ticket={ticket} isOpen={isMailing} onClose={() => setMailing(false)} />
     </View>
   );

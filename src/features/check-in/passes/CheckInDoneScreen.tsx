@@ -14,6 +14,7 @@ import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { AllPasses } from './AllPasses';
+import { useComingCodes } from './latestPasses';
 
 /** The end of the check-in: everybody's boarding passes, to be kept until the flight. */
 export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Routes['CheckInDone']>) {
@@ -23,12 +24,14 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   const reservation = useCheckInReservation();
   useOnlyWaysOn(navigation);
 
-  useFresh(() => {
+  function read() {
     // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
     // Whoever leaves the page open until then finds the gate and the time of now.
     if (isSignedIn) dispatch(get_boarding_pass());
     else if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
-  });
+  }
+  useFresh(read);
+  const isWaiting = useComingCodes(read);
 
   useEffect(
     () => () => {
@@ -38,7 +41,13 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   );
 
   return (
-    <MainPageCheckIn step={ociDoneStepTitle} isDone navigation={navigation} route={route}>
+    <MainPageCheckIn
+      step={ociDoneStepTitle}
+      isDone
+      navigation={navigation}
+      route={route}
+      moduleProps={{ ListTicketCheckIn: { isWaiting } }}
+    >
       {hasFileService && <AllPasses />}
       <PageAction title={translate('done')} onPress={() => NavigationService.leaveStack(navigation)} />
     </MainPageCheckIn>

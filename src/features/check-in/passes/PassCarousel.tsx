@@ -8,17 +8,24 @@ import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
+import { passId } from './latestPasses';
+
+interface Props {
+  tickets: readonly BoardingPassTicket[];
+  /** Codes for the gate may still come. */
+  isWaiting?: boolean;
+}
 
 /** Boarding passes side by side. */
-export const PassCarousel = ({ tickets }: { tickets: readonly BoardingPassTicket[] }) => (
+export const PassCarousel = ({ tickets, isWaiting }: Props) => (
   <Carousel
     // When another one comes first, that is the one to be seen.
-    key={`${tickets[0]?.passengerKey}${tickets[0]?.departureKey}`}
+    key={tickets[0] && passId(tickets[0])}
     data={tickets}
     Pagination={Pagination}
     renderItem={({ item }) => (
       <View style={styles.pass}>
-        <BoardingPassCard ticket={item} />
+        <BoardingPassCard ticket={item} isWaiting={isWaiting} />
       </View>
     )}
   />

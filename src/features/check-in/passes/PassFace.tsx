@@ -8,6 +8,7 @@ import { isZoomedIn, percentOfHeight, percentOfWidth } from '@/app/core/theme/sc
 import { getCurrentLocale, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
 
+import { isComing } from '@/state/checkIn/comingPasses';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { QrCode } from '@/ui/pictures/QrCode';
@@ -63,13 +64,15 @@ function Logo() {
 
 interface Props {
   ticket: BoardingPassTicket;
+  /** Its code for the gate may still come. */
+  isWaiting?: boolean;
   hasNote: boolean;
   /** Receives how far below the top of the face the code ends. */
   onCodeEnd: (distance: number) => void;
 }
 
 /** What is printed on a boarding pass. */
-export function PassFace({ ticket, hasNote, onCodeEnd }: Props) {
+export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
   const { dateTime, paxRequests = [] } = ticket;
   return (
     <>
@@ -132,7 +135,9 @@ export function PassFace({ ticket, hasNote, onCodeEnd }: Props) {
             accessibilityLabel={translate('label_gate_code')}
           />
         ) : (
-          <AppText style={styles.desk}>{translate('pass_at_desk')}</AppText>
+          <AppText style={styles.desk}>
+            {translate(isWaiting || isComing(ticket) ? 'pass_on_its_way' : 'pass_at_desk')}
+          </AppText>
         )}
       </View>
       {hasNote && (

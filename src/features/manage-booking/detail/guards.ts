@@ -5,6 +5,7 @@ import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { translateWithPhone } from '@/features/common/callUs';
+import { isCheckedInFor } from '@/state/checkIn/checkedIn';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
@@ -84,13 +85,8 @@ type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLeg
 
 /** The refusal when somebody has checked in for all of a journey. */
 export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: CheckedIn): Refusal {
-  if (!passengerLegDetails.length) return undefined;
-  const isCheckedIn = journeys.some(({ key }) =>
-    passengers.some(({ passengerKey }) =>
-      passengerLegDetails
-        .filter(({ passenger, journey }) => passenger.key === passengerKey && journey.key === key)
-        .every(({ travelStatus }) => travelStatus.checkedIn),
-    ),
+  const isCheckedIn = journeys.some((journey) =>
+    passengers.some(({ passengerKey }) => isCheckedInFor(journey, passengerKey, passengerLegDetails)),
   );
   return isCheckedIn ? translateWithPhone('mmb_has_checked_in_pax') : undefined;
 }
