@@ -46,7 +46,10 @@ const unsaid: Record<string, string[]> = {
 const telling = new Set(['insurancePolicies', 'key']);
 
 const isNothing = (value: unknown) =>
-  value === undefined || value === null || value === '' || isEqual(value, []) || isEqual(value, {});
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  (typeof value === 'object' && Object.keys(value).length === 0);
 
 /** What has nothing to say is left out, or written as `null`, or as an empty one of its kind. */
 export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty'): unknown {

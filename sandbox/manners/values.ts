@@ -38,9 +38,16 @@ const written = {
   bare: '$1 $2',
 };
 
-/** Where the usual answers have the time of day at an airport, or a form that is agreed upon, everybody keeps to it. */
+const zoneFree = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/;
+
+/** The time of day at an airport, and moments whose form is agreed upon, stay as they are. */
 export const withTimes = (answer: unknown, form: keyof typeof written): unknown =>
-  everywhere(answer, (value) => (typeof value === 'string' ? value.replace(instant, written[form]) : value));
+  everywhere(answer, (value, name) => {
+    if (typeof value !== 'string') return value;
+    // Flights on sale have no zone in any form.
+    if (form === 'iso' && name === 'scheduledTime') return value.replace(zoneFree, '$1T$2');
+    return value.replace(instant, written[form]);
+  });
 
 const names = new Set([
   'title',
