@@ -2,6 +2,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { Dayjs } from 'dayjs';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { aheadMs, moveClock } from '../scripts/testDay';
+import { findMissingTexts } from './missingTexts';
 import { translateForEver } from './translator';
 
 /** APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. */
@@ -198,6 +199,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   },
   app: async ({ page, sandbox, isTranslated }, use) => {
     await page.context().addInitScript(moveClock, aheadMs);
+    const missingTexts = new Set<string>();
+    await page.context().exposeFunction('tellMissingText', (key: string) => missingTexts.add(key));
+    await page.context().addInitScript(findMissingTexts);
     if (isTranslated) await page.context().addInitScript(translateForEver);
     // A file that somebody saves meanwhile must not load the page anew under the journey.
     if (appUrl) await page.routeWebSocket(/\/hot$/, () => undefined);
@@ -209,6 +213,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await use(new App(page, sandbox));
     // What the app still asks for when a journey is over finds nobody to answer it.
     await page.context().unrouteAll({ behavior: 'ignoreErrors' });
+    expect([...missingTexts]).toEqual([]);
   },
 });
 
