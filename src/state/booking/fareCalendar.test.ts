@@ -3,9 +3,9 @@ import { dayjs } from '@/app/core/dates';
 import { actionsMainInit, type RootSnapshot } from '@/app/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
 import type { FareOption } from '@/app/core/records/flights';
+import type { SoldOption } from '@/app/core/records/readTravelOptions';
 import { mapHeaderData } from './dateTabs';
 import { mapDataBooking } from './fareCalendar';
-import type { ServerTravelOption } from './travelOption';
 import type { BookingSearchRequest, TravelOptionCalendar } from './types';
 
 const useParameters = (values: Record<string, unknown>) => {
@@ -49,7 +49,7 @@ const option = (
   time = '08:00',
   fareOptions: FareOption[] = [fare(`${day} ${time}`)],
   cityPair = 'DAD-SGN',
-): ServerTravelOption => {
+): SoldOption => {
   const [from = '', to = ''] = cityPair.split('-');
   const end = (code: string, clock: string) => ({
     airport: { code, name: code },
@@ -76,7 +76,7 @@ const option = (
 
 const instant = (day: string) => dayjs(day, 'YYYY-MM-DD', true).valueOf();
 
-const map = (options: ServerTravelOption[], changes: Partial<BookingSearchRequest> = {}) =>
+const map = (options: SoldOption[], changes: Partial<BookingSearchRequest> = {}) =>
   mapDataBooking(options, {
     cityPair: 'DAD-SGN',
     dateStart: instant('2024-05-10'),
@@ -86,7 +86,7 @@ const map = (options: ServerTravelOption[], changes: Partial<BookingSearchReques
     ...changes,
   } as BookingSearchRequest);
 
-const outbound = (options: ServerTravelOption[], changes?: Partial<BookingSearchRequest>) =>
+const outbound = (options: SoldOption[], changes?: Partial<BookingSearchRequest>) =>
   map(options, changes).travelOptionDeparture as TravelOptionCalendar;
 
 test('a round trip ends the outbound days after the return, the return days after a month', () => {

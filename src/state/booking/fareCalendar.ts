@@ -4,16 +4,10 @@ import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import { readEach } from '@/app/core/records/reading';
+import type { SoldOption } from '@/app/core/records/readTravelOptions';
 import { amountOf } from './prices';
 import { nameOfFlights } from './sameFare';
-import {
-  completeFare,
-  createOptionContext,
-  type OptionContext,
-  type ServerTravelOption,
-  toTravelOption,
-} from './travelOption';
+import { completeFare, createOptionContext, type OptionContext, toTravelOption } from './travelOption';
 import {
   type BookingSearchRequest,
   type BookingSearchResult,
@@ -45,25 +39,22 @@ function sortOptions(options: TravelOption[]): TravelOption[] {
 }
 
 /** Each cabin class is searched by itself, so a flight may come once for each: its fares are put together. */
-function groupByDay(options: ServerTravelOption[], context: OptionContext): Map<string, TravelOption[]> {
+function groupByDay(options: SoldOption[], context: OptionContext): Map<string, TravelOption[]> {
   const ticketClasses = getParam('general_ticket_class_list');
   if (!ticketClasses) throw new Error('Which fares are sold is not known');
   const soldFareTypes = new Set(ticketClasses.map(({ key }) => key));
   const days = new Map<string, Map<string, TravelOption>>();
-  readEach(options, (option) => {
-    const fares = readEach(option.fareOptions, (fare) => {
-      const isSold = soldFareTypes.has(fare.fareType.identifier);
-      if (isSold) completeFare(fare, context);
-      return { fare, isSold };
-    }).flatMap(({ fare, isSold }) => (isSold ? fare : []));
+  for (const option of options) {
+    const fares = option.fareOptions.filter(({ fareType }) => soldFareTypes.has(fareType.identifier));
+    for (const fare of fares) completeFare(fare, context);
     const day = days.get(option.departureDate) ?? new Map<string, TravelOption>();
     const key = nameOfFlights(option);
     const known = day.get(key);
-    if (known) known.fareOptions.push(...fares);
-    else day.set(key, toTravelOption(option, fares, context));
+    const found = known ? undefined : toTravelOption(option, fares, context);
+    known?.fareOptions.push(...fares);
+    if (found) day.set(key, found);
     days.set(option.departureDate, day);
-    return option;
-  });
+  }
   // The store would freeze every record in them, one by one; it passes over what is frozen already.
   return new Map(
     [...days].map(([day, found]) => [day, Object.freeze(sortOptions([...found.values()])) as TravelOption[]]),
@@ -97,7 +88,7 @@ interface Span {
 }
 
 function buildCalendar(
-  options: ServerTravelOption[],
+  options: SoldOption[],
   { cityPair, start, end, loadedUntil = '' }: Span,
   context: OptionContext,
 ): TravelOptionCalendar {
@@ -141,10 +132,10 @@ function buildCalendar(
 const daysBefore = (instant: number, days = 0) => dayjs(instant).subtract(days, 'day').valueOf();
 
 /** Behind the last flight nothing is known of a search's days. One without any flights speaks for all its days. */
-const knownUntil = (options: ServerTravelOption[], day: number, daysAfter: number) =>
+const knownUntil = (options: SoldOption[], day: number, daysAfter: number) =>
   options.length ? undefined : dayjs(day).add(daysAfter, 'day').format(ISO_DAY);
 
-function outboundCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+function outboundCalendar(options: SoldOption[], request: BookingSearchRequest) {
   const { cityPair, dateStart, dateReturn, maxDateDeparture } = request;
   const { daysBeforeDeparture, daysAfterDeparture } = request;
   const span = {
@@ -156,7 +147,7 @@ function outboundCalendar(options: ServerTravelOption[], request: BookingSearchR
   return buildCalendar(options, span, createOptionContext(request.pax));
 }
 
-function returnCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+function returnCalendar(options: SoldOption[], request: BookingSearchRequest) {
   const { cityPair, dateStart, dateReturn = dateStart, maxDateReturn } = request;
   const { daysBeforeReturn, daysAfterReturn = 0 } = request;
   const span = {
@@ -169,19 +160,16 @@ function returnCalendar(options: ServerTravelOption[], request: BookingSearchReq
 }
 
 /** The fares of a multi-city leg by day. */
-export function mapLegCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+export function mapLegCalendar(options: SoldOption[], request: BookingSearchRequest) {
   const calendar = outboundCalendar(options, request);
   const cachedBookingRequest = { ...request, maxDateDeparture: calendar.maxDate };
   return { ...calendar, cachedBookingRequest };
 }
 
 /** The fares of a search by direction and day. */
-export function mapDataBooking(
-  options: ServerTravelOption[],
-  request: BookingSearchRequest,
-): BookingSearchResult {
+export function mapDataBooking(options: SoldOption[], request: BookingSearchRequest): BookingSearchResult {
   const { cityPair, typeData } = request;
-  const isOutbound = (option: ServerTravelOption) =>
+  const isOutbound = (option: SoldOption) =>
     option.cityPair.identifier === cityPair || option.originalCityPair?.identifier === cityPair;
   const isAskedFor = (direction: SearchedDirections) =>
     typeData === direction || typeData === SearchedDirections.Both;

@@ -8,27 +8,8 @@ import { dateFormat } from '@/app/core/translation';
  */
 const numberAt = (text: string, start: number, length = 2) => Number(text.slice(start, start + length));
 
-const MINUTE = 60_000;
-const ZONE = 'YYYY-MM-DD HH:mm:ss'.length;
-
-/** Reservations write the zone behind the time, such as "+07:00"; a search leaves it out and means UTC. */
-function zoneOffset(text: string): number {
-  const sign = text[ZONE];
-  if (sign !== '+' && sign !== '-') return 0;
-  const offset = (numberAt(text, ZONE + 1) * 60 + numberAt(text, text.length - 2)) * MINUTE;
-  return sign === '+' ? offset : -offset;
-}
-
 /** In milliseconds. */
-export const instantOf = ({ scheduledTime: text }: Pick<FlightEnd, 'scheduledTime'>) =>
-  Date.UTC(
-    numberAt(text, 0, 4),
-    numberAt(text, 5) - 1,
-    numberAt(text, 8),
-    numberAt(text, 11),
-    numberAt(text, 14),
-    numberAt(text, 17),
-  ) - zoneOffset(text);
+export const instantOf = ({ scheduledTime }: Pick<FlightEnd, 'scheduledTime'>) => Date.parse(scheduledTime);
 
 type LocalEnd = Pick<FlightEnd, 'localScheduledTime'>;
 

@@ -1,7 +1,7 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
+import { lowFare } from '@/app/core/records/flights';
+import { madeFrom } from '@/app/core/records/reading';
 import type { AirportRecord } from '@/app/core/records/reference';
-import type { Shape } from '@/app/core/shapes';
 import { callForRecords, query } from '../http';
 import { countsByName, searchedCabins } from './searchRequest';
 import type { FlightSearchCriteria } from './types';
@@ -24,16 +24,10 @@ export interface LowestFares {
 
 export const CheapestFare = { NoFares: -1, Failed: -2 } as const;
 
-interface ServerLowFare {
-  departureDate: string;
-  fareOption: { fareCharges: { currencyAmounts: CurrencyAmount[] }[] };
-}
-
-function toLowFareDay({ departureDate, fareOption }: ServerLowFare): LowFareDay {
-  const amount = fareOption.fareCharges[0]?.currencyAmounts[0];
-  const { baseAmount = 0, discountAmount = 0 } = amount ?? {};
+const lowFareDay = madeFrom(lowFare, ({ departureDate, fareOption }): LowFareDay => {
+  const { baseAmount = 0, discountAmount = 0 } = fareOption.fareCharges[0]?.currencyAmounts[0] ?? {};
   return { departureDate, baseAmount, discountAmount, totalAmount: baseAmount - discountAmount };
-}
+});
 
 type SearchedAirport = Pick<AirportRecord, 'airportID'>;
 
@@ -86,7 +80,7 @@ export function getFetchFlightCheap(
       ),
     api: (client) =>
       client.post('/api/travelOption/lowestFares', { ...trip, departureTime: dateFetch }, { signal }),
-    read: toLowFareDay as Shape<LowFareDay>,
+    read: lowFareDay,
   });
 
   const promise = answer.then(

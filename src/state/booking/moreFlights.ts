@@ -1,3 +1,4 @@
+import type { SoldOption } from '@/app/core/records/readTravelOptions';
 import { BookingType } from '@/app/core/trips';
 import { on } from '../effects';
 import type { RootState } from '../rootState';
@@ -6,7 +7,6 @@ import { add_more_data, fetchMoreMultiCityBookingTravelOptionsOk, load_more } fr
 import { mapDataBooking, mapLegCalendar } from './fareCalendar';
 import { hasNonCombinableFares, markNonCombinableFares } from './nonCombinableFares';
 import { searchTravelOptions } from './searchRequest';
-import type { ServerTravelOption } from './travelOption';
 import { type BookingSearchRequest, type DirectionKey, SearchedDirections, SearchStatus } from './types';
 
 const directionsOf: Record<SearchedDirections, DirectionKey[]> = {
@@ -26,7 +26,7 @@ function shownSearch({ booking }: RootState, { type, flightIndex }: BookingSearc
   return leg?.cachedBookingRequest;
 }
 
-function toMoreData(options: ServerTravelOption[], request: BookingSearchRequest, { booking }: RootState) {
+function toMoreData(options: SoldOption[], request: BookingSearchRequest, { booking }: RootState) {
   if (request.type === BookingType.MultiCity) {
     const { flightIndex: cityPairIndex = 0 } = request;
     return fetchMoreMultiCityBookingTravelOptionsOk({ ...mapLegCalendar(options, request), cityPairIndex });

@@ -1,6 +1,5 @@
 import { getParam } from '@/app/core/facade';
-import type { NonCombinableFare, TravelOption } from '@/app/core/records/flights';
-import { record, text } from '@/app/core/shapes';
+import { type NonCombinableFare, nonCombinableFare, type TravelOption } from '@/app/core/records/flights';
 import { on } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { callForRecords, path } from '../http';
@@ -17,10 +16,10 @@ export function markNonCombinableFares<Calendar extends DirectionCalendar | unde
   fares: readonly NonCombinableFare[],
 ): Calendar {
   if (!isFilled(calendar)) return calendar;
-  const blocked = new Set(fares.map(({ fareClass }) => fareClass.key));
+  const blocked = new Set<string | undefined>(fares.map(({ fareClass }) => fareClass.key));
   const mark = (option: TravelOption): TravelOption => {
     const fareOptions = option.fareOptions.map((fare) => {
-      const isNonCombinable = fare.fareClass !== undefined && blocked.has(fare.fareClass.key);
+      const isNonCombinable = blocked.has(fare.fareClass?.key);
       return isNonCombinable === (fare.isNonCombinable === true) ? fare : { ...fare, isNonCombinable };
     });
     const isChanged = fareOptions.some((fare, position) => fare !== option.fareOptions[position]);
@@ -35,7 +34,7 @@ async function loadNonCombinableFares(fareClassKey: string | undefined): Promise
   return callForRecords({
     sls: path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
     api: path`/api/travelOption/getNonCombinableFareClasses/${fareClassKey}`,
-    read: record({ fareClass: record({ key: text }) }),
+    read: nonCombinableFare,
   });
 }
 

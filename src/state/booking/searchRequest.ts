@@ -1,10 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
-import { listIn } from '@/app/core/records/reading';
+import { readTravelOptions, type SoldOption } from '@/app/core/records/readTravelOptions';
+import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
 import { type Enveloped, query } from '../http';
-import type { ServerTravelOption } from './travelOption';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -133,11 +133,11 @@ export function getPayloadBooking(
 export async function searchReservationSystem(
   request: BookingSearchRequest,
   company: string | undefined,
-): Promise<ServerTravelOption[]> {
+): Promise<SoldOption[]> {
   const { dateReturn } = request;
   const answers = await Promise.all(
     request.cabinClass.split(',').map((cabinClass) =>
-      backendClients.velaApi.get<ServerTravelOption[] | null>(
+      backendClients.velaApi.get<unknown>(
         `/RESTv1/travelOptions${query({
           cityPair: request.cityPair,
           departure: toDay(request.dateStart),
@@ -157,20 +157,19 @@ export async function searchReservationSystem(
       ),
     ),
   );
-  // An answer without a body has none.
-  return answers.flatMap(({ data }) => (data ? listIn(data) : []));
+  return answers.flatMap(({ data }) => readTravelOptions(data));
 }
 
-type OlderAnswer = ServerTravelOption[] | { travelOptionData?: ServerTravelOption[] } | null;
+const olderAnswer = partial({ travelOptionData: (found) => found });
 
-async function searchOlderApi({ pax, ...request }: BookingSearchRequest): Promise<ServerTravelOption[]> {
+async function searchOlderApi({ pax, ...request }: BookingSearchRequest): Promise<SoldOption[]> {
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
-  const { data } = await backendClients.api.post<Enveloped<OlderAnswer>>('/api/travelOption', {
+  const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/travelOption', {
     ...request,
     ...counts,
   });
   const answer = data.data;
-  return (Array.isArray(answer) ? answer : answer?.travelOptionData) ?? [];
+  return readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);
 }
 
 export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>

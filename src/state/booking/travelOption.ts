@@ -4,23 +4,12 @@ import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
 import type { PassengerTypeCode } from '@/app/core/parameters';
 import type { FareOption, FlightEnd, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import type { SoldOption } from '@/app/core/records/readTravelOptions';
 import { translate } from '@/app/core/translation';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
 import { nameOfFlights } from './sameFare';
 import type { PaxCounts } from './types';
-
-type ServerFlight = Pick<
-  TravelOptionFlight,
-  'key' | 'airlineCode' | 'flightNumber' | 'aircraftModel' | 'departure' | 'arrival'
->;
-
-/** One journey of one day as the backends send it; the app's record adds what the lists show. */
-export interface ServerTravelOption
-  extends Pick<TravelOption, 'key' | 'departureDate' | 'cityPair' | 'originalCityPair' | 'numberOfStops'> {
-  flights: ServerFlight[];
-  fareOptions: Omit<FareOption, 'isNonCombinable'>[];
-}
 
 /** What the options of one answer are written with. */
 export interface OptionContext {
@@ -50,7 +39,7 @@ function flightDuration(milliseconds: number): string {
 }
 
 function toFlight(
-  flight: ServerFlight,
+  flight: SoldOption['flights'][number],
   previous: TravelOptionFlight | undefined,
   context: OptionContext,
 ): TravelOptionFlight {
@@ -92,15 +81,15 @@ export function completeFare(fare: FareOption, { primary }: OptionContext): void
 }
 
 export function toTravelOption(
-  option: ServerTravelOption,
+  option: SoldOption,
   fareOptions: FareOption[],
   context: OptionContext,
-): TravelOption {
+): TravelOption | undefined {
   const flights: TravelOptionFlight[] = [];
   for (const flight of option.flights) flights.push(toFlight(flight, flights.at(-1), context));
   const departure = flights[0]?.departure;
   const arrival = flights.at(-1)?.arrival;
-  if (!departure || !arrival) throw new Error(`Option ${option.key} has no flights`);
+  if (!departure || !arrival) return undefined;
 
   const [start, end] = [instantOf(departure), instantOf(arrival)];
   return {

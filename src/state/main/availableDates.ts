@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { isRefusedFor } from '@/app/core/failures';
+import { readFlightDates } from '@/app/core/records/flights';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -12,18 +13,12 @@ import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
 import { cheapestByMonth } from './cheapestByMonth';
-import type { AvailableDates, FaresByDate } from './types';
+import type { AvailableDates } from './types';
 
 /** The backend collects a route's fares on the first question for them. */
 const STILL_COLLECTING = 'travel_options_available_dates_fetching';
 const RETRY_DELAY = 5000;
 const RETRIES = 2;
-
-interface DatesOfDirection {
-  availableDates: string[];
-  baseFares: FaresByDate;
-  cacheTimestamp?: unknown;
-}
 
 interface DatesRequest {
   from: string;
@@ -41,18 +36,19 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
   return App.CabinClass || offered?.join() || 'Y';
 }
 
-function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
+async function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: toDay(Date.now()), currency };
-  return call({
+  const answer = await call({
     sls: (client) =>
-      client.get<Enveloped<DatesOfDirection>>(
+      client.get<Enveloped<unknown>>(
         `/mobile/travelOptions/availableDates${query({ ...trip, cabinClasses, company })}`,
       ),
     api: (client) =>
-      client.get<Enveloped<DatesOfDirection>>(
+      client.get<Enveloped<unknown>>(
         `/api/travelOption/availableDates${query({ ...trip, cabinClass: cabinClasses })}`,
       ),
   });
+  return readFlightDates(answer);
 }
 
 async function loadBothDirections(request: DatesRequest): Promise<AvailableDates> {

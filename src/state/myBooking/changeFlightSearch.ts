@@ -1,11 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
-import { listIn } from '@/app/core/records/reading';
+import { readTravelOptions, type SoldOption } from '@/app/core/records/readTravelOptions';
 import { mapDataBooking } from '../booking/fareCalendar';
 import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
-import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
 import { query } from '../http';
@@ -21,7 +20,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
   if (!App.serverlessEnabled) return [];
   const answers = await Promise.all(
     search.cabinClass.split(',').map((cabinClass) =>
-      backendClients.velaApi.get<ServerTravelOption[] | null>(
+      backendClients.velaApi.get<unknown>(
         `/RESTv1/travelOptions${query({
           reservation: search.reservationKey,
           journey: search.journeyKey,
@@ -36,11 +35,11 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
       ),
     ),
   );
-  return answers.flatMap(({ data }) => (data ? listIn<ServerTravelOption>(data) : []));
+  return answers.flatMap(({ data }) => readTravelOptions(data));
 }
 
 /** Some fares can be booked, but nobody may change to them. Families, where named, are all that counts. */
-function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[] {
+function withoutBlacklisted(options: SoldOption[]): SoldOption[] {
   const { enabled, blacklistedFareFamilies = [], blacklistedFareOptions = [] } = App.featureMmbBlacklistFares;
   if (!enabled) return options;
   return options
@@ -55,11 +54,7 @@ function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[]
     .filter(({ fareOptions }) => fareOptions.length);
 }
 
-function toAnswer(
-  found: ServerTravelOption[],
-  search: ChangeFlightSearch,
-  { payment, myBooking }: RootState,
-) {
+function toAnswer(found: SoldOption[], search: ChangeFlightSearch, { payment, myBooking }: RootState) {
   if (!found.length) {
     const why = whyNoFlights(myBooking, toDay(search.dateStart));
     const problem = new NoFlights(why);

@@ -1,8 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import { paymentMethod } from '@/app/core/records/payments';
 import { readRecords } from '@/app/core/records/reading';
-import { or, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -14,12 +13,6 @@ import {
   paymentMethod_fail,
   paymentMethod_ok,
 } from './actions';
-
-const readPaymentMethod: Shape<PaymentMethodRecord> = record({
-  key: text,
-  identifier: text,
-  description: or(text, ''),
-});
 
 const beginMethods = trackLatest();
 
@@ -34,7 +27,7 @@ export const loadPaymentMethods = onRequest(
           returnBookingKey: bookingKeyArrival,
         })}`,
         api: `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
-        read: readPaymentMethod,
+        read: paymentMethod,
       });
       return paymentMethod_ok({ paymentMethods });
     }),
@@ -53,8 +46,10 @@ export const loadMultiCityPaymentMethods = onRequest(
           ),
         ),
       );
-      const methods = answers.flatMap(({ data }) => readRecords(data.data, readPaymentMethod));
-      return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
+      const methods = answers.flatMap(({ data }) => readRecords(data.data, paymentMethod));
+      return fetchMultiCityBookingPaymentMethodsOk(
+        uniqBy(methods, ({ identifier, description }) => [identifier, description].join()),
+      );
     }),
   tellAskerAnd(fetchMultiCityBookingPaymentMethodsFailed),
 );

@@ -1,5 +1,7 @@
 import { refusalOf } from '@/app/core/failures';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import { recordsOf } from '@/app/core/records/reading';
+import { paymentTransaction } from '@/app/core/records/readReservation';
+import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
 
@@ -7,9 +9,7 @@ import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 
-interface VoucherQuotation {
-  paymentTransactions: PaymentTransaction[];
-}
+const quotation = partial({ paymentTransactions: recordsOf(paymentTransaction) });
 
 /** Some say what else would pay. */
 function refusedVoucher(error: unknown): VoucherQuote | undefined {
@@ -27,14 +27,15 @@ export const quoteVoucher = onRequest(
     // Another trip has no use for it.
     const isWanted = () => isLatest() && getState().booking.voucher_loading;
     return whileWanted(isWanted, async () => {
-      const { paymentTransactions } = await call<VoucherQuotation>({
+      const answer = await call<unknown>({
         sls: (client) =>
-          client.put<Enveloped<VoucherQuotation>>(
+          client.put<Enveloped<unknown>>(
             `/mobile/quotations${query({ httpMethod: 'post' })}`,
             request.Data.orsinaData,
           ),
-        api: (client) => client.put<Enveloped<VoucherQuotation>>('/api/reserve/quotations', request),
+        api: (client) => client.put<Enveloped<unknown>>('/api/reserve/quotations', request),
       });
+      const { paymentTransactions = [] } = quotation(answer) ?? {};
       return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
     });
   },

@@ -1,8 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { readEach, readRecords } from '@/app/core/records/reading';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { anyRecord, listOf, record, type Shape, text } from '@/app/core/shapes';
+import { readRecords } from '@/app/core/records/reading';
+import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -17,7 +16,6 @@ import {
   getAncillaryMMB,
 } from './actions';
 import { groupAncillaries } from './ancillaryGroups';
-import { toAncillary } from './ancillaryPosts';
 import type { MultiCityLegAncillaries } from './types';
 
 interface OfferKeys {
@@ -31,12 +29,6 @@ const optionsOf =
   (client: AxiosInstance) =>
     client.get<Enveloped<unknown>>(`/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`);
 
-/** What can be sorted and sold. */
-const readOption = record({
-  ancillaryItem: record({ key: text, name: text, ancillaryCategory: record({ name: text }) }),
-  ancillaryCharges: listOf(anyRecord),
-}) as unknown as Shape<AncillaryOption>;
-
 /** Only the extras of the fare that was taken last are offered, whichever answer comes first. */
 const beginOffer = trackLatest();
 
@@ -46,9 +38,8 @@ const loadOffer = onRequest(
     whileWanted(beginOffer(keyTrip), async () => {
       const options = await callForRecords({
         sls: optionsOf({ bookingKey: key }),
-        adapt: toAncillary<AncillaryOption>,
         api: (client) => client.get(path`/api/ancillary/getAncillary/${key}`),
-        read: readOption,
+        read: ancillaryOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
       const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
@@ -69,11 +60,10 @@ const loadReservationOffer = onRequest(
     const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, isOnHoldBooking } = payload;
     const options = await callForRecords({
       sls: optionsOf(payload),
-      adapt: toAncillary<AncillaryOption>,
       // This is how the older API reads it: no question mark.
       api: (client) =>
         client.get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
-      read: readOption,
+      read: ancillaryOption,
     });
     const luggageFor = payload.defaultBaggage ? getState().booking.passengers : undefined;
     const groups = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
@@ -95,10 +85,9 @@ async function loadLegs<Leg extends OfferKeys>(
 ) {
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
-    legs.map((leg, position) => {
-      const options = readRecords(answers[position]?.data.data, toAncillary as Shape<unknown>);
-      return toRecord(readEach(options, readOption), leg, position + 1);
-    }),
+    legs.map((leg, position) =>
+      toRecord(readRecords(answers[position]?.data.data, ancillaryOption), leg, position + 1),
+    ),
   );
 }
 

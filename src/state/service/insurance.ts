@@ -1,7 +1,6 @@
 import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import type { InsuranceQuote } from '@/app/core/records/services';
-import { anyRecord } from '@/app/core/shapes';
+import { type InsuranceQuote, insuranceQuote } from '@/app/core/records/services';
 import { onRequest } from '../effects';
 import { callForRecords, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';
@@ -25,7 +24,7 @@ const quoteInsurance = onRequest(
       sls: (client) =>
         client.put(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, patience),
       api: (client) => client.put(`/api/reserve/insurance${query({ reservationNumber })}`, payload, patience),
-      read: anyRecord<InsuranceQuote>,
+      read: insuranceQuote,
     });
     return offerInsurance(policies);
   },
@@ -41,7 +40,7 @@ const quoteInsuranceForChange = onRequest(
       sls: (client) =>
         client.put(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, patience),
       api: (client) => client.put('/api/ChangeFlight/insurancePolicyOptions', payload, patience),
-      read: anyRecord<InsuranceQuote>,
+      read: insuranceQuote,
     });
     return offerInsurance(policies);
   },

@@ -1,22 +1,13 @@
 import { groupBy, sortBy } from 'es-toolkit';
 import { getParam } from '@/app/core/facade';
 import type { AisleConfiguration } from '@/app/core/parameters';
-import { readEach } from '@/app/core/records/reading';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import type { SeatCell, SeatMapAnswer, SeatMapGrid, SeatOption } from '@/app/core/records/services';
 import type { SeatChoice, SeatMapsByFlight } from './types';
 
 export type MapCell = SeatMapGrid['seats'][number][number];
 
 export const isSeat = (cell: MapCell | undefined): cell is SeatCell =>
   typeof cell === 'object' && !('empty' in cell);
-
-type SeatOption = Omit<SeatCell, 'seatName'>;
-
-/** The seats of one flight segment, in no particular order. */
-export interface SeatMapAnswer extends Omit<SeatMapGrid, 'flightCode' | 'listLabelHeader' | 'seats'> {
-  href?: string;
-  seatOptions: SeatOption[];
-}
 
 interface SeatRow {
   /** The row's number, as text. */
@@ -57,7 +48,7 @@ function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlyS
     };
   }
 
-  const found = readEach(seatOptions, toCell);
+  const found = seatOptions.map(toCell);
   const byRow = groupBy(found, ({ seatMapCell }) => seatMapCell.rowIdentifier);
   const rows = Object.entries(byRow).map(([identifier, cells]) => ({
     identifier,

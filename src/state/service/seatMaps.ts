@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { readRecords } from '@/app/core/records/reading';
-import { anyRecord } from '@/app/core/shapes';
+import { seatMapAnswer } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -15,11 +15,9 @@ import {
   getSeatCheckin,
   getSeatMMB,
 } from './actions';
-import { buildSeatMaps, type SeatMapAnswer } from './seatGrid';
+import { buildSeatMaps } from './seatGrid';
 
 type Answer = Enveloped<unknown>;
-
-const readSeatMap = anyRecord<SeatMapAnswer>;
 
 const seatsOfFare = (bookingKey: string) => (client: AxiosInstance) =>
   client.get<Answer>(`/mobile/seatSelectionOptions${query({ bookingKey })}`);
@@ -35,7 +33,7 @@ const loadSeatMap = onRequest(
       const answer = await callForRecords({
         sls: seatsOfFare(key),
         api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
-        read: readSeatMap,
+        read: seatMapAnswer,
       });
       return buildSeatMaps(answer, seatChooseForce);
     });
@@ -51,7 +49,7 @@ const loadReservationSeatMap = onRequest(
     const answer = await callForRecords({
       sls: seatsOfFare(bookingKey),
       api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
-      read: readSeatMap,
+      read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) }, isMMB: true });
   },
@@ -66,7 +64,7 @@ const loadCheckInSeatMap = onRequest(
     const answer = await callForRecords({
       sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
       api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
-      read: readSeatMap,
+      read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
@@ -80,7 +78,7 @@ const loadMultiCitySeatMaps = onRequest(
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
-        seats: buildSeatMaps(readRecords(answers[position]?.data.data, readSeatMap), seatChooseForce),
+        seats: buildSeatMaps(readRecords(answers[position]?.data.data, seatMapAnswer), seatChooseForce),
         isOnHoldBooking,
         isMMB,
       })),

@@ -1,5 +1,17 @@
-import { anyText, instant, record, type Shape, wallTime } from '../shapes';
-import type { CurrencyAmount } from './amounts';
+import {
+  anyText,
+  day,
+  instant,
+  listOf,
+  mapOf,
+  number,
+  partial,
+  record,
+  type Shape,
+  wallTime,
+} from '../shapes';
+import { type CurrencyAmount, currencyAmount } from './amounts';
+import { recordsOf } from './reading';
 
 export interface FareCharge {
   chargeType: { code: string };
@@ -11,7 +23,7 @@ export interface FareCharge {
 export interface FareOption {
   bookingKey: string;
   fareType: { identifier: string; description?: string };
-  fareClass?: { key: string; code: string; description?: string };
+  fareClass?: { key?: string; code?: string; description?: string };
   cabinClass?: { code: string; description?: string };
   fareCharges: FareCharge[];
   fareValidity: { soldOut: boolean };
@@ -95,3 +107,36 @@ export interface TravelOption extends ShownEnds {
 export interface NonCombinableFare {
   fareClass: { key: string };
 }
+
+export const nonCombinableFare: Shape<NonCombinableFare> = record({ fareClass: record({ key: anyText }) });
+
+/** The days on which somebody flies, and what that costs at least. */
+export interface FlightDates {
+  availableDates: string[];
+  baseFares: Record<string, number>;
+  /** When the airline has worked them out, in ISO 8601. */
+  cacheTimestamp?: string;
+}
+
+const timestamp: Shape<string> = (received) => {
+  const moment = new Date(number(received) ?? Number.NaN);
+  return Number.isNaN(moment.getTime()) ? instant(received) : moment.toISOString();
+};
+
+const flightDates = partial({
+  availableDates: listOf(day),
+  baseFares: mapOf(number),
+  cacheTimestamp: timestamp,
+});
+
+export const readFlightDates = (answer: unknown): FlightDates => ({
+  availableDates: [],
+  baseFares: {},
+  ...flightDates(answer),
+});
+
+/** The lowest fare of a day. */
+export const lowFare = record({
+  departureDate: day,
+  fareOption: record({ fareCharges: recordsOf(record({ currencyAmounts: recordsOf(currencyAmount) })) }),
+});

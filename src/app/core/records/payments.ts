@@ -1,4 +1,5 @@
 import type { External3rdPartyPaymentStep } from '@/app/core/constants/enums';
+import { anyFlag, anyText, mapOf, or, record, type Shape } from '../shapes';
 import type { CurrencyAmount } from './amounts';
 import type { CurrencyRecord } from './reference';
 
@@ -9,6 +10,11 @@ export interface PaymentMethodRecord {
   description: string;
   type?: Record<string, boolean>;
 }
+
+export const paymentMethod: Shape<PaymentMethodRecord> = record(
+  { key: anyText, identifier: anyText, description: or(anyText, '') },
+  { type: mapOf(anyFlag) },
+);
 
 /** One payment line of a request; without a key it isn't made yet. */
 export interface PaymentTransaction {

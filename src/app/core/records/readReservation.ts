@@ -26,7 +26,7 @@ const coded = record({ code: anyText });
 const isSo = or(anyFlag, false);
 
 /** Whatever it is, its presence counts. */
-const event: Shape<unknown> = (received) =>
+export const event: Shape<unknown> = (received) =>
   Array.isArray(received) && !received.length ? undefined : received || undefined;
 
 const leg: Shape<FlightLeg> = record(
@@ -128,7 +128,7 @@ const bankForm: Shape<BankForm> = record({ postURL: anyText, postParameters: or(
 const name = or(anyText, '');
 const noMethod = { key: '', identifier: '', description: '' };
 
-const paymentTransaction: Shape<PaymentTransaction> = record(
+export const paymentTransaction: Shape<PaymentTransaction> = record(
   {
     paymentMethod: or(record({ key: name, identifier: name, description: name }), noMethod),
     currencyAmounts: recordsOf(currencyAmount),

@@ -1,4 +1,4 @@
-import { anyFlag, anyRecord, anyText, number, or, partial, record, type Shape } from '../shapes';
+import { anyFlag, anyRecord, anyText, mapOf, number, or, partial, record, type Shape } from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
 import { flightNumber } from './flights';
 import { recordsOf } from './reading';
@@ -42,6 +42,14 @@ export interface SeatMapGrid {
   /** Column labels, left to right; an empty one is a gap. */
   listLabelHeader: string[];
   seats: (SeatCell | SeatFiller | string)[][];
+}
+
+export type SeatOption = Omit<SeatCell, 'seatName'>;
+
+/** The seats of one flight segment, in no particular order. */
+export interface SeatMapAnswer extends Omit<SeatMapGrid, 'flightCode' | 'listLabelHeader' | 'seats'> {
+  href?: string;
+  seatOptions: SeatOption[];
 }
 
 export interface AncillaryPostDetail {
@@ -110,6 +118,8 @@ export interface ServiceRequest {
   description: string;
 }
 
+const isSo = or(anyFlag, false);
+
 const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: number });
 
 /** What editors wrote about an item; the serverless API has other names for it. */
@@ -176,3 +186,57 @@ export const serviceCharge: Shape<AncillaryCharge> = record(
   { currencyAmounts: recordsOf(currencyAmount) },
   { chargeType: record({ code: anyText }) },
 );
+
+export const ancillaryOption: Shape<AncillaryOption> = record(
+  {
+    key: or(anyText, ''),
+    purchaseKey: anyText,
+    ancillaryItem,
+    ancillaryCharges: recordsOf(serviceCharge),
+  },
+  {
+    requirementLocation,
+    purchaseApplicability: record({ available: isSo, package: isSo }),
+  },
+);
+
+export const insuranceQuote: Shape<InsuranceQuote> = record({
+  chargeAmount: currencyAmount,
+  purchaseKey: anyText,
+});
+
+export const serviceRequest: Shape<ServiceRequest> = record({
+  key: anyText,
+  code: anyText,
+  description: or(anyText, ''),
+});
+
+const seatOption: Shape<SeatOption> = record({
+  selectionKey: anyText,
+  seatCharges: recordsOf(serviceCharge),
+  seatMapCell: record({
+    key: or(anyText, ''),
+    rowIdentifier: anyText,
+    seatIdentifier: anyText,
+    seatQualifiers: or(mapOf(anyFlag), {}),
+  }),
+  selectionValidity: record({ available: isSo, reserved: isSo }, { reservedWithInfant: anyFlag }),
+});
+
+const end = record({ airport: record({ code: anyText }) });
+
+export const seatMapAnswer: Shape<SeatMapAnswer> = record({
+  key: or(anyText, ''),
+  flightSegment: record(
+    {
+      flight: record({ airlineCode: record({ code: anyText }), flightNumber }),
+      legs: recordsOf(record({ departure: end, arrival: end })),
+    },
+    { key: anyText },
+  ),
+  seatMap: record({
+    key: or(anyText, ''),
+    aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
+  }),
+  seatOptions: recordsOf(seatOption),
+});
