@@ -1,5 +1,7 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { forgetEntries } from '@/state/resume';
 
 interface Props {
   children: ReactNode;
@@ -16,12 +18,15 @@ interface State {
  * class components.
  */
 export class Boundary extends Component<Props, State> {
+  static override contextType = NavigationRouteContext;
   override state: State = { hasFailed: false };
 
   static getDerivedStateFromError = (): State => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo): void {
     crashReporting.report(error, componentStack);
+    if (forgetEntries((this.context as ContextType<typeof NavigationRouteContext>)?.key))
+      this.setState({ hasFailed: false });
   }
 
   override render(): ReactNode {

@@ -19,7 +19,16 @@ import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { pageFacts } from '@/app/core/pageFacts';
 import { rememberKeys } from '@/app/core/records/ownKeys';
-import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
+import {
+  anyRecord,
+  filledListOf,
+  flag,
+  like,
+  record,
+  type Shape,
+  type ShapesOf,
+  text,
+} from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
@@ -76,6 +85,16 @@ let entries: LaidBy['entries'] = {};
 export const holdsEntries = (page: string) =>
   Object.entries(entries).some(([id, held]) => held !== undefined && id.startsWith(`${page} `));
 
+/**
+ * For a page that can't be drawn: what an earlier version has kept there may have another shape. Says whether there was
+ * anything, without which the page can be tried once more.
+ */
+export function forgetEntries(page: string | undefined): boolean {
+  const kept = Object.keys(entries).filter((id) => id.startsWith(`${page} `));
+  for (const id of kept) delete entries[id];
+  return kept.length > 0;
+}
+
 /** What pages hold by themselves, by page and name. */
 const readers = new Map<string, () => unknown>();
 
@@ -107,6 +126,10 @@ export function useKept<Value>(name: string, read: () => Value | undefined): Val
   return before;
 }
 
+/** As it is after a restart. */
+const kept = <Value>(value: Value): Value =>
+  value === undefined ? value : JSON.parse(JSON.stringify(value));
+
 /** `useState` for an entry that outlives a restart. `read` is for what a text of JSON doesn't bring back as it was. */
 export function useKeptState<Value>(
   name: string,
@@ -115,7 +138,12 @@ export function useKeptState<Value>(
 ) {
   const latest = useRef<Value>(undefined);
   const before = useKept(name, () => ({ value: latest.current }));
-  const [value, setValue] = useState(() => (before?.value === undefined ? initial() : read(before.value)));
+  const [value, setValue] = useState(() => {
+    const begun = initial();
+    // An earlier version may have kept it in another shape, which then counts as none.
+    const known = before?.value === undefined ? undefined : like(kept(begun))(before.value);
+    return known === undefined ? begun : read(known);
+  });
   latest.current = value;
   return [value, setValue] as const;
 }
