@@ -9,7 +9,7 @@ import { withNothing } from './nothing';
 import { withFixedLanguages, withOtherOrder } from './order';
 import { withCentsOff, withNumbersAsTexts, withOldSpelling, withTimes } from './values';
 
-/** In the sandbox's own words, whichever manners the answers had that the asker has them from. */
+/** In the sandbox's own words, in whichever manner it has answered before. */
 export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest) =>
   withFirstIds({
     ...request,

@@ -7,7 +7,10 @@ export interface Manners {
   newKeys: boolean;
   /** Lists whose order says nothing come in another one. */
   otherOrder: boolean;
-  /** How a member is written that has nothing to say: not at all, as `null`, or as an empty record or list. */
+  /**
+   * How a member is written that has nothing to say: not at all, as `null`, or as an empty record or list. What is known
+   * from elsewhere isn't said twice then.
+   */
   nothing: 'usual' | 'absent' | 'null' | 'empty';
   /** Numbers come as texts, and texts that are numbers as numbers. */
   numbersAsTexts: boolean;

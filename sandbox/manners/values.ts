@@ -4,7 +4,6 @@ import { everywhere, type Fields, isRecord } from './members';
 
 /** Texts that are often made of digits alone. */
 const digits = new Set([
-  'boardingSequenceNumber',
   'cardNumber',
   'emergencyPhoneNumber',
   'flightNumber',
