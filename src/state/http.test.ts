@@ -1,4 +1,7 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { UnknownAction } from '@reduxjs/toolkit';
+import axios from 'axios';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { translate } from '@/app/core/translation';
@@ -6,6 +9,7 @@ import { getHistoryFlight } from './auth/actions';
 import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
+import { reading } from './http';
 import { fetchPayment } from './payment/actions';
 import type { RootState } from './rootState';
 import { getAncillary } from './service/actions';
@@ -81,4 +85,23 @@ test.each<[string, UnknownAction, (state: RootState) => unknown[]]>([
   sandbox.answer({ path, body: { data: [null, {}, wrong, ...data] } });
   await answerTo(store.dispatch(action));
   expect(shown(store.getState())).toEqual(all);
+});
+
+test.each([
+  { line: 'slow', pauseMs: 300, arrives: true },
+  { line: 'dead', pauseMs: 60_000, arrives: false },
+])('an answer over a $line line is waited for: $arrives', async ({ pauseMs, arrives }) => {
+  const server = createServer(async (_, response) => {
+    for (const piece of '"at last"') {
+      response.write(piece);
+      await new Promise((resolve) => setTimeout(resolve, pauseMs).unref());
+    }
+    response.end();
+  }).listen(0);
+  const { port } = server.address() as AddressInfo;
+  const answer = reading(`http://localhost:${port}`, 1500)(axios.create());
+  if (arrives) expect((await answer).data).toBe('at last');
+  else await expect(answer).rejects.toMatchObject({ code: 'ERR_CANCELED' });
+  server.closeAllConnections();
+  server.close();
 });

@@ -1,4 +1,5 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
+import { debounce } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { readRecords, withoutNothing } from '@/app/core/records/reading';
@@ -27,11 +28,26 @@ export async function call({ sls, adapt, api }: Forms): Promise<unknown> {
   return adapt ? adapt(answer) : answer;
 }
 
-/** The longest wait for what fills a page: it then says so, and asks anew. */
-export const PAGE_LIMIT = { timeout: 20_000 };
+/** For how long a page waits while nothing comes: it then says so, and asks anew. */
+export const LONGEST_SILENCE_MS = 20_000;
+
+/** Reads an address for as long as something comes: a slow line isn't a lost one. */
+export const reading =
+  // biome-ignore lint/suspicious/noExplicitAny: whoever asks reads the answer by a shape
+    (address: string, longestSilence = LONGEST_SILENCE_MS): Send<any> =>
+    async (client) => {
+      const silence = new AbortController();
+      const wait = debounce(() => silence.abort(), longestSilence);
+      wait();
+      try {
+        return await client.get(address, { timeout: 0, signal: silence.signal, onDownloadProgress: wait });
+      } finally {
+        wait.cancel();
+      }
+    };
 
 const sending = (request: string | Send<unknown>): Send<unknown> =>
-  typeof request === 'string' ? (client) => client.get(request, PAGE_LIMIT) : request;
+  typeof request === 'string' ? reading(request) : request;
 
 /**
  * Reads a list of records that both backends know, each record by itself. `read` gets the older API's form; `adapt` makes

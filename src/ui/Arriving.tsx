@@ -8,18 +8,10 @@ import { ActivityIndicator } from './ActivityIndicator';
 import { Notice } from './Notice';
 import { AppText } from './text/AppText';
 import { Link } from './text/Link';
+import { useIsLate } from './useIsLate';
 
 /** Most scripts are there by then; a slow connection needs no words either. */
 const PATIENCE_MS = 5000;
-
-function useIsLate(): boolean {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate;
-}
 
 interface Place {
   /** Stands in at first. */
@@ -34,7 +26,7 @@ interface Place {
 function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
   const isPage = onLeave !== undefined;
   const isReplaced = useSyncExternalStore(laterScripts.onReplaced, laterScripts.areReplaced, () => false);
-  const isLate = useIsLate();
+  const isLate = useIsLate(PATIENCE_MS);
   const [isOffered, setOffered] = useState(false);
 
   useEffect(() => {

@@ -4,6 +4,7 @@
  */
 const english = {
   load_data_fail: 'We could not load the data. Please try again, or check your connection.',
+  start_takes_long: 'Your connection is slow. The app is still loading.',
   not_loaded: 'This could not be loaded.',
   new_version_page:
     'There is a new version of the app, and this page comes with it. Your trip and its travellers stay; anything else that you have just typed, such as a card number, has to be typed again.',
@@ -78,6 +79,7 @@ const english = {
 
 const vietnamese: Record<keyof typeof english, string> = {
   load_data_fail: 'Không tải được dữ liệu. Vui lòng thử lại hoặc kiểm tra kết nối.',
+  start_takes_long: 'Kết nối của bạn chậm. Ứng dụng vẫn đang tải.',
   not_loaded: 'Chưa tải được nội dung này.',
   new_version_page:
     'Ứng dụng có phiên bản mới, và trang này nằm trong phiên bản đó. Chuyến đi và thông tin hành khách được giữ lại; những gì khác bạn vừa nhập, chẳng hạn số thẻ, cần nhập lại.',

@@ -10,10 +10,11 @@ import { translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
-import { useAppSelector } from '@/state/hooks';
-import { startUpLoadFailed } from '@/state/main/startUpLoads';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { missingLoads, startUpLoadFailed } from '@/state/main/startUpLoads';
 import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';
+import { useIsLate } from '@/ui/useIsLate';
 import { usePosition } from './usePosition';
 import { useReload } from './useReload';
 import { useServerlessSwitch } from './useServerlessSwitch';
@@ -27,6 +28,9 @@ function useUpdateText({ isShown, syncStatusName, percent }: ReturnType<typeof u
   return syncStatusName === 'DOWNLOADING_PACKAGE' ? `${text} ${percent}%` : text;
 }
 
+/** On a phone far from the next mast, too, most starts are over by then. */
+const PATIENCE_MS = 10_000;
+
 /** Shows while the app loads what its first pages need, and says so when a load fails. */
 export function Splash() {
   const hasFailed = useAppSelector(startUpLoadFailed);
@@ -37,9 +41,15 @@ export function Splash() {
   }, [hasFailed, failedLoads]);
   const updateCheck = useUpdateCheck();
   const updateText = useUpdateText(updateCheck);
-  const reload = useReload(usePosition());
-  const hasBackend = useServerlessSwitch(reload);
+  const countryCode = usePosition();
+  const hasBackend = useServerlessSwitch(useReload());
   useStartGate(updateCheck.syncComplete && hasBackend);
+
+  const { getState, dispatch } = useAppStore();
+  const tryAgain = () => {
+    for (const load of missingLoads(getState(), countryCode)) dispatch(load);
+  };
+  const isLate = useIsLate(PATIENCE_MS);
 
   const colors = [Colors.splashBackgroundColor].flat();
   const [first = Colors.primaryColor, second = first, ...others] = colors;
@@ -59,9 +69,11 @@ export function Splash() {
       />
       <View style={styles.status} accessibilityLiveRegion="polite">
         <AppText style={styles.text}>{updateText}</AppText>
-        <AppText style={styles.text}>{hasFailed && translate('load_data_fail')}</AppText>
+        <AppText style={styles.text}>
+          {hasFailed ? translate('load_data_fail') : isLate && translate('start_takes_long')}
+        </AppText>
         {hasFailed ? (
-          <Button title={translate('try')} onPress={reload} styleContainer={styles.retry} />
+          <Button title={translate('try')} onPress={tryAgain} styleContainer={styles.retry} />
         ) : (
           <ActivityIndicator size="large" color={Colors.splashLoadingIndicatorColor} />
         )}

@@ -33,8 +33,8 @@ export function usePosition(): string {
   const hasAirports = useAppSelector((state) => Boolean(state.booking.departures[0]?.list.length));
 
   useEffect(() => {
-    if (hasParams) store.dispatch(fetchCurrency({ countryCode: '' }));
-  }, [hasParams, store]);
+    if (hasParams) store.dispatch(fetchCurrency({ countryCode }));
+  }, [hasParams, countryCode, store]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the airports are there
   useEffect(() => {
@@ -48,10 +48,7 @@ export function usePosition(): string {
       if (!(await permissions.requestLocation())) return;
       const position = await deviceLocation.currentPosition();
       suggestDeparture(store, (airports) => nearestAirport(airports, position));
-      const code = await deviceLocation.countryCode(position);
-      if (!code) return;
-      setCountryCode(code);
-      store.dispatch(fetchCurrency({ countryCode: code }));
+      setCountryCode(await deviceLocation.countryCode(position));
     }
     locate().catch(() => undefined);
   }, [hasAirports]);

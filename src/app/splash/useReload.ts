@@ -1,20 +1,16 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { getProfile } from '@/state/auth/actions';
 import { useAppStore } from '@/state/hooks';
-import { fetchCurrency, getPages, getParams } from '@/state/main/actions';
+import { getPages, getParams } from '@/state/main/actions';
 import { requestAppBoot } from '@/state/sharedActions';
 import { getDataLang } from '@/state/system/actions';
 
-/** Asks again for everything that the start-up waits for. */
-export function useReload(countryCode: string): () => void {
+/** Asks another backend for everything that the start-up waits for. The currencies follow the parameters. */
+export function useReload(): () => void {
   const { getState, dispatch } = useAppStore();
-  const country = useRef(countryCode);
-  country.current = countryCode;
-
   return useCallback(() => {
     const { auth, system } = getState();
     dispatch(getParams());
-    dispatch(fetchCurrency({ countryCode: country.current }));
     dispatch(requestAppBoot());
     dispatch(getPages());
     if (auth.token) dispatch(getProfile());

@@ -23,6 +23,7 @@ interface BothAirports {
 }
 
 // Airports and search form
+export const getAirports = createAction('GET_AIRPORTS');
 export const airport_ok = createAction<{ data: AirportGroup[] }>('GET_AIR_PORT_OK');
 export const airport_fail = createAction<unknown>('GET_AIR_PORT_FAIL');
 export const arrival_ok = createAction<{ data: AirportGroup[] }>('GET_ARRIVED_AIR_PORT');

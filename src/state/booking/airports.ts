@@ -14,6 +14,7 @@ import {
   airport_ok,
   arrival_fail,
   arrival_ok,
+  getAirports,
   getArrivalByDepartureCode,
   setDeparture,
   setTrip,
@@ -45,7 +46,7 @@ function sortAirportList(airports: AirportRecord[]): AirportRecord[] {
 }
 
 const loadDepartures = onRequest(
-  [requestAppBoot, setLang],
+  [requestAppBoot, setLang, getAirports],
   async (_, { getState }) => {
     if (!getState().system.language) return undefined;
     const airports = await callForRecords({

@@ -12,7 +12,6 @@ import type {
 } from '@/app/core/records/reference';
 import type { AutoCompleteItem, AvailableDates } from './types';
 
-export const setLoading = createAction<{ status: boolean }>('SET_LOADING');
 export const setCalendarLoading = createAction<{ status: boolean; cityPair?: string }>(
   'SET_CALENDAR_LOADING',
 );
@@ -29,6 +28,7 @@ export const fetchCurrency = createAction<{ countryCode?: string }>('FETCH_CURRE
 export const currency_ok = createAction<{ data: CurrencyRecord[] }>('GET_CURRENCY_OK');
 export const currency_fail = createAction<unknown>('GET_CURRENCY_FAIL');
 
+export const getCountries = createAction('GET_COUNTRIES');
 export const country_ok = createAction<{ data: CountryRecord[] }>('GET_COUNTRY_OK');
 export const country_fail = createAction<unknown>('GET_COUNTRY_FAIL');
 export const updateCountryIso2Code = createAction<{ countryCode: string; iso2Code: string }>(

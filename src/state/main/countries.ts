@@ -4,7 +4,14 @@ import { type CountryRecord, readPlace } from '@/app/core/records/reference';
 import { onRequest } from '../effects';
 import { callForRecords, path } from '../http';
 import { requestAppBoot } from '../sharedActions';
-import { country_fail, country_ok, get_province_fail, get_province_ok, getProvince } from './actions';
+import {
+  country_fail,
+  country_ok,
+  get_province_fail,
+  get_province_ok,
+  getCountries,
+  getProvince,
+} from './actions';
 import { positionIn } from './order';
 
 /** Favourites first, the others by their first letter; within a letter they stay as received. */
@@ -19,7 +26,7 @@ export function sortCountries(received: CountryRecord[]): CountryRecord[] {
 }
 
 export const loadCountries = onRequest(
-  requestAppBoot,
+  [requestAppBoot, getCountries],
   async () => {
     const countries = await callForRecords({
       sls: '/mobile/countries',

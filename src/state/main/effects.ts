@@ -7,7 +7,7 @@ import { SETTING } from '@/app/core/settings';
 import { anyText, record } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { PAGE_LIMIT, query } from '../http';
+import { query, reading } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -44,7 +44,7 @@ function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
-    const { data } = await backendClients.velaApi.get('/RESTv1/cabinClasses', PAGE_LIMIT);
+    const { data } = await reading('/RESTv1/cabinClasses')(backendClients.velaApi);
     return getCabinClassesSuccess(offeredCabinClasses(readRecords(data, readCabinClass)));
   },
   getCabinClassesFail,
@@ -64,7 +64,7 @@ const loadBookingCompanyKey = onRequest(
 const loadCityPairs = onRequest(
   getCityPairs,
   async () => {
-    const { data } = await backendClients.velaApi.get('/RESTv1/cityPairs', PAGE_LIMIT);
+    const { data } = await reading('/RESTv1/cityPairs')(backendClients.velaApi);
     return getCityPairsSuccess(readRecords(data, readCityPair));
   },
   getCityPairsFail,

@@ -4,7 +4,7 @@ import { requestAppBoot, setLang } from '../sharedActions';
 import { getDataLang, setCodePushUpdateInfo } from '../system/actions';
 import { connectTestBackend } from '../testBackend';
 import { fetchCurrency, getPages, getParams } from './actions';
-import { startUpLoadFailed } from './startUpLoads';
+import { missingLoads, startUpLoadFailed } from './startUpLoads';
 
 const backend = await connectTestBackend();
 
@@ -92,6 +92,30 @@ test.each(['empty', 'null', 'broken'] as const)(
     expect(startUpLoadFailed(store.getState())).toBe(false);
   },
 );
+
+test('another try asks for what has failed alone; what is still on its way comes', async () => {
+  const { sandbox, store, until } = backend;
+  const asked = () =>
+    ['/mobile/countries', '/mobile/translations', '/mobile/pages'].map(
+      (path) => sandbox.requests(path).length,
+    );
+  sandbox.answer({ path: '/mobile/countries', status: 500 });
+  const letTextsCome = sandbox.hold('/mobile/translations');
+  startUp();
+  await until((state) => {
+    expect(startUpLoadFailed(state)).toBe(true);
+    expect(state.main.pages).not.toEqual([]);
+  });
+  const [countries = 0, texts, pages] = asked();
+
+  sandbox.clearAnswers();
+  for (const load of missingLoads(store.getState(), 'VN')) store.dispatch(load);
+  await until(({ main }) => expect(main.countries).not.toEqual([]));
+  letTextsCome();
+  await until(({ system }) => expect(system.dataLangs).toHaveProperty('en-US'));
+  expect(startUpLoadFailed(store.getState())).toBe(false);
+  expect(asked()).toEqual([countries + 1, texts, pages]);
+});
 
 test('currencies asked for later do not hide another failure', async () => {
   const { sandbox, store, until } = backend;

@@ -1,8 +1,8 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { airport_fail, airport_ok } from '../booking/actions';
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { airport_fail, airport_ok, getAirports } from '../booking/actions';
 import type { RootState } from '../rootState';
 import { requestAppBoot, setLang } from '../sharedActions';
-import { fail, fetchCode, fetchLang, getDataLang } from '../system/actions';
+import { fail, fetchCode, fetchLang, getDataLang, getLanguages } from '../system/actions';
 import {
   country_fail,
   country_ok,
@@ -16,6 +16,7 @@ import {
   getCabinClasses,
   getCabinClassesFail,
   getCabinClassesSuccess,
+  getCountries,
   getPages,
   getParams,
 } from './actions';
@@ -25,6 +26,8 @@ interface StartUpLoad {
   code: string;
   begins: (action: UnknownAction) => boolean;
   isInVain: (action: UnknownAction) => boolean;
+  /** Asks for this alone. */
+  again: (known: { language: string; countryCode: string }) => UnknownAction;
 }
 
 /** The loads without which the app can't start. An empty answer is as useless as none. */
@@ -34,37 +37,43 @@ const startUpLoads: StartUpLoad[] = [
     begins: getParams.match,
     isInVain: (action) =>
       get_param_fail.match(action) || (get_param_ok.match(action) && !action.payload.length),
+    again: () => getParams(),
   },
   {
     code: 'CURRENCY_FAIL',
     begins: fetchCurrency.match,
     isInVain: (action) =>
       currency_fail.match(action) || (currency_ok.match(action) && !action.payload.data.length),
+    again: ({ countryCode }) => fetchCurrency({ countryCode }),
   },
   {
     code: 'COUNTRY_FAIL',
-    begins: requestAppBoot.match,
+    begins: isAnyOf(requestAppBoot, getCountries),
     isInVain: (action) =>
       country_fail.match(action) || (country_ok.match(action) && !action.payload.data.length),
+    again: () => getCountries(),
   },
   {
     code: 'CABIN_CLASS_FAIL',
-    begins: (action) => requestAppBoot.match(action) || getCabinClasses.match(action),
+    begins: isAnyOf(requestAppBoot, getCabinClasses),
     isInVain: (action) =>
       getCabinClassesFail.match(action) || (getCabinClassesSuccess.match(action) && !action.payload.length),
+    again: () => getCabinClasses(),
   },
   {
     code: 'AIR_PORT_FAIL',
-    begins: (action) => requestAppBoot.match(action) || setLang.match(action),
+    begins: isAnyOf(requestAppBoot, setLang, getAirports),
     isInVain: (action) =>
       airport_fail.match(action) ||
       (airport_ok.match(action) && !action.payload.data.some(({ list }) => list.length)),
+    again: () => getAirports(),
   },
   {
     code: 'PAGE_FAIL',
-    begins: (action) => getPages.match(action) || setLang.match(action),
+    begins: isAnyOf(getPages, setLang),
     isInVain: (action) =>
       get_page_fail.match(action) || (get_page_ok.match(action) && !action.payload.pages.length),
+    again: () => getPages(),
   },
   {
     code: 'DICTIONARY_FAIL',
@@ -72,13 +81,15 @@ const startUpLoads: StartUpLoad[] = [
     isInVain: (action) =>
       (fail.match(action) && action.meta.load === 'dictionary') ||
       (fetchLang.match(action) && !Object.keys(action.payload.dataLangs).length),
+    again: ({ language }) => getDataLang(language),
   },
   {
     code: 'LANGUAGE_FAIL',
-    begins: requestAppBoot.match,
+    begins: isAnyOf(requestAppBoot, getLanguages),
     isInVain: (action) =>
       (fail.match(action) && action.meta.load === 'languages') ||
       (fetchCode.match(action) && !action.payload.listCodes.length),
+    again: () => getLanguages(),
   },
 ];
 
@@ -98,4 +109,18 @@ export function reduceLoadMessage(message: string, action: UnknownAction): strin
 export function startUpLoadFailed({ main, system }: Pick<RootState, 'main' | 'system'>): boolean {
   const message = system.language ? main.message.replace('LANGUAGE_FAIL', '') : main.message;
   return message.includes('FAIL');
+}
+
+/**
+ * Asks once more for what has failed, and for nothing else: what is there stays, and on a slow line something may still be
+ * on its way.
+ */
+export function missingLoads(
+  { main, system }: Pick<RootState, 'main' | 'system'>,
+  countryCode: string,
+): UnknownAction[] {
+  const { language } = system;
+  return startUpLoads
+    .filter(({ code }) => main.message.includes(code))
+    .map(({ again }) => again({ language, countryCode }));
 }

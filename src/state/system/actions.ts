@@ -5,6 +5,7 @@ import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
 import type { TranslationDictionary } from '@/app/core/translation';
 import type { CodePushUpdateInfo, NotificationSection, OciTimeWindow, ServerlessConfigs } from './types';
 
+export const getLanguages = createAction('GET_LANGUAGES');
 export const fetchCode = createAction<{ listCodes: string[]; langs: LanguageOption[] }>('FETCH_CODE');
 export const getDataLang = createAction<string>('GET_DATA_LANG');
 export const fetchLang = createAction<{ dataLangs: TranslationDictionary }>('FETCH_LANG');

@@ -2,12 +2,12 @@ import { covered, showModal } from '@/app/core/facade';
 import { readLanguage } from '@/app/core/records/reference';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
-import { callForRecords } from '../http';
+import { callForRecords, reading } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
-import { fail, fetchCode, fetchLang, getDataLang } from './actions';
+import { fail, fetchCode, fetchLang, getDataLang, getLanguages } from './actions';
 
 export const loadLanguages = onRequest(
-  requestAppBoot,
+  [requestAppBoot, getLanguages],
   async () => {
     const languages = await callForRecords({
       sls: '/mobile/languages',
@@ -53,14 +53,14 @@ const readTexts = (received: unknown) =>
     translateKeyCode && typeof translateKeyCode === 'string' ? [[keyCode, translateKeyCode] as const] : [],
   );
 
-async function fetchDictionary({ getState }: EffectApi) {
+async function fetchDictionary({ getState }: EffectApi, longestSilence?: number) {
   const texts = await callForRecords({
-    sls: '/mobile/translations',
+    sls: reading('/mobile/translations', longestSilence),
     adapt: (key: ServerTranslation) => {
       const { language, fallbackLanguageCode } = getState().system;
       return toTranslationKey(language, fallbackLanguageCode)(key);
     },
-    api: '/api/language/getKeysByLanguage',
+    api: reading('/api/language/getKeysByLanguage', longestSilence),
     read: readTexts,
   });
   const dataLangs: TranslationDictionary = Object.fromEntries(texts.flat());
@@ -68,12 +68,15 @@ async function fetchDictionary({ getState }: EffectApi) {
   return fetchLang({ dataLangs });
 }
 
+/** The texts of all languages may take a minute, and without them nobody gets in. */
+const PATIENCE_AT_START_MS = 75_000;
+
 /** The start-up screen shows by itself that something loads; later the page waits for its new texts. */
 export const loadDictionary = onRequest(
   getDataLang,
   (_, api) => {
     const isChange = Object.keys(api.getState().system.dataLangs).length > 0;
-    return isChange ? covered(() => fetchDictionary(api)) : fetchDictionary(api);
+    return isChange ? covered(() => fetchDictionary(api)) : fetchDictionary(api, PATIENCE_AT_START_MS);
   },
   (error) => fail(error, 'dictionary'),
 );

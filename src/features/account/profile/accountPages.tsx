@@ -5,7 +5,7 @@ import { MainPage } from '@/app/pages/MainPage';
 import { getProfile } from '@/state/auth/actions';
 import { selectHasProfile } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
-import { PAGE_LIMIT } from '@/state/http';
+import { LONGEST_SILENCE_MS } from '@/state/http';
 import { useLoading } from '@/state/useLoading';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 
@@ -32,7 +32,7 @@ export function MyAccountPage(props: Props) {
   });
   // A part that fails while it is drawn never tells.
   useEffect(() => {
-    const timer = setTimeout(() => setUnsettled([]), PAGE_LIMIT.timeout);
+    const timer = setTimeout(() => setUnsettled([]), LONGEST_SILENCE_MS);
     return () => clearTimeout(timer);
   }, []);
   // The profile says whether there is a card of the club.
