@@ -90,6 +90,11 @@ test.describe('links that editors have set', () => {
     [' /News', 'Latest'],
     ['FlightStatusFrom/FlightStatusDetail', 'By route'],
     ['Booking/Payment', 'Search flights'],
+    ['PassengerInfo', 'Search flights'],
+    ['EditFlight', 'Find your booking'],
+    ['CheckInConfirm', 'Which booking are you checking in for?'],
+    ['CreatePass', 'Join'],
+    ['FormDepartureArrivalBooking', 'City/Airport code'],
     ['FromDepartureArrival', 'City/Airport code'],
   ] as const;
 

@@ -1,6 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { getParam, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { pageFacts } from '@/app/core/pageFacts';
 import type { PlainRouteName, RouteName } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { support } from '@/platform/support/support';
@@ -35,6 +36,7 @@ const beginnings: ReadonlySet<string> = new Set<PlainRouteName | typeof SUPPORT>
   'Register',
   'ForgotPasswordNative',
   'ForgotPassword',
+  'ChangePassword',
   'LoginRegister',
   SUPPORT,
 ]);
@@ -57,7 +59,38 @@ const linkOfPage = new Map([
   ['CreateEditAccountPreferencesScreen', 'User'],
   ['InfoTripHistory', 'User/HistoryFlight'],
   ['BoardingPassViewer', 'BoardingPass'],
+  ['FormDepartureArrivalBooking', 'Home/FromDepartureArrival'],
 ]);
+
+/** Pages that say nothing without those before them, by where the road to them begins. */
+const roads = {
+  Register: ['CreatePass', 'RegistrationOtpVerification'],
+  ForgotPasswordNative: ['ForgotPasswordOtpVerification'],
+  LoginModal: ['EmailOwnershipVerification', 'SocialSignupModal'],
+  FlightStatusFrom: ['FlightStatusResult', 'FlightStatusDetail'],
+  MyFlight: [
+    'InfoTrip',
+    'MoreAncillary',
+    'EditFlight',
+    'ChooseFLightEdit',
+    'ChooseServiceFlightEdit',
+    'PaymentMyBooking',
+    'FormDepartureArrivalMyBooking',
+  ],
+  CheckInTab: [
+    'CheckInWeb',
+    'CheckInChooseFlight',
+    'CheckInChoosePassenger',
+    'CheckInAdvancePassengerInformation',
+    'CheckInConfirm',
+  ],
+  BoardingPass: ['CheckInDone'],
+};
+
+/** All other pages that need some before them belong to a new booking, which begins at home. */
+const beginningOf = (name: string) =>
+  Object.entries(roads).find(([, pages]) => pages.includes(name))?.[0] ??
+  (pageFacts.has(name) ? 'Home' : undefined);
 
 /** By what these pages know what to show. Without it their list opens. */
 const thingOf = new Map([
@@ -80,7 +113,7 @@ function partsOf(link: string): Parts | undefined {
   if (second === 'NewsDetail') return [beginnings.has(first) ? first : second, second];
   // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
   if (NavigationService.isOpen(second as RouteName)) return [first, second];
-  const beginning = [first, second].find((name) => beginnings.has(name));
+  const beginning = [first, second].find((name) => beginnings.has(name)) ?? beginningOf(second);
   return beginning ? [beginning, beginning] : undefined;
 }
 
@@ -99,6 +132,14 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
   });
 }
 
+export const tellUnavailable = () =>
+  showModal({
+    status: true,
+    title: translate('info'),
+    content: translate('feature_unavailable'),
+    isShowBtnRight: false,
+  });
+
 /**
  * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to
  * the page.
@@ -115,12 +156,7 @@ function asksForSignIn(parts: Parts, { isSignedIn, navigation }: LinkContext, go
     signIn();
     return true;
   }
-  showModal({
-    status: true,
-    title: translate('info'),
-    content: translate('feature_unavailable'),
-    isShowBtnRight: false,
-  });
+  tellUnavailable();
   return true;
 }
 

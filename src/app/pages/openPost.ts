@@ -1,6 +1,6 @@
 import { openAddress } from '@/app/core/ownPages';
 import type { ModulePost } from '@/app/core/records/content';
-import { type LinkContext, openLink } from './openLink';
+import { type LinkContext, openLink, tellUnavailable } from './openLink';
 
 const LINK_IN_APP = 1;
 const LINK_WITH_ARTICLE = 2;
@@ -21,5 +21,6 @@ export function openPost(post: ModulePost, context: LinkContext, screen?: string
   const address = type === LINK_WITH_ARTICLE ? `${link}${articleIdLink}` : link;
   if (openAddress(address, { isInApp: type === LINK_IN_APP, navigation: context.navigation }) || !link)
     return;
-  openLink(link, context, (name) => (name === screen ? params : { ...params, ...targetOf(post) }));
+  const handed = (name: string) => (name === screen ? params : { ...params, ...targetOf(post) });
+  if (!openLink(link, context, handed)) tellUnavailable();
 }

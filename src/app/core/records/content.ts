@@ -190,13 +190,19 @@ export const readPost: Shape<ModulePost> = renamed(
     createdAt: 'modulePostCreatedAt',
   },
   madeFrom(
-    record({
-      articleId: givenId,
-      article: readArticle,
-      modulePostIndex: or(number, 0),
-      moduleTranslates: madeFrom(recordsOf(readTitle), inUseFirst),
-      modulePostChild: (received): ModulePost[] | undefined => recordsOf(readPost)(received),
+    record(
+      {
+        article: readArticle,
+        modulePostIndex: or(number, 0),
+        moduleTranslates: madeFrom(recordsOf(readTitle), inUseFirst),
+        modulePostChild: (received): ModulePost[] | undefined => recordsOf(readPost)(received),
+      },
+      { articleId: givenId },
+    ),
+    ({ article, articleId = article.articleId ?? '', ...post }) => ({
+      ...post,
+      articleId,
+      article: { ...article, articleId },
     }),
-    (post) => ({ ...post, article: { ...post.article, articleId: post.articleId } }),
   ),
 );

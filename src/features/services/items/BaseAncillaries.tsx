@@ -11,7 +11,7 @@ import { Heading } from '@/ui/text/Heading';
 import { AncillaryItemCard, type ItemChooser } from './AncillaryItemCard';
 import { InfoNote } from './InfoNote';
 import { ItemGrid } from './ItemGrid';
-import { mustKeepPaid } from './itemUnits';
+import { mustKeepPaid, type PassengerUnits } from './itemUnits';
 import { ReservedItemCard } from './ReservedItemCard';
 
 export interface BaseAncillariesProps extends ItemChooser {
@@ -24,10 +24,20 @@ export interface BaseAncillariesProps extends ItemChooser {
   format: (amount: number) => string;
 }
 
+/** On a page without a trip an editor may still show the module. */
+const nobodysUnits: PassengerUnits = { units: [], held: [], isManaged: false };
+
 export const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.includes('Oversize');
 
 /** What a trip offers of a service, and what its fare includes of it. */
-export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseAncillariesProps) {
+export function BaseAncillaries({
+  category,
+  offer,
+  onRefuse,
+  chosen = nobodysUnits,
+  ...choosing
+}: BaseAncillariesProps) {
+  const chooser = { chosen, ...choosing };
   const offered = offer?.categories[category] ?? [];
   const [oversize, regular] = partition(offered, isOversize);
   const included = includedItems(offer, category);
@@ -39,7 +49,7 @@ export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseA
       {!included.length && !offered.length && (
         <InlineAlert type="warning" text={translate('ancillary_selection_not_available')} />
       )}
-      {mustKeepPaid(chooser.chosen) && <InfoNote title={translate('paid_extras_stay')} />}
+      {mustKeepPaid(chosen) && <InfoNote title={translate('paid_extras_stay')} />}
       {included.length > 0 && (
         <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
       )}
@@ -54,7 +64,7 @@ export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseA
         <CheckBox
           isCircleDot
           label={translate('no_thanks')}
-          isChecked={chooser.chosen.units.length === 0}
+          isChecked={chosen.units.length === 0}
           onCheckedChange={(isRefused) => isRefused && onRefuse()}
           styleContainer={styles.refusal}
         />
