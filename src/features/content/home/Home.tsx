@@ -124,7 +124,7 @@ export function Home({ navigation, route }: Props) {
     (state) => state.main.pages.find(({ pageCode }) => pageCode === 'Page_Home'),
     isEqual,
   );
-  const { visible, grow } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
+  const { visible, scrolling } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
   const list = useRef<FlatList>(null);
   const hasOpened = useHasOpened();
 
@@ -148,8 +148,7 @@ export function Home({ navigation, route }: Props) {
           extraData={route}
           keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
           renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
-          onEndReached={grow}
-          onEndReachedThreshold={0.4}
+          {...scrolling}
           {...roomForKeyboard}
           removeClippedSubviews={false}
           bounces={false}
