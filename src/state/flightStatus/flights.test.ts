@@ -134,6 +134,17 @@ test.each<[Partial<FlightStatusQuery>, Record<string, string>]>([
   });
 });
 
+test('a flight is found that its airline knows by four digits', async () => {
+  const FOUR_DIGITS = /flightNumber=0118/;
+  backend.sandbox.answer({ path: '/mobile/flightStatuses', body: { data: [] } });
+  const known = { airlineCode: { code: 'MQ' }, flightNumber: '0118', legs: [leg('AAA', '09', 'BBB', '10')] };
+  backend.sandbox.answer({ path: FOUR_DIGITS, body: { data: [known] } });
+  backend.store.dispatch(search_flight_status({ FlightCode: 'MQ118', Departure: '2026-12-22' }));
+  await backend.until(({ flightStatus }) =>
+    expect(flightStatus.flightStatus.map(({ ident }) => ident)).toEqual(['MQ118']),
+  );
+});
+
 test('a flight that doesn’t exist is told, and nothing of the last search stays', async () => {
   backend.store.dispatch(search_flight_status({ FlightCode: 'MQ9', Departure: '2026-12-22' }));
   await backend.until(({ modal }) =>

@@ -7,6 +7,7 @@ import {
   fetch_destination_request,
   fetch_favorite_destination_request,
   set_favorite_destination_request,
+  unfavoriteDestinationRequest,
 } from '../destination/actions';
 import { answerTo } from '../effects';
 import { search_flight_status } from '../flightStatus/actions';
@@ -110,6 +111,7 @@ const roads: Record<string, () => Promise<unknown>> = {
     await send(fetch_favorite_destination_request(search));
     const { data, favoriteDestinations } = backend.store.getState().destination;
     expect(favoriteDestinations.map(({ id }) => id)).toEqual([first?.id]);
+    await send(unfavoriteDestinationRequest(first?.id ?? ''));
     return { data, favoriteDestinations };
   },
 };

@@ -1,5 +1,5 @@
 import { TRIP_TYPES } from '../constants/enums';
-import { anyText, day, givenId, type Id, listOf, number, partial, record, type Shape } from '../shapes';
+import { anyText, day, givenId, type Id, listOf, number, partial, record, type Shape, text } from '../shapes';
 import { type ArticleLanguage, readArticle, readArticleLanguage } from './content';
 import { madeFrom } from './reading';
 
@@ -34,7 +34,7 @@ const fare = partial({ baseAmount: number, departureDate: day });
 /** The older API gives the first text of the article and the prices without the records around them. */
 export const readSuggestion: Shape<DestinationSuggestion> = madeFrom(
   record(
-    { id: givenId, currencyCode: anyText },
+    { id: givenId, currencyCode: text },
     {
       departureAirports: codes,
       arrivalAirports: codes,

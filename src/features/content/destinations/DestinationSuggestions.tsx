@@ -6,7 +6,7 @@ import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { signInFirst } from '@/app/navigation/signInFirst';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -79,7 +79,7 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
       }),
     );
   }
-  useFresh(loadFavorites, [isStarted, queries, token]);
+  useFresh(loadFavorites, [isStarted, queries, token], ACCOUNT_HOLDS_MS);
 
   const answered = useRef(searches);
   const showFound = useEffectEvent(() => {
