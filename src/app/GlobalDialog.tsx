@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { navigationRef } from '@/app/core/navigation';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { setVisibleModal } from '@/state/modal/actions';
 import { AboveSheets } from '@/ui/sheets/AboveSheets';
 import { Popup } from '@/ui/sheets/Popup';
 

@@ -2,9 +2,9 @@ import { createAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import * as facade from '@/app/core/facade';
+import { setLoading } from '@/app/core/rootActions';
 import { eventually } from '../../scripts/eventually';
 import { answerTo, leave, on, onLookUp, onRequest, tellAskerAnd } from './effects';
-import { setLoading } from './main/actions';
 import { createAppStore } from './store';
 
 test('a request whose answer can’t be read ends as failed, and is reported', async () => {

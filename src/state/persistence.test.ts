@@ -1,14 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as facade from '@/app/core/facade';
 import type { Trip, UserProfile } from '@/app/core/records/account';
+import { setLoading } from '@/app/core/rootActions';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { getHistoryFlight_ok, getProfileSuccess, signInSuccess } from './auth/actions';
 import { endSession } from './auth/ownRequest';
-
 import type { EffectApi } from './effects';
-import { setLoading } from './main/actions';
 import { beginPayment } from './payment/begin';
 import { paymentMoved, paymentRefused } from './payment/records';
 import { persist } from './persistence';

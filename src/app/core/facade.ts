@@ -11,6 +11,7 @@ import { openAddress } from './ownPages';
 import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { AirportGroup, AirportLanguage, AirportRecord, RemoteParameter } from './records/reference';
+import { setLoading, setVisibleModal } from './rootActions';
 import type { Shape } from './shapes';
 import { Colors } from './theme/colors';
 
@@ -54,7 +55,7 @@ let isHeld = false;
 let speaking = 0;
 
 const drawOverlay = (dispatch: Dispatch<UnknownAction>) =>
-  dispatch({ type: 'SET_LOADING', payload: { status: isHeld || (unfinished > 0 && !speaking) } });
+  dispatch(setLoading({ status: isHeld || (unfinished > 0 && !speaking) }));
 
 function createActionsMain({
   pages,
@@ -89,9 +90,7 @@ function createActionsMain({
       isHeld = status;
       drawOverlay(dispatch);
     },
-    calendarLoading: (status: boolean) => dispatch({ type: 'SET_CALENDAR_LOADING', payload: { status } }),
-    showModal: (request: ModalRequest) => dispatch({ type: 'SET_VISIBLE_MODAL', payload: request }),
-    clearSeat: () => dispatch({ type: 'CLEAR_SEAT' }),
+    showModal: (request: ModalRequest) => dispatch(setVisibleModal(request)),
 
     getPageByKey: (code: string) => pages.find(({ pageCode }) => pageCode === code),
     getParamByKey,

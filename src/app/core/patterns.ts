@@ -38,8 +38,8 @@ export function createRegex(text: Text): RegExp | undefined {
 }
 
 /**
- * Keyboards put a blank behind each word that they suggest, and copied codes come in groups of letters. Where the
- * pattern knows no blanks, none are left.
+ * Keyboards put a blank behind each word that they suggest, and copied codes come in groups of letters: where a code or
+ * number knows no blanks, none are left. A name keeps those within it, or another name would stand on the ticket.
  */
 export function withoutStrayBlanks(text: string, regex?: RegExp | string): string {
   const tidy = text.trim().replace(/\s+/g, ' ');
@@ -47,7 +47,8 @@ export function withoutStrayBlanks(text: string, regex?: RegExp | string): strin
   // A search always starts at the front; a test of a pattern with the global flag wouldn't.
   const fits = (tried: string) => pattern !== undefined && tried.search(pattern) >= 0;
   const joined = tidy.replaceAll(' ', '');
-  return fits(joined) && !fits(tidy) && !fits(' ') ? joined : tidy;
+  const isName = !/\d/.test(joined) && !fits(joined.replace(/\p{L}/gu, '1'));
+  return fits(joined) && !fits(tidy) && !fits(' ') && !isName ? joined : tidy;
 }
 
 /** Takes a bare body too, and throws when it doesn't compile. */

@@ -14,6 +14,8 @@ const text = (validationRegex: string) => ({ inputType: InputType.Text, enabled:
 const passport = [{ number: text(patterns.alphanumeric) }];
 const definition: FormDefinition = [
   { name: { ...text(''), ...nameText } },
+  // As an editor may want it.
+  { surname: text('/^[a-z]+$/i') },
   { email: text(patterns.email), code: text(patterns.reservationCode) },
   { address: text(patterns.upTo50Characters) },
   { password: { ...text(patterns.notBlank), secureTextEntry: true } },
@@ -33,6 +35,7 @@ const paper = (number: string) => ({ papers: [{ travelDocumentType: { value: 'P'
 
 test.each<[string, Record<string, unknown>, unknown]>([
   ['behind a name, and two within', { name: ' Lan  Anh ' }, { name: 'Lan Anh' }],
+  ['within a name that may have none', { surname: 'VAN ANH ' }, ['surname']],
   ['behind an address', { email: 'lan@marenne.example ' }, { email: 'lan@marenne.example' }],
   ['in a code', { code: 'ab1 2cd ' }, { code: 'ab12cd' }],
   ['in a passport number', paper('C4 120 345 '), paper('C4120345')],

@@ -5,6 +5,7 @@ import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/app/cor
 import { getActionsMain } from '@/app/core/facade';
 import { getMoneyByCode } from '@/app/core/money';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import { setLoading } from '@/app/core/rootActions';
 import {
   add_more_data,
   airport_ok,
@@ -57,7 +58,6 @@ import {
   setCalendarAvailableDates,
   setCalendarLoading,
   setCheckinSteps,
-  setLoading,
   setShowOnboardingScreen,
   updateCountryIso2Code,
 } from './actions';

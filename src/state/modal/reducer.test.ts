@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { clear_token } from '../sharedActions';
-import { setVisibleModal } from './actions';
 import { modalReducer } from './reducer';
 
 test('a request has usual buttons and icon, and nothing of the one before', () => {

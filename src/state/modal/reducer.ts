@@ -1,9 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ModalRequest } from '@/app/core/dialog';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { clear_token } from '../sharedActions';
-import { setVisibleModal } from './actions';
 import type { ModalState } from './types';
 
 const initialState: ModalState = {
