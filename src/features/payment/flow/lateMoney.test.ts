@@ -2,9 +2,9 @@ import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
-import { setVisibleModal } from '@/state/modal/actions';
 import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
