@@ -16,7 +16,7 @@ export interface RouteEntry {
   navigationOptions: RouteOptions;
 }
 
-/** The entry from which the stacks of the features are built. */
+/** An entry for a list of routes. The stacks of today say theirs themselves. */
 export const configRoute = (
   screen: RouteEntry['screen'],
   title?: string,

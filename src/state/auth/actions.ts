@@ -144,6 +144,7 @@ export const setSelectedUserProfilePreferences = createAction<PreferenceProfile 
 );
 
 // Articles of the older API
+// No page lists promotions or tags today.
 export const get_all_promotion = createAction<{ limit: number; page: number; searchTag: string } | undefined>(
   'GET_ALL_PROMOTION',
 );

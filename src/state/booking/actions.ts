@@ -59,6 +59,7 @@ export const setDepartureFly = createAction<SelectedFlight>('DEPARTURE_FLY_BOOKI
 export const setArrivalFly = createAction<SelectedFlight>('ARRIVED_FLY_BOOKING');
 /** The chosen fare that had this key until now, as its list holds it by now. */
 export const renewFare = createAction<{ before: string; now: SelectedFlight }>('RENEW_FARE');
+// Nothing in the app sends the next three today.
 export const clearDepartureFlight = createAction('CLEAR_DEPARTURE_FLIGHT');
 export const clearArrivalFlight = createAction('CLEAR_ARRIVAL_FLIGHT');
 export const clearTravelOptions = createAction('CLEAR_TRAVEL_OPTIONS');

@@ -37,6 +37,7 @@ export const fetchPayment = createAction<{ bookingKeyDeparture: string; bookingK
 );
 export const paymentMethod_ok = createAction<{ paymentMethods: PaymentMethodRecord[] }>('PAYMENT_METHOD_OK');
 export const paymentMethod_fail = createAction<unknown>('PAYMENT_METHOD_FAIL_ZB');
+/** Nothing in the app sends it today. */
 export const clearPaymentMethods = createAction('CLEAR_PAYMENT_METHODS');
 /** One booking key per journey. */
 export const fetchMultiCityBookingPaymentMethods = createAction<string[]>(

@@ -18,8 +18,10 @@ export const fail = createAction(
   }),
 );
 
+// Nothing in the app sends these two today.
 export const setMode = createAction<{ mode: string }>('SET_MODE');
 export const set_device_country = createAction<string>('SET_DEVICE_COUNTRY');
+
 export const setServerlessConfigs = createAction<ServerlessConfigs>('SET_SERVERLESS_CONFIGS');
 export const setCodePushUpdateInfo = createAction<CodePushUpdateInfo>('SET_CODEPUSH_UPDATE_INFO');
 export const setShowOnboarding = createAction<boolean>('SET_SHOW_ONBOARDING');
@@ -40,6 +42,7 @@ interface InboxPage {
   limit: number;
 }
 export const getNotifications = createAction<InboxPage>('GET_NOTIFICATION');
+/** The inbox of today shows all at once. */
 export const loadMoreNotifications = createAction<InboxPage>('LOAD_MORE_NOTIFICATIONS');
 export const notifications_ok = createAction<{
   notifications: NotificationSection[];
