@@ -85,7 +85,9 @@ export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) =
     promoCode: '',
   });
   const none = 'Travel options not found';
-  const option = first(await ask<FoundOption[]>(`/mobile/travelOptions${search}`), none);
+  const options = await ask<FoundOption[]>(`/mobile/travelOptions${search}`);
+  // Today's first flight may have left.
+  const option = demand(options.find(({ departureDate }) => departureDate > today) ?? options[0], none);
   const fareOption = first(option.fareOptions, none);
   onAnswer({ departureDate: option.departureDate, fareOption });
 
