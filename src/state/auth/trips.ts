@@ -2,48 +2,16 @@ import detectBrands from 'credit-card-type';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import { roundMoney } from '@/app/core/money';
+import { isSamePrice, roundMoney } from '@/app/core/money';
 import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '@/app/core/records/agencies';
-import type { Reservation, ReservationPassenger } from '@/app/core/records/reservation';
+import { readRecords } from '@/app/core/records/reading';
+import { type ListedTrip, listedTrip, olderTrip, type PlainTrip } from '@/app/core/records/trips';
 import { createFullName } from '@/app/core/values';
-import { callForRecords } from '../http';
+import { call, type Enveloped } from '../http';
 
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
-
-type Stop = NonNullable<TripJourney['segments'][number]['departure']>;
-
-interface Sum {
-  totalAmount: number;
-}
-
-export interface ServerlessTrip {
-  number: string;
-  locator: string;
-  bookingInformation: Pick<Reservation['bookingInformation'], 'agency'> & {
-    creation: { time: string };
-    cancellation?: unknown;
-    currency: { code: string };
-  };
-  reservationSummary: {
-    /** "DAD - SGN" */
-    itinerary?: string;
-    charges: Sum;
-    payments: Sum;
-    refunds: Sum;
-    passenger: Pick<ReservationPassenger, 'reservationProfile'>;
-  };
-  extraData: {
-    departureLocalScheduledTime?: string;
-    currencyFormat?: string;
-    hasRestrictedBookingStatus?: boolean;
-    paymentMethodIdentifier?: string;
-    passengerCount: number;
-    cardNumber?: string;
-  };
-  journeys: { segments: { departure?: Stop; arrival?: Stop }[] }[];
-}
 
 /** Bookings that were made earlier are left out; without a limit all are shown. */
 function earliestShown(): number {
@@ -54,7 +22,7 @@ function earliestShown(): number {
 const BRAND_DIGITS = 6;
 
 /** The brand of the card that paid, among those that its payment method takes. */
-function brandOf({ paymentMethodIdentifier = '', cardNumber }: ServerlessTrip['extraData']): string | null {
+function brandOf({ paymentMethodIdentifier = '', cardNumber }: ListedTrip['extraData']): string | null {
   const brands = getCardTypes(paymentMethodIdentifier);
   if (!cardNumber) return brands[0] ?? null;
   const likely = detectBrands(cardNumber.slice(0, BRAND_DIGITS)).map(({ type }) => type as string);
@@ -62,10 +30,11 @@ function brandOf({ paymentMethodIdentifier = '', cardNumber }: ServerlessTrip['e
 }
 
 function journeyOf(
-  { segments }: ServerlessTrip['journeys'][number],
-  { reservationSummary, extraData, bookingInformation }: ServerlessTrip,
+  { segments }: ListedTrip['journeys'][number],
+  { reservationSummary, extraData, bookingInformation }: ListedTrip,
 ): TripJourney {
-  const [from, to] = /([a-z]{3}) - ([a-z]{3})/i.exec(reservationSummary.itinerary ?? '')?.slice(1) ?? [];
+  const [from = '', to = ''] =
+    /([a-z]{3}) - ([a-z]{3})/i.exec(reservationSummary.itinerary ?? '')?.slice(1) ?? [];
   const departure = segments[0]?.departure;
   const arrival = segments.at(-1)?.arrival;
   return {
@@ -74,44 +43,47 @@ function journeyOf(
       localScheduledTime: departure?.localScheduledTime ?? extraData.departureLocalScheduledTime,
     },
     segments: [
-      { departure: departure ?? { airport: { code: from ?? '' } } },
-      { arrival: arrival ?? { airport: { code: to ?? '' } } },
+      { departure: departure ?? { airport: { code: from } } },
+      { arrival: arrival ?? { airport: { code: to } } },
     ],
     reservationStatus: { cancelled: Boolean(bookingInformation.cancellation) },
   };
 }
 
-type UndecoratedTrip = Omit<Trip, 'flights' | 'status'>;
+/** In the older API's form. */
+function toTrip(trip: ListedTrip): PlainTrip {
+  const { bookingInformation, reservationSummary, extraData } = trip;
+  const { charges, payments, refunds, passenger } = reservationSummary;
+  const { firstName, lastName } = passenger?.reservationProfile ?? {};
+  const currency = bookingInformation.currency.code;
+  const total = charges.totalAmount + refunds.totalAmount;
+  const isSettled = isSamePrice(total, payments.totalAmount, currency);
+  return {
+    reservationNumber: trip.number ?? '',
+    reservationLocator: trip.locator,
+    journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
+    totalAmount: charges.totalAmount,
+    unpaidMoney: isSettled ? 0 : Math.max(0, roundMoney(total - payments.totalAmount)),
+    currency,
+    createdAt: bookingInformation.creation?.time ?? '',
+    currencyFormat: extraData.currencyFormat,
+    isMmbAllowed: isReservationMmbAllowed(trip),
+    isOciAllowed: isReservationOciAllowed(trip),
+    hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
+    cardImageName: brandOf(extraData),
+    primaryPassengerName: createFullName(firstName, undefined, lastName),
+    passengerCount: extraData.passengerCount ?? 1,
+  };
+}
 
-/** A trip in the older API's form; none for one that isn't shown. */
-const toTrip =
+const isShown =
   (earliest: number) =>
-  (trip: ServerlessTrip): UndecoratedTrip | null => {
-    const { bookingInformation, reservationSummary, extraData } = trip;
-    const { creation, cancellation, currency } = bookingInformation;
-    const { charges, payments, refunds, passenger } = reservationSummary;
+  ({ bookingInformation: { creation, cancellation }, reservationSummary: { payments } }: ListedTrip) => {
     const isGivenUp = Boolean(cancellation) && payments.totalAmount === 0;
-    if (Date.parse(creation.time) < earliest || isGivenUp) return null;
-    const { firstName, lastName } = passenger.reservationProfile;
-    return {
-      reservationNumber: trip.number,
-      reservationLocator: trip.locator,
-      journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
-      totalAmount: charges.totalAmount,
-      unpaidMoney: Math.max(0, roundMoney(charges.totalAmount + refunds.totalAmount - payments.totalAmount)),
-      currency: currency.code,
-      createdAt: creation.time,
-      currencyFormat: extraData.currencyFormat,
-      isMmbAllowed: isReservationMmbAllowed(trip),
-      isOciAllowed: isReservationOciAllowed(trip),
-      hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
-      cardImageName: brandOf(extraData),
-      primaryPassengerName: createFullName(firstName, undefined, lastName),
-      passengerCount: extraData.passengerCount,
-    };
+    return !isGivenUp && !(Date.parse(creation?.time ?? '') < earliest);
   };
 
-function decorate(trip: UndecoratedTrip): Trip {
+function decorate(trip: PlainTrip): Trip {
   const [first] = trip.journeys;
   const from = first?.segments[0]?.departure?.airport.code ?? '';
   const to = first?.segments.at(-1)?.arrival?.airport.code ?? '';
@@ -123,16 +95,21 @@ function decorate(trip: UndecoratedTrip): Trip {
   };
 }
 
+const readListed = (answer: unknown) =>
+  readRecords(answer, listedTrip).filter(isShown(earliestShown())).map(toTrip);
+
 export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
-    const trips = await callForRecords({
+    const trips = await call<unknown, PlainTrip[]>({
       sls: (client) => client.get('/mobile/users/trips'),
-      adapt: toTrip(earliestShown()),
-      api: (client) => client.get('/api/reserve/flightHistory'),
-      read: (trip) => decorate(trip as UndecoratedTrip),
+      adapt: readListed,
+      api: async (client) => {
+        const { data, ...response } = await client.get<Enveloped<unknown>>('/api/reserve/flightHistory');
+        return { ...response, data: { data: readRecords(data?.data, olderTrip) } };
+      },
     });
-    return getHistoryFlight_ok(trips);
+    return getHistoryFlight_ok(trips.map(decorate));
   },
   getHistoryFlight_fail,
 );

@@ -1,14 +1,16 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, test } from 'vitest';
+import { TripStatus } from '@/app/core/records/account';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
+import { getHistoryFlight } from '../auth/actions';
 import { check_in, check_in_reservation, refreshCheckInReservation } from '../checkIn/actions';
 import { mapDataCheckIn } from '../checkIn/checkInRequest';
 import { checkSeatJourney } from '../checkIn/reservation';
 import { answerTo } from '../effects';
 import { configureServerless } from '../system/configureServerless';
-import { connectTestBackend } from '../testBackend';
+import { actAs, connectTestBackend } from '../testBackend';
 import { reservationAtCheckIn } from '../trip/openReservation';
-import { get_reservation, refreshReservation } from './actions';
+import { get_reservation, get_reservation_detail_history, refreshReservation } from './actions';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
@@ -60,6 +62,28 @@ describe.each([
       expect(held(passenger)).toEqual(all.get(passenger.passengerKey));
     }
     expect(now?.journeys.map(({ key }) => key)).toEqual(before?.journeys.map(({ key }) => key));
+  });
+
+  test('a member’s trips are listed, paid or not, and open', async () => {
+    const { email: owner } = await sandbox.account();
+    const { reservation } = open({ owner, route: 'DAD-SGN-DAD' });
+    actAs(owner);
+    sandbox.book({ owner, route: 'HAN-SGN', status: 'held' });
+    await ask(getHistoryFlight());
+    const trips = state().auth.historyFlight;
+    expect(trips.map(({ flights, status }) => [flights, status]).sort()).toEqual([
+      ['DAD - SGN', TripStatus.Paid],
+      ['HAN - SGN', TripStatus.Unpaid],
+    ]);
+    const paid = trips.find(({ status }) => status === TripStatus.Paid);
+    expect(paid?.createdAt).toMatch(/T.*Z$/);
+    await ask(
+      get_reservation_detail_history({
+        reservation: paid?.reservationLocator ?? '',
+        typeCall: 'HistoryFlight',
+      }),
+    );
+    expect(state().myBooking.reservation?.locator).toBe(reservation);
   });
 
   test('who was ticked before another reading is checked in, with their infant', async () => {
