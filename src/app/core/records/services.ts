@@ -1,7 +1,19 @@
-import { anyFlag, anyRecord, anyText, mapOf, number, or, partial, record, type Shape } from '../shapes';
+import { inUseFirst } from '../languageInUse';
+import {
+  anyFlag,
+  anyRecord,
+  anyText,
+  instant,
+  mapOf,
+  number,
+  or,
+  partial,
+  record,
+  type Shape,
+} from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
 import { flightNumber } from './flights';
-import { recordsOf } from './reading';
+import { madeFrom, recordsOf } from './reading';
 
 export interface SeatCharge {
   chargeType?: { code: string };
@@ -135,9 +147,11 @@ const postDetail: Shape<AncillaryPostDetail> = (received) => {
     ancillaryPostDetailCurrencyCode: anyText(named('CurrencyCode', 'currencyCode')),
     ancillaryPostDetailContent: anyText(named('Content', 'content')),
     languageCode: anyText(said.languageCode),
-    ancillaryPostDetailCreatedAt: anyText(named('CreatedAt', 'createdAt')),
+    ancillaryPostDetailCreatedAt: instant(named('CreatedAt', 'createdAt')),
   };
 };
+
+const texts = madeFrom(recordsOf(postDetail), inUseFirst);
 
 const post: Shape<NonNullable<AncillaryItem['ancillaryPost']>> = (received) => {
   const said = anyRecord<Record<string, unknown>>(received);
@@ -145,8 +159,8 @@ const post: Shape<NonNullable<AncillaryItem['ancillaryPost']>> = (received) => {
     said && {
       ancillaryKey: anyText(said.ancillaryKey ?? said.ancillaryItemKey),
       ancillaryName: anyText(said.ancillaryName ?? said.ancillaryItemName),
-      ancillaryCreated: anyText(said.ancillaryCreated ?? said.createdAt),
-      ancillaryPostDetail: recordsOf(postDetail)(said.ancillaryPostDetail ?? said.contents),
+      ancillaryCreated: instant(said.ancillaryCreated ?? said.createdAt),
+      ancillaryPostDetail: texts(said.ancillaryPostDetail ?? said.contents),
     }
   );
 };
