@@ -2,7 +2,10 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
+import { flightNumber } from '@/app/core/records/flights';
 import { readPasses } from '@/app/core/records/readDepartures';
+import { readRecords } from '@/app/core/records/reading';
+import { anyText, or, record, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
@@ -29,9 +32,18 @@ import {
 } from './actions';
 import type { BoardingPassRequest, BoardingPassSearch } from './types';
 
+const checkInMessage: Shape<CheckInMessage> = record({
+  passengerName: anyText,
+  airlineCode: or(anyText, ''),
+  flightNumber: or(flightNumber, ''),
+});
+
 /** What the backend says about single passengers. */
-export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
-  refusalOf(error)?.body.listMessage as CheckInMessage[] | undefined;
+export function listMessageOf(error: unknown): CheckInMessage[] | undefined {
+  const { listMessage } = refusalOf(error)?.body ?? {};
+  const messages = Array.isArray(listMessage) ? readRecords(listMessage, checkInMessage) : [];
+  return messages.length ? messages : undefined;
+}
 
 const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
   client.get<Enveloped<unknown>>(`/mobile/boardingPasses${query(search ?? {})}`);

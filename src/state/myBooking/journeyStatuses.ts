@@ -1,27 +1,27 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { readRecords } from '@/app/core/records/reading';
-import type { FlightLeg, Journey, Reservation, Segment } from '@/app/core/records/reservation';
-import { anyRecord } from '@/app/core/shapes';
+import { readRecords, recordsOf } from '@/app/core/records/reading';
+import type { Journey, Reservation, Segment } from '@/app/core/records/reservation';
+import { anyFlag, partial } from '@/app/core/shapes';
 import { path, query } from '../http';
 import { isStanding } from './allowance';
 
-interface JourneyStatus {
-  flightChangeRestriction?: { byFareClass?: { enabled?: boolean } };
-}
+const journeyStatus = partial({
+  flightChangeRestriction: partial({ byFareClass: partial({ enabled: anyFlag }) }),
+});
 
-interface FlightStatus {
-  legs?: Pick<FlightLeg, 'flightLegStatus'>[];
-}
+const flightStatus = partial({
+  legs: recordsOf(partial({ flightLegStatus: partial({ cancelled: anyFlag }) })),
+});
 
 /** Without an answer the traveller may try; the reservation system has the last word on a change. */
 async function loadChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
-    const { data } = await velaApi.get<JourneyStatus>(
+    const { data } = await velaApi.get<unknown>(
       path`/reservations/${reservationKey}/journeys/${journeyKey}/status`,
     );
-    return data.flightChangeRestriction?.byFareClass?.enabled;
+    return journeyStatus(data)?.flightChangeRestriction?.byFareClass?.enabled;
   } catch {
     return undefined;
   }
@@ -36,7 +36,7 @@ async function isFlightCancelled({ flight, departure }: Segment): Promise<boolea
       departure: day,
     })}`,
   );
-  const [found] = readRecords(data ?? [], anyRecord<FlightStatus>);
+  const [found] = readRecords(data, flightStatus);
   return found?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
 }
 
@@ -82,17 +82,14 @@ export async function loadFlightStatuses(reservation: Reservation): Promise<Rese
   return { ...reservation, journeys };
 }
 
-const fareOf = ({ passengerJourneyDetails: [detail] }: Pick<Journey, 'passengerJourneyDetails'>) =>
-  detail?.bookingKey;
-
 /** Cancelled flights as they are known of the open reservation: the answer to a payment says nothing of them. */
 export function withKnownStatuses(
   reservation: Reservation,
-  known: readonly Pick<Journey, 'key' | 'isJourneyCancelled' | 'segments' | 'passengerJourneyDetails'>[] = [],
+  known: readonly Pick<Journey, 'key' | 'isJourneyCancelled' | 'segments'>[] = [],
 ): Reservation {
   const journeys = reservation.journeys.map((journey) => {
     const before = known.find(({ key }) => key === journey.key);
-    if (!before?.isJourneyCancelled || fareOf(before) !== fareOf(journey)) return journey;
+    if (!before?.isJourneyCancelled) return journey;
     const segments = journey.segments.map((segment, position) => {
       const isCancelled = before.segments[position]?.flight.isCancelled;
       return { ...segment, flight: { ...segment.flight, isCancelled } };
