@@ -4,12 +4,7 @@ import { getParam } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setServerlessConfigs } from '@/state/system/actions';
-import {
-  configureServerless,
-  LONGEST_WAIT_MS,
-  onlyReachable,
-  withoutAddress,
-} from '@/state/system/configureServerless';
+import { configureServerless, onlyReachable, withoutAddress } from '@/state/system/configureServerless';
 import type { ServerlessConfigs } from '@/state/system/types';
 
 /**
@@ -46,10 +41,9 @@ export function useServerlessSwitch(reload: () => void): boolean {
 
   useEffect(() => {
     const { enabled, baseUrl = SETTING.baseServerlessUrl } = applied ?? {};
-    if (!applied || !enabled || baseUrl === SETTING.baseServerlessUrl || params.length) return undefined;
-    const timer = setTimeout(() => move(withoutAddress(applied)), hasFailed ? 0 : LONGEST_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [params, applied, hasFailed, move]);
+    if (applied && enabled && baseUrl !== SETTING.baseServerlessUrl && hasFailed)
+      move(withoutAddress(applied));
+  }, [applied, hasFailed, move]);
 
   return !isAsking;
 }

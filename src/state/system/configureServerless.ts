@@ -4,6 +4,7 @@ import { Bootstrap } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
+import { reading } from '../http';
 import type { ServerlessConfigs } from './types';
 
 /** Applies the serverless switch. Switched off, the clients stay as they are: the parameters need them. */
@@ -14,9 +15,6 @@ export function configureServerless({ enabled = false, baseUrl }: ServerlessConf
   if (enabled) Bootstrap.configServerlessService();
 }
 
-/** A wrong address may not even refuse. */
-export const LONGEST_WAIT_MS = 10_000;
-
 export const withoutAddress = (configs: ServerlessConfigs): ServerlessConfigs => omit(configs, ['baseUrl']);
 
 /** Without an address that doesn't answer. The parameters are asked for: they bring a better one when it's wrong. */
@@ -24,7 +22,7 @@ export async function onlyReachable(configs: ServerlessConfigs): Promise<Serverl
   const { enabled, baseUrl } = configs;
   if (!enabled || !baseUrl || baseUrl === main.baseServerlessUrl) return configs;
   try {
-    const { data } = await axios.get(`${baseUrl}/mobile/parameters`, { timeout: LONGEST_WAIT_MS });
+    const { data } = await reading(`${baseUrl}/mobile/parameters`)(axios);
     return data.data.length ? configs : withoutAddress(configs);
   } catch {
     return withoutAddress(configs);

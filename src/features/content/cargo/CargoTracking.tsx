@@ -3,10 +3,12 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { backendClients } from '@/app/core/clients';
 import { covered, getParam } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
+import { readCargoEvent } from '@/app/core/records/cargo';
+import { readRecords } from '@/app/core/records/reading';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { type Enveloped, path } from '@/state/http';
+import { path } from '@/state/http';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
@@ -16,27 +18,15 @@ import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { Timeline, type TimelineEvent } from './Timeline';
 
-interface CargoTrackItem {
-  dataline?: { data?: string };
-  dateofaction?: string;
-  /** Keeps groups of events apart. */
-  isNewSpace?: boolean;
-}
-
-const toEvents = (items: readonly CargoTrackItem[] = []): TimelineEvent[] =>
-  items
+async function track(waybill: string): Promise<TimelineEvent[]> {
+  const { data } = await backendClients.api.get(`/api/cargo/tracking/${waybill}`);
+  return readRecords(data?.data?.trackItems, readCargoEvent)
     .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
-    .map(({ dataline, dateofaction, isNewSpace }) => ({
+    .map(({ dataline, dateofaction, isNewSpace = false }) => ({
       time: dateofaction,
       description: dataline?.data,
-      isSpace: Boolean(isNewSpace),
+      isSpace: isNewSpace,
     }));
-
-async function track(waybill: string): Promise<TimelineEvent[]> {
-  const { data } = await backendClients.api.get<Enveloped<{ trackItems?: CargoTrackItem[] } | undefined>>(
-    `/api/cargo/tracking/${waybill}`,
-  );
-  return toEvents(data?.data?.trackItems);
 }
 
 /** Where a parcel is, by the number of its air waybill. */
