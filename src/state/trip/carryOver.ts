@@ -61,9 +61,9 @@ function moveExtra(held: AncillaryChoice, category: string, offers: AncillaryGro
   const { Baggage } = App.keyNameAncillary;
   // Whatever else was booked, such as a bus to the airport, doesn't depend on the flight.
   if (category !== Meal && category !== Baggage) return includes(offers, category) ? [] : [held];
-  // Nobody is made to pay more for a bag that they haven't chosen again.
+  // Nobody is made to pay more for a bag that they haven't chosen again. Not every airline repeats what it has cost.
   return sellAnew(held, category, offers).filter(
-    (moved) => category !== Baggage || basePrice(moved) <= basePrice(held),
+    (moved) => category !== Baggage || !held.ancillaryCharge || basePrice(moved) <= basePrice(held),
   );
 }
 
