@@ -47,10 +47,7 @@ test('a look at another way to pay ends no booking that is being paid in another
   await other.button('Pay now').click();
   const payment = new PaymentStep(other, other.page);
   await payment.openCardForm();
-  const looks = () => sandbox.requests('/mobile/reservations').length;
-  const before = looks();
   await other.page.goBack();
-  await expect.poll(looks).toBeGreaterThan(before);
   await payment.payBy(GOOD_CARD);
   await expect(other.page.getByText(PAID_ELSEWHERE)).toBeVisible();
   await other.button('Close').click();

@@ -1,7 +1,7 @@
 import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { addBagTo } from './baggage';
-import { answerElsewhere, bookAndPay, choose, goAndPay, openMethod, press } from './outsidePayment';
+import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const ways = [
@@ -148,17 +148,23 @@ test('a new booking that is given up at the gateway is given back; the bank take
   expect(sandbox.reservations()[1]?.bookingInformation.hold).toBeNull();
 });
 
-test('a new booking is also given back when the traveller goes home from the gateway’s page', async ({
+test('who leaves a gateway’s page a moment before it returns has paid, though the airline learns of it later', async ({
   app,
   page,
   sandbox,
 }) => {
   await bookAndPay(app, '2C2P');
-  await expect(page.locator('iframe')).toBeVisible();
+  sandbox.setManners({ lateMs: 20_000, centsOff: true });
+  await answerElsewhere(app, 'stay');
   await app.button('To the home page').click();
   await app.button('Leave').click();
+  await expect(page.getByRole('dialog').getByText(/^You have begun to pay for booking/)).toBeVisible();
+  await app.button('Close').click();
   await expect(app.home).toBeVisible();
-  await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+  await expect(page.getByText(/Everything is booked/)).toBeVisible();
+  await app.button('Close').click();
+  await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
+  expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
 });
 
 test('who goes home from another tab is asked over the bank’s page, and only once', async ({ app, page }) => {
@@ -172,10 +178,10 @@ test('who goes home from another tab is asked over the bank’s page, and only o
   await expect(page.getByText('Leave this page?')).toBeVisible();
   await expect(bank).toBeInViewport();
   await app.button('Leave').click();
-  await expect(page.getByText(/^You have begun to pay for booking/)).toBeVisible();
+  await expect(page.getByRole('dialog').getByText(/^You have begun to pay for booking/)).toBeVisible();
   await app.button('Close').click();
-  await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText(/^You have begun to pay for booking/)).toBeInViewport();
 });
 
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
@@ -201,7 +207,6 @@ test('who has saved the code for the counter keeps the booking after leaving', a
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Leave').click();
   // Another way to pay is for the same booking.
-  await openMethod(app, 'BCEL');
   await app.button('To the booking').click();
   await app.button('Pay now').click();
   await new PaymentStep(app, page).accept();
@@ -222,7 +227,7 @@ test('money that comes after the bank’s page was left ends in a booking', asyn
   expect(sandbox.reservations()).toHaveLength(1);
 });
 
-test('who leaves a gateway while the money is on its way is asked before paying again, but not who leaves it unpaid', async ({
+test('who leaves a gateway’s page is asked before paying again: nobody knows yet whether they have paid', async ({
   app,
   page,
   sandbox,
@@ -231,10 +236,6 @@ test('who leaves a gateway while the money is on its way is asked before paying 
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'Maya');
   await expect(page.locator('iframe')).toBeVisible();
-  await app.button('Back').click();
-  await app.button('Leave').click();
-  await choose(app, 'Tingg');
-  await answerElsewhere(app, 'late');
   await app.button('Back').click();
   await app.button('Leave').click();
   await choose(app, 'BCEL');

@@ -30,7 +30,7 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await expect(page.locator('iframe')).toBeVisible();
   const [booking] = sandbox.reservations();
   await page.reload();
-  await expect(page.getByText(`Booking ${booking?.locator} is still waiting to be paid.`)).toBeVisible();
+  await expect(page.getByText(`You have begun to pay for booking ${booking?.locator}`)).toBeVisible();
 
   // Its voucher is spoken for until then.
   await payment.reach();
@@ -39,7 +39,8 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await app.openHome();
   await page.getByRole('link', { name: 'Give it up' }).click();
   await app.button('Give it up').click();
-  await expect(page.getByText(`Booking ${booking?.locator} wasn’t paid, so it has ended.`)).toBeVisible();
+  const ended = page.getByText(`Booking ${booking?.locator} wasn’t paid, so it has ended.`);
+  await expect(ended).toBeVisible();
   await app.button('Close').click();
   await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
   expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
@@ -133,12 +134,11 @@ test('a bag that is paid at a counter is kept until the same time wherever the t
   await expect(page.getByText(text)).toBeVisible();
   await page.getByRole('link', { name: 'Show the code' }).click();
   await expect(page.locator('iframe')).toBeVisible();
-  const [, until = ''] = /until (.*?)\. /.exec(text) ?? [];
   await app.openHome();
-  await expect(page.getByText(`You have until ${until}.`)).toBeVisible();
+  await expect(page.getByText(text)).toBeVisible();
 });
 
-test('a bag whose payment is left by the house is taken out again, and the traveller reads it', async ({
+test('a bag whose payment is left by the house stays until its traveller gives it up', async ({
   app,
   page,
   sandbox,
@@ -150,11 +150,19 @@ test('a bag whose payment is left by the house is taken out again, and the trave
   await expect(page.locator('iframe')).toBeVisible();
   await app.button('To the home page').click();
   await app.button('Leave').click();
+  await expect(
+    page.getByRole('dialog').getByText(`You have begun to pay for booking ${locator}`),
+  ).toBeVisible();
+  const bags = () =>
+    sandbox
+      .reservations()[0]
+      ?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
+  expect(bags()).toHaveLength(1);
+  await app.button('Close').click();
+  await page.getByRole('link', { name: 'Give it up' }).click();
+  await app.button('Remove them').click();
   await expect(page.getByText(`booking ${locator} is as it was before`)).toBeVisible();
-  const bags = sandbox
-    .reservations()[0]
-    ?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
-  expect(bags).toEqual([]);
+  expect(bags()).toEqual([]);
 });
 
 for (const { method, path } of [

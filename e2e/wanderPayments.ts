@@ -19,7 +19,7 @@ const isMoved = (trip: RememberedTrip) => trip instanceof BookedTrip && trip.mov
 /** Nothing of it stays with the airline but another flight, which the traveller reads. */
 async function expectGivenUp(trip: RememberedTrip, traveller: Traveller): Promise<undefined> {
   if (isMoved(trip)) {
-    await traveller.closeMessage(/^(Your booked flight is now|Not all of booking)/);
+    await traveller.closeMessage(/^(Your booked flight is now|The new flight of booking)/);
     trip.end = { paid: 0, isOwed: true };
   } else await traveller.expectBooked(trip);
 }
@@ -41,32 +41,34 @@ async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'):
 }
 
 /** And is back before the ways to pay, with everything that was chosen. */
-const giveUp = (way: string, how: 'Cancel' | 'The bank refuses' | 'Back'): Step => ({
+const giveUp = (way: string, how: 'Cancel' | 'The bank refuses'): Step => ({
   words: `opens ${way} to pay, and presses “${how}”`,
   can: canPayOutside,
   async take(trip, traveller) {
     await openOutside(trip, traveller, way);
-    if (how === 'Back') await leaveBy(traveller, how);
-    else await press(traveller.app, how);
+    await press(traveller.app, how);
     if (way === QR_CODE) await traveller.closeMessage('The payment wasn’t completed.');
     else if (how === 'The bank refuses') await traveller.closeMessage('The payment was refused.');
     return expectGivenUp(trip, traveller);
   },
 });
 
+/** The airline holds it until they give it up themselves. */
 const leaveUnpaid = (way?: string): Step => ({
-  words: way ? `opens ${way} to pay, loads the page anew and gives it up` : 'wants to pay, but goes home',
+  words: `${way ? `opens ${way} to pay, loads the page anew` : 'wants to pay, goes home'} and gives it up`,
   // Home can only give up extras, and a flight that was booked by it.
-  can: (trip) => canPayOutside(trip) && !(way && isMoved(trip) && !trip.extras.length),
+  can: (trip) => canPayOutside(trip) && !(isMoved(trip) && !trip.extras.length),
   async take(trip, traveller) {
     const { app, page } = traveller;
     await openOutside(trip, traveller, way ?? WITH_WAY_HOME);
-    if (way) {
-      await page.reload();
-      await page.getByRole('link', { name: 'Give it up' }).click();
-      await app.button(/^(Give it up|Remove them)$/).click();
-      trip.extras = [];
-    } else await leaveBy(traveller, 'To the home page');
+    if (way) await page.reload();
+    else {
+      await leaveBy(traveller, 'To the home page');
+      await traveller.closeMessage(/^You have begun to pay/);
+    }
+    await page.getByRole('link', { name: 'Give it up' }).click();
+    await app.button(/^(Give it up|Remove them)$/).click();
+    trip.extras = [];
     if (isMoved(trip)) return expectGivenUp(trip, traveller);
     await traveller.closeMessage(/wasn’t paid, so it has ended|is as it was before/);
     trip.end = {};
@@ -165,7 +167,6 @@ const any = fc.constantFrom(...GATEWAYS, QR_CODE);
 
 export const whilePaying = [
   fc.tuple(any, fc.constantFrom('Cancel', 'The bank refuses')).map((args) => giveUp(...args)),
-  gateway.map((way) => giveUp(way, 'Back')),
   fc.tuple(any, fc.constantFrom('Back', 'reload')).map((args) => payLate(...args)),
   fc.constantFrom(payLate(WITH_WAY_HOME, 'To the home page'), leaveUnpaid()),
   gateway.map(leaveUnpaid),

@@ -44,8 +44,7 @@ const english = {
     'Booking {0} has been changed meanwhile, perhaps by somebody who travels with you. Nothing was charged. Here it is as it stands now: please look at it, and choose anew.',
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
-  payment_open:
-    'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept.',
+  payment_open: 'You have begun to pay for booking {0}, and that money may still arrive.',
   pay_from_booking: 'If you would rather pay in another way, do so from the booking itself.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
@@ -69,12 +68,11 @@ const english = {
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
   hide_notice: 'Hide this notice',
   give_up_trip_question:
-    'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
+    'Give up booking {0}? Others can then have its seats. We look first whether it was paid, which may take half a minute.',
   paid_after_the_end:
     'Booking {0} has ended meanwhile, so nothing could be paid for it. If your bank has taken the money all the same, please call us.',
   nothing_booked: 'Booking {0} wasn’t paid, so it has ended. You owe nothing.',
   extras_given_back: 'Nothing was paid, so booking {0} is as it was before.',
-  booking_owes: 'Not all of booking {0} is paid yet. You can pay for it from the booking itself.',
   booking_not_cancelled:
     'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
   flight_moves_at_once:
@@ -86,7 +84,7 @@ const english = {
   extras_unpaid: 'Your new extras are in the booking. {0} is still to be paid.',
   remove_unpaid_extras: 'Take out unpaid extras',
   remove_unpaid_extras_question:
-    'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
+    'Take out the extras that aren’t paid? We look first whether they were, which may take half a minute.',
   extras_not_removed: 'The extras could not be taken out. Please try again.',
   change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
   pay_first: 'To change this booking, add extras or check in, please pay for it first.',
@@ -191,8 +189,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Đặt chỗ {0} vừa được thay đổi, có thể bởi người đi cùng bạn. Bạn chưa bị trừ tiền. Đây là thông tin hiện tại: vui lòng xem lại rồi chọn lại.',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
-  payment_open:
-    'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ.',
+  payment_open: 'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến.',
   pay_from_booking: 'Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
@@ -218,12 +215,11 @@ const vietnamese: Record<keyof typeof english, string> = {
   money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   hide_notice: 'Ẩn thông báo này',
   give_up_trip_question:
-    'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+    'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
   paid_after_the_end:
     'Đặt chỗ {0} đã kết thúc nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
   nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
   extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
-  booking_owes: 'Đặt chỗ {0} chưa được thanh toán hết. Bạn có thể thanh toán ngay trong đặt chỗ.',
   booking_not_cancelled:
     'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
   flight_moves_at_once:
@@ -235,7 +231,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_unpaid: 'Dịch vụ mới đã có trong đặt chỗ. Bạn còn {0} phải trả.',
   remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
   remove_unpaid_extras_question:
-    'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+    'Bỏ các dịch vụ chưa thanh toán? Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
   change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
   pay_first: 'Để thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',

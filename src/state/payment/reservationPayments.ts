@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
@@ -56,6 +57,10 @@ async function payOutside(
     paymentTransactions: paymentTransactions ?? [],
   });
 }
+
+/** As requests name them: who has an infant on their lap is the app's own finding. */
+export const travellersOf = ({ passengers }: Pick<ReservationView, 'passengers'>) =>
+  passengers.map((passenger) => omit(passenger, ['lap']));
 
 /** A booking as the pages of a payment show it, whoever has answered with it: only the app knows the cancelled flights. */
 export const viewOf = (

@@ -13,7 +13,7 @@ import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
 import { readBank, readGateway, readReservation } from './readings';
 import { paymentInPlay } from './records';
-import { changeServices, viewOf } from './reservationPayments';
+import { changeServices, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
 import type { MoneySource, PaymentRecord } from './types';
 
@@ -54,7 +54,7 @@ async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api:
     {
       reservationKey: booking.key,
       reservationCode: booking.locator,
-      passengers: booking.passengers,
+      passengers: travellersOf(booking),
       handlingAncillary: listExtras(wanted),
       handlingSeat: [...wanted.seats],
       oldAncillary: listExtras(held),

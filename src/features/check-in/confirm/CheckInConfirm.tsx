@@ -21,6 +21,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
+import { travellersOf } from '@/state/payment/reservationPayments';
 import { useKeptState } from '@/state/resume';
 import { clearMessage } from '@/state/sharedActions';
 import { hasWishes } from '@/state/trip/journeys';
@@ -104,9 +105,8 @@ export function CheckInConfirm(props: CheckInScreenProps) {
       ...servicesChange(state, held),
       reservationCode: held.locator,
       reservationKey: held.key,
-      passengers: held.passengers,
+      passengers: travellersOf(held),
       paymentTransactions: null,
-      typePayment: '',
       typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY,
     });
     const answer = await covered(() => answerTo(dispatch(purchase)));

@@ -43,7 +43,9 @@ const SUCCESSFUL = 'AUTHENTICATION_SUCCESSFUL';
 test.each([
   [SUCCESSFUL, { veresEnrolled: 'Y', paresStatus: 'Y' }, 'pay'],
   [SUCCESSFUL, { veresEnrolled: 'B' }, 'pay'],
-  [SUCCESSFUL, { veresEnrolled: 'B', paresStatus: 'N' }, 'refuse'],
+  [SUCCESSFUL, { veresEnrolled: 'B', paresStatus: 'N' }, 'pay'],
+  [SUCCESSFUL, { veresEnrolled: 'B', paresStatus: 'U' }, 'pay'],
+  [SUCCESSFUL, { veresEnrolled: 'Y', paresStatus: 'U' }, 'refuse'],
   [SUCCESSFUL, { veresEnrolled: 'N', paresStatus: 'Y' }, 'refuse'],
   [SUCCESSFUL, { veresEnrolled: 'Y' }, 'refuse'],
   ['PENDING_AUTHENTICATION', {}, 'challenge'],

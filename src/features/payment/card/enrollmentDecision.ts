@@ -28,6 +28,7 @@ export function decide({ status, consumerAuthenticationInformation: bank }: Enro
       },
     };
   }
+  // The bank wants no check, whatever else it says of one.
   const isBypassed = isOneOf(CYBS_VeResEnrolled.BYPASSED_AUTHENTICATION, bank.veresEnrolled);
-  return isBypassed && !bank.paresStatus ? { next: 'pay' } : { next: 'refuse' };
+  return { next: isBypassed ? 'pay' : 'refuse' };
 }

@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -81,55 +82,43 @@ async function readWhereOpen(store: Store, payment: PaymentRecord): Promise<bool
   });
 }
 
-/** Goes on where its success is awaited, or tells it wherever the traveller is by then. */
-async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
-  const awaiting = pageFor(ended);
-  if (awaiting && ended.stage === 'paid') await loadPaid(ended, awaiting.store);
-  const page = pageFor(ended);
+/** The page in front goes on from there; wherever else the traveller is, they read it. */
+async function report(store: Store, payment: PaymentRecord): Promise<void> {
+  const awaiting = pageFor(payment);
+  if (awaiting && payment.stage === 'paid') await loadPaid(payment, awaiting.store);
+  const page = pageFor(payment);
   if (page) {
-    page.goOn(ended);
+    page.goOn(payment);
     return;
   }
-  const locator = ended.booking?.locator ?? '';
-  const hasMoreWishes = await readWhereOpen(store, ended);
-  if (hasMoreWishes && ended.stage === 'paid')
-    showAlert(format(translate('earlier_payment_arrived'), locator));
-  else tellPayment(store, ended);
-}
-
-/** Looks until the payment has come to its end. */
-async function followPayment(store: Store, left: PaymentRecord): Promise<void> {
-  const request = requestOf(left);
-  followed.add(request);
-  for (const wait of waits) {
-    await delay(wait);
-    const payment = store.getState().payments.find((one) => requestOf(one) === request);
-    // A page that shows the booking has found it out.
-    if (!payment) break;
-    const settled = await settle(store, payment);
-    if (requestOf(settled) !== request) break;
-    if (isWaiting(settled)) continue;
-    await endPayment(store, settled);
-    break;
-  }
-  followed.delete(request);
+  const hasMoreWishes = !isWaiting(payment) && (await readWhereOpen(store, payment));
+  if (hasMoreWishes && payment.stage === 'paid')
+    showAlert(format(translate('earlier_payment_arrived'), payment.booking?.locator ?? ''));
+  else tellPayment(store, payment);
 }
 
 /**
- * Settles a payment while nobody pays, and tells how it ended. Whoever `hasLeft` its page just now reads at once where it
- * stands, unless they came back to the payment page, which finds it out itself.
+ * Looks after a payment until it has come to its end. Whoever `hasLeft` its page just now reads at once where it stands;
+ * others only what is new.
  */
-export async function settleInBackground(
-  store: Store,
-  payment: PaymentRecord,
-  hasLeft = false,
-): Promise<void> {
-  if (followed.has(requestOf(payment))) return;
-  const settled = await settle(store, payment);
-  if (requestOf(settled) !== requestOf(payment)) return;
-  const isToldThere = hasLeft && pageFor(settled) !== undefined;
-  if (isWaiting(settled)) {
-    if (hasLeft && !isToldThere) tellPayment(store, settled);
-    await followPayment(store, settled);
-  } else if (!isToldThere && (hasLeft || settled.stage !== payment.stage)) await endPayment(store, settled);
+export async function settleInBackground(store: Store, begun: PaymentRecord, hasLeft = false): Promise<void> {
+  const request = requestOf(begun);
+  const isFollowed = followed.has(request);
+  if (isFollowed && !hasLeft) return;
+  followed.add(request);
+  const look = () => settle(store, begun);
+  let settled = await (hasLeft && pageFor(begun) ? covered(look) : look());
+  const isCurrent = () => requestOf(settled) === request;
+  if (isCurrent() && (hasLeft || settled.stage !== begun.stage)) await report(store, settled);
+  if (isFollowed) return;
+  for (const wait of waits) {
+    if (!isCurrent() || !isWaiting(settled)) break;
+    await delay(wait);
+    const present = store.getState().payments.find((one) => requestOf(one) === request);
+    // A page that shows the booking has found it out.
+    if (!present) break;
+    settled = await settle(store, present);
+    if (isCurrent() && !isWaiting(settled)) await report(store, settled);
+  }
+  followed.delete(request);
 }

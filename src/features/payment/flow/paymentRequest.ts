@@ -21,6 +21,7 @@ import {
   paymentDueBalance,
   paymentReservationAddAncillary,
 } from '@/state/payment/actions';
+import { travellersOf } from '@/state/payment/reservationPayments';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 
@@ -94,7 +95,9 @@ function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransac
   const fees = processing_fee.length ? processing_fee : null;
   const transactions = [
     ...(method && due > 0 ? [transaction(state, { ...choice, method }, due, fees)] : []),
-    ...selectVouchers(state).filter(voucherAmount),
+    ...selectVouchers(state)
+      .filter(voucherAmount)
+      .map((voucher) => ({ ...voucher, allPassengers: true })),
   ];
   return transactions.length ? transactions : null;
 }
@@ -118,7 +121,7 @@ const chosenInsurance = (insurance: InsuranceQuote | EmptyRecord) =>
 
 function newBooking(
   state: RootState,
-  { kind, typeCall, dataMore }: PaymentChoice,
+  { kind, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
 ): PaymentRequest {
   const { booking, service, system } = state;
@@ -131,7 +134,7 @@ function newBooking(
     paymentType: kind,
     languageCode: getTwoLetterLanguageCode(system.language),
   });
-  return { ...request, ...dataMore, SendMail: booking.sendReservation.email, typeCall };
+  return { ...request, ...dataMore, SendMail: booking.sendReservation.email };
 }
 
 function reservationChange(
@@ -156,7 +159,7 @@ function reservationChange(
     SeatSelections: [...services.seats],
     insurancePolicies,
     ...dataMore,
-    passengers: reservation.passengers,
+    passengers: travellersOf(reservation),
     remainingAmount: reservation.remainingAmount,
   };
 
@@ -179,7 +182,7 @@ export function payAction(state: RootState, choice: PaymentChoice) {
   const transactions = toTransactions(state, choice);
   const extraHeadersData = criteria?.extraHeadersData as Record<string, string> | undefined;
   if (isNewBooking(typeCall)) {
-    return pay_to_fly({ ...newBooking(state, choice, transactions), extraHeadersData });
+    return pay_to_fly({ ...newBooking(state, choice, transactions), typeCall, extraHeadersData });
   }
   const change = { ...reservationChange(state, choice, transactions), extraHeadersData };
   if (change.remainingAmount) return paymentDueBalance(change);

@@ -20,11 +20,12 @@ const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
   flightChange(state, typeCall) !== undefined || hasWishes(state);
 
 /** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
-export const paysAtOnce = (kind: PaymentKind) => kind === 'international_debit_card' || kind === 'pay_later';
+export const endsWithAnswer = (kind: PaymentKind) =>
+  kind === 'international_debit_card' || kind === 'pay_later';
 
 /** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
-  !paysAtOnce(kind) && payment.payment !== null && !isPaid(payment.payment);
+  !endsWithAnswer(kind) && payment.payment !== null && !isPaid(payment.payment);
 
 /** Whether a way to pay may cost a fee: paying later doesn't, nor does a voucher that covers the whole booking. */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {

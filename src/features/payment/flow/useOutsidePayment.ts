@@ -2,11 +2,10 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
-import { isDoneIn, isPaid } from '@/state/payment/bookingState';
+import { isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
-import { readReservation } from '@/state/payment/readings';
 import { paymentInPlay, paymentMoved } from '@/state/payment/records';
-import { viewOf } from '@/state/payment/reservationPayments';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
 import { settleInBackground } from './lateMoney';
@@ -61,18 +60,18 @@ export function useOutsidePayment(
   // Whoever comes back from another tab, or from their bank's app, may have paid there: nobody pays here once more.
   useFresh(() => {
     const begun = findBegun() && paymentInPlay(getState());
-    const look = async () => {
-      const reservation = begun?.booking && (await readReservation(begun.booking.locator));
-      if (reservation && isDoneIn(begun, viewOf(reservation, getState()))) await finishIfPaid();
-    };
-    // Without a connection the page stays as it is.
-    look().catch(() => undefined);
+    if (!begun) return;
+    void settlePayment(begun, store, 'seen').then(({ stage }) => {
+      if (stage === 'paid') succeed();
+    });
   });
 
+  const [opened] = useState(Date.now);
   // Whoever leaves may have paid.
   const leave = useEffectEvent(() => {
-    const begun = findBegun() && paymentInPlay(getState());
-    if (!begun) return;
+    const begun = paymentInPlay(getState());
+    const isOfThisPage = begun && begun.leftAt >= opened;
+    if (!isOfThisPage) return;
     const left = { ...begun, leftAt: Date.now() };
     store.dispatch(paymentMoved(left));
     void settleInBackground(store, left, true);

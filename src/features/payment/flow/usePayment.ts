@@ -34,7 +34,13 @@ import {
   reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
-import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
+import {
+  endsWithAnswer,
+  hasOpenPayment,
+  hasSomethingToPay,
+  isStillPayable,
+  needsFeeQuote,
+} from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { useQuotedFares } from './useQuotedFares';
 
@@ -232,8 +238,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const accepted = answer && pay_ok.match(answer) ? answer.payload : undefined;
       // The session that it was paid in may be over, and what it was paid for closed.
       const isClosed = !isNewBooking(typeCall) && !reservationInPlay(getState(), typeCall);
-      if (accepted && paysAtOnce(kind) && isClosed) tellPaid(accepted.data.locator, typeCall);
-      const isPaid = Boolean(accepted) && paysAtOnce(kind) && !isClosed;
+      if (accepted && endsWithAnswer(kind) && isClosed) tellPaid(accepted.data.locator, typeCall);
+      const isPaid = Boolean(accepted) && endsWithAnswer(kind) && !isClosed;
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
       setConfirmed(false);
@@ -252,7 +258,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
 
   useWhileSeen(() => {
     const goOn = async (earlier: PaymentRecord) => {
-      if (earlier.stage !== 'paid') tellPayment(store, earlier);
+      if (earlier.stage === 'ended') tellPayment(store, earlier);
       // Whoever presses "Confirm" right now finds it out by that.
       if (earlier.stage !== 'paid' || hasSent.current) return;
       // Once the booking is read there is nothing left to pay, for which the page would close.

@@ -6,7 +6,7 @@ import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf, isPaid } from '@/state/payment/bookingState';
-import { expectPayment, refusePayment } from '@/state/payment/settle';
+import { refusePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { encodeForm, fillForm } from './formPost';
@@ -39,7 +39,6 @@ export function useFormPost(methodKey: string) {
 
   /** The bank says that it was paid. Only the reservation system knows. */
   async function checkStatus({ data: { locator } }: PaymentResult): Promise<void> {
-    expectPayment(store);
     const referenceNumber = form?.postParameters.reference_number ?? '';
     const [answer] = await ask(
       getThirdPartyPaymentStatus({
@@ -60,7 +59,6 @@ export function useFormPost(methodKey: string) {
       () => false,
     );
     if (!isOpen) return;
-    expectPayment(store);
     setProcessing(true);
   }
 

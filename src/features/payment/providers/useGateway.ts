@@ -20,11 +20,11 @@ import {
 import { mayHaveMoney } from '@/state/payment/move';
 import { readGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
-import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
+import { refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
-import { timeOf } from '../flow/describePayment';
+import { describePayment, timeOf } from '../flow/describePayment';
 import { useConfirm } from '../flow/useConfirm';
-import { tellEnd, tellUnconfirmed, tellUnpaid } from './messages';
+import { tellEnd, tellUnpaid } from './messages';
 import { useProviderPayment } from './useProviderPayment';
 import { useWayOut } from './useWayOut';
 
@@ -75,8 +75,6 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     setPage(opened);
   });
 
-  const tellDeclined = () => tellEnd(translate('declined_transaction'), leave, 'ok');
-
   /** Whatever the gateway says: only its own records and the reservation count. */
   async function findResult({ data }: PaymentResult): Promise<void> {
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
@@ -90,7 +88,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
       return;
     }
     if (seen?.stage === 'ended') {
-      tellUnconfirmed(seen, data.locator, leave);
+      tellEnd(describePayment(seen) ?? '', leave);
       return;
     }
     const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
@@ -101,17 +99,20 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
       return;
     }
     const { paymentStep } = answer.payload;
-    const isRefused = paymentStep === Step.Cancelled || paymentStep === Step.Declined;
-    if (isRefused && (await covered(() => refusePayment(store)))) payment.succeed();
-    else if (paymentStep === Step.Cancelled) leave();
-    else if (paymentStep === Step.Declined) tellDeclined();
+    if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) await end(paymentStep);
     else if (!(await finishIfPaid()) && isStillHere()) await tellUnpaid(store, data.locator, leave);
+  }
+
+  /** The gateway says that nothing was paid. */
+  async function end(step: string): Promise<void> {
+    if (await covered(() => refusePayment(store))) payment.succeed();
+    else if (step === Step.Declined) tellEnd(translate('declined_transaction'), leave, 'ok');
+    else leave();
   }
 
   /** It may take a minute: the traveller reads why, and can leave. */
   async function awaitResult(begun: PaymentResult): Promise<void> {
     setAwaited(true);
-    expectPayment(store);
     setAsking(true);
     await findResult(begun);
     setAsking(false);
@@ -128,14 +129,13 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
       void awaitResult(begun);
       return;
     }
-    // A page that took too long can be opened again.
-    if (status !== 'expired' && (await covered(() => refusePayment(store)))) payment.succeed();
-    else if (status === 'cancelled') leave();
-    else if (status === 'failed') tellDeclined();
-    else {
-      reloadPage();
-      tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
+    if (status !== 'expired') {
+      await end(status === 'failed' ? Step.Declined : Step.Cancelled);
+      return;
     }
+    // A page that took too long can be opened again.
+    reloadPage();
+    tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
   }
 
   /** The gateway comes back to an address that only the app understands. */

@@ -4,7 +4,6 @@ import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
 import { isPaid } from '@/state/payment/bookingState';
-import { expectPayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { selectAmountDue } from '../flow/paymentRequest';
 import { tellEnd, tellUnpaid } from './messages';
@@ -61,7 +60,6 @@ export function usePaypal(methodKey: string) {
       payment.succeed();
       return;
     }
-    expectPayment({ getState, dispatch });
     if (!(await finishIfPaid())) await tellUnpaid({ getState, dispatch }, made.data.locator, leave);
   }
 
