@@ -142,6 +142,10 @@ test('what somebody who is checked in has paid lowers nobody else’s price', ()
   };
   expect(amountToPay(reservation, bags(30), new Set(['minh'])).requirePayment).toBe(30);
   expect(amountToPay(reservation, bags(30), new Set(['lan', 'minh'])).requirePayment).toBe(0);
+  // An airline that doesn't say what the bag held has cost asks for the new one alone.
+  const unpriced = { extras: [{}], seats: [] };
+  const withAnother = { extras: [...unpriced.extras, ...bags(30).extras], seats: [] };
+  expect(amountToPay(reservation, withAnother, undefined, unpriced).requirePayment).toBe(30);
 });
 
 const HOUR = 3_600_000;

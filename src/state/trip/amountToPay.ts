@@ -31,20 +31,28 @@ const paidByOthers = ({ journeys }: Priced, choosing: ReadonlySet<string> | unde
       )
     : 0;
 
+const priceOf = ({ extras, seats }: Chosen) =>
+  sumBy(extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
+  sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
+
+/** Not every airline repeats what a booked extra has cost. */
+const isPriced = ({ extras, seats }: Chosen) =>
+  extras.every(({ ancillaryCharge }) => ancillaryCharge) && seats.every(({ seatCharges }) => seatCharges);
+
 /**
  * The difference between what is chosen now and what the passengers hold already. `choosing` has their keys; without
- * it everybody takes part.
+ * it everybody takes part. What is `held` without a price counts on neither side.
  */
 export function amountToPay(
   reservation: Priced,
-  { extras, seats }: Chosen,
+  chosen: Chosen,
   choosing?: ReadonlySet<string>,
+  held?: Chosen,
 ): PriceObject {
   const { isPayment, remainingAmount, totalPriceAncillary, totalChargeFareAndFee } = reservation;
-  const chosen =
-    sumBy(extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
-    sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
-  const difference = chosen - (totalPriceAncillary - paidByOthers(reservation, choosing));
+  const before =
+    held && !isPriced(held) ? priceOf(held) : totalPriceAncillary - paidByOthers(reservation, choosing);
+  const difference = priceOf(chosen) - before;
   const due = roundMoney(difference + remainingAmount);
   return {
     requirePayment: Math.max(0, due),

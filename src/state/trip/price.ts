@@ -6,6 +6,7 @@ import type { EmptyRecord } from '../emptyRecord';
 import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { RootState } from '../rootState';
+import type { Services } from '../service/types';
 import { amountToPay } from './amountToPay';
 import { type ChosenJourney, hasWishes, journeysOf, servicesOf } from './journeys';
 import { openReservation } from './openReservation';
@@ -32,8 +33,17 @@ function reservation(state: TripState, held: ReservationView): PriceObject {
   const { extras, seats } = servicesOf(state);
   if (journey && flight) return priceOfChange(held, journey, flight, { extras, seats });
   if (!hasWishes(state)) return balanceOf(held);
-  const choosing = new Set(state.service.heldFrom?.choosing);
-  return amountToPay(held, { extras: Object.values(extras).flat(), seats }, choosing);
+  const { heldFrom } = state.service;
+  const listed = (services: Services) => ({
+    extras: Object.values(services.extras).flat(),
+    seats: services.seats,
+  });
+  return amountToPay(
+    held,
+    listed({ extras, seats }),
+    new Set(heldFrom?.choosing),
+    heldFrom && listed(heldFrom),
+  );
 }
 
 /** `priceObject` has the lines for a reservation that exists already. */
