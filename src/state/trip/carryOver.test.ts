@@ -114,7 +114,7 @@ test('what was chosen for another flight is sold as this one has it, or not at a
 
 test('a paid bag comes along though the airline doesn’t repeat what it has cost', () => {
   const offer = { categories: { Baggage: [offered('bag-20', 18)] } } as unknown as AncillaryGroups;
-  const bag = { ...held('bag-20', 'Baggage', 0), ancillaryCharges: [], ancillaryCharge: undefined };
+  const bag = { ...held('bag-20', 'Baggage', 0), ancillaryCharges: [] };
   const { extras } = carryOver({ extras: { Baggage: [bag] }, seats: [] }, flight, { extras: offer });
   expect(extras.Baggage).toMatchObject([{ purchaseKey: 'new:bag-20' }]);
 });

@@ -63,7 +63,7 @@ function moveExtra(held: AncillaryChoice, category: string, offers: AncillaryGro
   if (category !== Meal && category !== Baggage) return includes(offers, category) ? [] : [held];
   // Nobody is made to pay more for a bag that they haven't chosen again. Not every airline repeats what it has cost.
   return sellAnew(held, category, offers).filter(
-    (moved) => category !== Baggage || !held.ancillaryCharge || basePrice(moved) <= basePrice(held),
+    (moved) => category !== Baggage || !held.ancillaryCharges.length || basePrice(moved) <= basePrice(held),
   );
 }
 
