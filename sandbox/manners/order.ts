@@ -46,7 +46,9 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
 /** English readers, too, get the Vietnamese text first. */
 export const withFixedLanguages = (answer: unknown): unknown =>
   everywhere(answer, (list) => {
-    if (!Array.isArray(list) || !list.every((entry) => isRecord(entry) && 'languageCode' in entry))
-      return list;
+    const isTranslated = (entry: unknown) =>
+      isRecord(entry) && 'languageCode' in entry && !('languageEnsign' in entry);
+    // The languages themselves come in the airline's order.
+    if (!Array.isArray(list) || !list.every(isTranslated)) return list;
     return orderBy(list, ['languageCode'], ['desc']);
   });
