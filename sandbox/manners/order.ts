@@ -47,7 +47,7 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
 export const withFixedLanguages = (answer: unknown): unknown =>
   everywhere(answer, (list) => {
     const isTranslated = (entry: unknown) =>
-      isRecord(entry) && 'languageCode' in entry && !('languageEnsign' in entry);
+      isRecord(entry) && 'languageCode' in entry && !('languageOrder' in entry);
     // The languages themselves come in the airline's order.
     if (!Array.isArray(list) || !list.every(isTranslated)) return list;
     return orderBy(list, ['languageCode'], ['desc']);
