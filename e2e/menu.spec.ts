@@ -93,13 +93,17 @@ test.describe('links that editors have set', () => {
     ['PassengerInfo', 'Search flights'],
     ['EditFlight', 'Find your booking'],
     ['CheckInConfirm', 'Which booking are you checking in for?'],
-    ['CreatePass', 'Join'],
-    ['FormDepartureArrivalBooking', 'City/Airport code'],
+  ] as const;
+  /** These lie above the menu. */
+  const linksAbove = [
     ['FromDepartureArrival', 'City/Airport code'],
+    ['FormDepartureArrivalBooking', 'City/Airport code'],
+    ['CreatePass', 'Read the terms of use'],
+    ['NoPageOfOurs', 'This isn’t available at the moment.'],
   ] as const;
 
   test('open what they name, whether it was open before or not', async ({ app, page, sandbox }) => {
-    const posts = links.map(([link]) => ({
+    const posts = [...links, ...linksAbove].map(([link]) => ({
       key: link,
       article: {
         id: link,
@@ -109,10 +113,15 @@ test.describe('links that editors have set', () => {
     }));
     sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data: posts } });
     await app.openHome();
-    for (const [link, seen] of [...links.slice(0, -1), ...links]) {
+    const follow = async ([link, seen]: readonly [string, string]) => {
       await app.home.last().click();
       await page.getByRole('button', { name: `Go: ${link.trim()}`, exact: true }).click();
       await expect(page.getByText(seen, { exact: true }).last()).toBeInViewport();
+    };
+    for (const link of [...links, ...links]) await follow(link);
+    for (const link of linksAbove) {
+      await follow(link);
+      await page.goBack();
     }
   });
 });

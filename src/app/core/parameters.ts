@@ -20,9 +20,9 @@ import {
 
 // Editors write switches and numbers as texts, and texts that are numbers as numbers.
 
-/** A feature with a switch, which is off where nobody says that it's on. */
+/** A feature with a switch. It may come with `enabled: false` alone. */
 const feature = <Members extends Record<string, Shape<unknown>> = Record<never, never>>(members?: Members) =>
-  record({ enabled: or(flag, false) }, members);
+  record({ enabled: flag }, members);
 
 const onOrOff = feature();
 
