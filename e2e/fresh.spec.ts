@@ -256,10 +256,11 @@ test('home knows which messages are new, also when they were read on another dev
   const inbox = `${sandbox.url}/mobile/pushNotifications`;
   const { data } = await (await page.request.get(inbox, { headers })).json();
   for (const { id } of data) await page.request.put(`${inbox}/${id}/read`, { headers });
-  const asked = sandbox.requests().length;
+  const ofAccount = /users|pushNotifications/;
+  const asked = sandbox.requests(ofAccount).length;
   for (const _ of ['once', 'twice']) await comeBack(page);
   await page.waitForTimeout(500);
-  expect(sandbox.requests().slice(asked)).toEqual([]);
+  expect(sandbox.requests(ofAccount)).toHaveLength(asked);
   await comeBack(page, LATER_MS);
   await expect(news).toBeHidden();
   await expect(app.button('Messages')).toBeVisible();

@@ -157,6 +157,29 @@ test('whoever is logged out by the airline finds what they had typed: in a booki
   await expect(field('Surname')).toHaveValue('Moor');
 });
 
+test('who comes next to a shared computer finds no names of whom the airline has logged out, also after a reload', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const next = await sandbox.account({ profile: { firstName: 'Mai', lastName: 'Moor' } });
+  const step = new PassengerStep(app, page);
+  await app.openSignedIn(ann);
+  await step.reach(['Adult']);
+  await step.enterName(2, 'Carl', 'Berg');
+  sandbox.answer({ path: '/mobile/users/profile', status: 401, body: { message: 'TokenInvalid' } });
+  await comeBack(page, LATER_MS);
+  await expect(page.getByRole('heading', { name: 'You have been logged out' })).toBeVisible();
+  sandbox.clearAnswers();
+  await throwAway(page);
+  await expect(step.textField('First name', 2)).toHaveValue('Carl');
+  await app.openFromMenu('Log in');
+  await app.logIn(next);
+  await expect(step.textField('First name', 1)).toHaveValue('Mai');
+  await expect(step.textField('First name', 2)).toHaveValue('');
+});
+
 test('whose session ends while they pay at check-in reads that it is paid', async ({
   app,
   page,
