@@ -58,12 +58,15 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
     <AccountCard
       header={translate('account_preferences')}
       action={
-        <ButtonIcon
-          accessibilityLabel={translate('label_add_profile')}
-          icon={{ name: 'playlist-add', size: Dimensions.iconNormal, color: Colors.whiteColor }}
-          onPress={() => edit()}
-          style={styles.button}
-        />
+        // An empty card has its own in the middle.
+        profiles?.length !== 0 && (
+          <ButtonIcon
+            accessibilityLabel={translate('label_add_profile')}
+            icon={{ name: 'playlist-add', size: Dimensions.iconNormal, color: Colors.whiteColor }}
+            onPress={() => edit()}
+            style={styles.button}
+          />
+        )
       }
     >
       <View style={styles.list}>
