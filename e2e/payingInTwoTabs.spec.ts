@@ -35,7 +35,7 @@ test('who pays by card for what is open on a bank’s page in another tab is ask
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
 });
 
-test('a look at another way to pay ends no booking that is being paid in another tab; once that is closed, nobody is asked', async ({
+test('a look at another way to pay ends no booking that is being paid in another tab; it may be paid once that is closed, too', async ({
   app,
   page,
   sandbox,
@@ -55,6 +55,7 @@ test('a look at another way to pay ends no booking that is being paid in another
 
   await page.close();
   await other.button('Confirm').click();
+  await other.button('Pay again').click();
   await expect(other.button('Done')).toBeVisible();
 });
 

@@ -45,7 +45,6 @@ const english = {
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
   payment_open: 'You have begun to pay for booking {0}, and that money may still arrive.',
-  pay_from_booking: 'If you would rather pay in another way, do so from the booking itself.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
@@ -92,6 +91,7 @@ const english = {
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
   fare_price_changed: 'The price of your flight has changed. You now see what it costs today.',
+  extras_price_changed: 'What you chose has become dearer, by {0} in all. You now see what it costs today:',
   flight_left_meanwhile: 'This flight has left by now. Please choose another one.',
   flight_sold_out: 'Somebody else was faster: this fare is sold out. Please choose another flight.',
   change_return_first: 'Your return flight leaves on {0}. To fly later, change your return flight first.',
@@ -190,7 +190,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
   payment_open: 'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến.',
-  pay_from_booking: 'Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
@@ -239,6 +238,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
   fare_price_changed: 'Giá chuyến bay của bạn đã thay đổi. Bạn đang xem giá hiện tại.',
+  extras_price_changed:
+    'Giá của những mục bạn đã chọn đã tăng, tổng cộng thêm {0}. Bạn đang xem giá hiện tại:',
   flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
   flight_sold_out: 'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
   change_return_first: 'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',

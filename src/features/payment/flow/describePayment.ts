@@ -44,7 +44,8 @@ function describeOpen(payment: PaymentRecord): string {
   return compact([
     format(translate(isHopeful ? 'payment_open' : waiting[subjectOf(payment)]), booking?.locator ?? ''),
     until && isInTime({ until }) && format(translate('pay_until'), timeOf(until)),
-    isHopeful && translate(App.serverlessEnabled ? 'pay_from_booking' : 'pay_by_phone'),
+    // Otherwise a link leads to the booking, where it can be paid in any way.
+    isHopeful && !App.serverlessEnabled && translate('pay_by_phone'),
   ]).join(' ');
 }
 
