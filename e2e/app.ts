@@ -150,7 +150,7 @@ export class App {
   }
 
   /** Read and closed. Until it has gone, it also takes what is typed below it. */
-  async expectMessage(text: string): Promise<void> {
+  async expectMessage(text: string | RegExp): Promise<void> {
     const message = this.page.getByText(text);
     await expect(message).toBeVisible();
     await this.button('Close').last().click();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { travelOptions } from '../sandbox/flights/travelOptions';
 import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
+import { addBag } from './baggage';
 import { comeBack } from './comeBack';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
@@ -99,6 +100,54 @@ test('who pays more than the trip was reads why before the card is charged, and 
   await expect
     .poll(async () => (await payment.amount('Total amount')) - (await payment.amount('Payment fee')))
     .toBeCloseTo(before + 50, 2);
+});
+
+test('who has chosen a seat and a bag that get dearer meanwhile reads by how much before they pay', async ({
+  app,
+  page,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reachExtras();
+  await addBag(app);
+  await app.button(/^Seats/).click();
+  await page
+    .getByRole('checkbox', { name: /\$.*, available$/ })
+    .first()
+    .click();
+  await app.button('Choose').click();
+  await payment.open();
+  const before = await payment.amount('Flights and extras');
+
+  const raise = (amounts: { totalAmount: number }[]) => {
+    for (const amount of amounts.slice(0, 1)) amount.totalAmount += 5;
+  };
+  await page.route(/ancillaryOptions/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const { ancillaryCharges } of json.data) raise(ancillaryCharges[0].currencyAmounts);
+    await route.fulfill({ response, json });
+  });
+  await page.route(/seatSelectionOptions/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    const raiseAll = (part: unknown) => {
+      if (typeof part !== 'object' || !part) return;
+      if ('currencyAmounts' in part) raise(part.currencyAmounts as { totalAmount: number }[]);
+      else Object.values(part).forEach(raiseAll);
+    };
+    raiseAll(json);
+    await route.fulfill({ response, json });
+  });
+  await page.route(/quotations/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.paymentTransactions[0].currencyAmounts[0].totalAmount += 10;
+    await route.fulfill({ response, json });
+  });
+  await payment.openCardForm();
+  await payment.enterCardNumber(GOOD_CARD);
+  await app.expectMessage(/by \$10\.00 in all.*Checked bag, 20.*Seat: \d/s);
+  await expect.poll(() => payment.amount('Flights and extras')).toBeCloseTo(before + 10, 2);
 });
 
 test('whose flight leaves while they fill in their card chooses another one at once', async ({

@@ -217,8 +217,11 @@ export const serviceReducer = createReducer(initialState, (builder) => {
 
     // Luggage, meals and the like
     .addCase(getAncillary, (state, { payload }) => {
-      delete state.ancillary[payload.keyTrip];
-      delete state.seats[directionOf[payload.keyTrip]];
+      // What is known about a fare holds until it is read again.
+      if (!state.ancillary[payload.keyTrip]?.bookingKey?.includes(payload.key)) {
+        delete state.ancillary[payload.keyTrip];
+        delete state.seats[directionOf[payload.keyTrip]];
+      }
       state.message = '';
       state.finishedFetchingAncillaries = false;
     })

@@ -40,7 +40,11 @@ export const includes = ({ free }: AncillaryGroups, category: string) =>
   free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
 
 /** The same item for the new flight, at its price there. */
-function sellAnew(choice: AncillaryChoice, category: string, offers: AncillaryGroups): AncillaryChoice[] {
+export function sellAnew(
+  choice: AncillaryChoice,
+  category: string,
+  offers: AncillaryGroups,
+): AncillaryChoice[] {
   // Not every airline repeats what a booked item is for.
   const place = choice.requirementLocation?.airport?.code;
   const offered = offers.categories[category]?.find(
@@ -71,7 +75,11 @@ const isFreeSeat = (cell: SeatMapGrid['seats'][number][number]): cell is SeatCel
   typeof cell === 'object' && 'selectionKey' in cell && cell.selectionValidity.available;
 
 /** The seat of the same name on the new flight, if it is free. */
-function moveSeat(held: SeatChoice, { flight }: Pick<SelectedFlight, 'flight'>, maps: SeatMapsByFlight) {
+export function moveSeat(
+  held: SeatChoice,
+  { flight }: Pick<SelectedFlight, 'flight'>,
+  maps: SeatMapsByFlight,
+) {
   const segment = reduceFlightToSegments(flight)[(held.segment?.index ?? 1) - 1];
   const [grid] = (segment && maps[segment.flightCode]) ?? [];
   const seat = grid?.seats
