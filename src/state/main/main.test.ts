@@ -48,13 +48,13 @@ describe('choosing a route', () => {
         returnCityPair: 'DAD-SGN',
         outboundAvailableDates: ['2027-01-01'],
         returnAvailableDates: ['2027-01-02'],
-        cacheTimestamp: 7,
+        cacheTimestamp: '2026-03-01T01:00:00.000Z',
       }),
     );
     chooseRoute();
     expect(store.getState().main).toMatchObject({
       calendarAvailableDates: { 'DAD-SGN': [], 'SGN-DAD': [] },
-      calendarCacheTimestamps: { 'DAD-SGN': null, 'SGN-DAD': 7 },
+      calendarCacheTimestamps: { 'DAD-SGN': null, 'SGN-DAD': '2026-03-01T01:00:00.000Z' },
       calendarLoading: true,
       cityPairRouteTypeIdentifier: 'DOM',
     });

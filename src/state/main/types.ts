@@ -35,7 +35,8 @@ export interface AvailableDates {
   returnBaseFares?: FaresByDate;
   cheapestOutboundFareByMonth?: FaresByMonth;
   cheapestReturnFareByMonth?: FaresByMonth;
-  cacheTimestamp?: unknown;
+  /** In ISO 8601. */
+  cacheTimestamp?: string;
   /** Code of the currency in which the fares were asked for. */
   currency?: string;
 }
@@ -80,7 +81,7 @@ export interface MainState {
   /** Codes of the currencies that the base fares are in. */
   calendarCurrencies: Record<string, string | undefined>;
   /** Null while a pair's dates are being refreshed. */
-  calendarCacheTimestamps: Record<string, unknown>;
+  calendarCacheTimestamps: Record<string, string | null | undefined>;
   /** More days are being fetched for a flight list. */
   getMoreFlightsLoading?: boolean;
   checkInSteps: CheckInStep[];

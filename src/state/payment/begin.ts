@@ -2,6 +2,7 @@ import { nanoid } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { selectOwner } from '../auth/selectors';
+import { nameOfFare } from '../booking/sameFare';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import type { Wishes } from '../service/types';
@@ -56,6 +57,7 @@ export function beginPayment(
   const isForBalance = purpose === 'extras' && !wishes;
   const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
   const charged = chargedBy(kind, transactions ?? []);
+  const { flightSelected } = state.myBooking;
   const now = Date.now();
   const begun: PaymentRecord = {
     ...before,
@@ -72,7 +74,7 @@ export function beginPayment(
     leftAt: now,
     booking: reservation && bookingOf(reservation),
     tripId: reservation ? before?.tripId : state.booking.tripId,
-    flights: purpose === 'flight' ? state.myBooking.flightSelected?.key : flightsOf(state),
+    flights: purpose === 'flight' ? flightSelected && nameOfFare(flightSelected) : flightsOf(state),
     firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
     before: reservation ? readBefore(reservation) : nothingBefore,
     wishes: isForBalance ? before?.wishes : wishes,

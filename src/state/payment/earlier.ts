@@ -1,3 +1,4 @@
+import { nameOfFare } from '../booking/sameFare';
 import type { RootState } from '../rootState';
 import { journeysOf } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
@@ -20,7 +21,7 @@ export function subjectOfRequest({ purpose, stage, charged, sources }: PaymentRe
 /** The flights of the new trip, as they are chosen now. */
 export const flightsOf = (state: RootState) =>
   journeysOf(state)
-    .map(({ flight }) => flight.key)
+    .map(({ flight }) => nameOfFare(flight))
     .join();
 
 /**

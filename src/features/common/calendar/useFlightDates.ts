@@ -27,11 +27,6 @@ export interface FlightDates {
   reload: () => void;
 }
 
-function toTime(value: unknown): Date | undefined {
-  const time = dayjs(value as string | number | null | undefined);
-  return value && time.isValid() ? time.toDate() : undefined;
-}
-
 /** The days with flights between two airports, as far as they have been loaded. */
 export function useFlightDates(from: End, to: End): FlightDates {
   const dispatch = useAppDispatch();
@@ -69,7 +64,7 @@ export function useFlightDates(from: End, to: End): FlightDates {
   return {
     pair: there ? { outbound: there, return: back } : undefined,
     days,
-    asOf: toTime(timestamp),
+    asOf: timestamp ? new Date(timestamp) : undefined,
     hasFares,
     isLoading,
     // The choice of a trip empties the timestamp, and only an answer fills it. One that the search form doesn't

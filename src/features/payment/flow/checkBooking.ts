@@ -5,6 +5,7 @@ import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';
+import { nameOfFare } from '@/state/booking/sameFare';
 import type { useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { isWaiting, paymentInPlay } from '@/state/payment/records';
@@ -67,7 +68,8 @@ export async function checkBooking(
   if (before && now && isOutdated(getState(), typeCall, before, now)) {
     const change = flightChange(getState(), typeCall);
     // The answer to their own change got lost: it is in the booking, and is paid there.
-    const isOwn = refreshed?.purpose === 'flight' && refreshed.flights === change?.flight.key;
+    const isOwn =
+      refreshed?.purpose === 'flight' && change && refreshed.flights === nameOfFare(change.flight);
     if (isOwn) tellOwed(getState(), change?.journey);
     else showAlert(format(translate('booking_changed_meanwhile'), now.locator));
     return 'outdated';

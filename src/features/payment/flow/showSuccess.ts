@@ -7,6 +7,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { getReservationDetails, voucherDel } from '@/state/booking/actions';
+import { nameOfFare } from '@/state/booking/sameFare';
 import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
@@ -46,7 +47,7 @@ export async function loadPaid({ booking }: PaymentRecord, { getState, dispatch 
 /** Whether the traveller wishes for more than what was paid for. */
 export function hasMoreWishes(state: RootState, { flights }: PaymentRecord, typeCall: TypeCall): boolean {
   const change = flightChange(state, typeCall);
-  return change ? change.flight.key !== flights : hasWishes(state);
+  return change ? nameOfFare(change.flight) !== flights : hasWishes(state);
 }
 
 /**
