@@ -1,4 +1,4 @@
-import { delay, isEqual } from 'es-toolkit';
+import { delay, isEqual, partition } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { failureOf, refusalOf } from '@/app/core/failures';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
@@ -152,8 +152,10 @@ export function settlePayment(
 function changeLatestSource(api: EffectApi, change: Partial<MoneySource>, reason: string) {
   const payment = paymentInPlay(api.getState());
   if (!payment) return undefined;
-  const latest = { begun: payment.begun, ...payment.sources.at(-1), ...change };
-  const changed = { ...payment, sources: [...payment.sources.slice(0, -1), latest], leftAt: Date.now() };
+  // The money may still come from where it was tried before.
+  const [earlier, [own]] = partition(payment.sources, ({ begun }) => begun < payment.begun);
+  const latest = { begun: payment.begun, ...own, ...change };
+  const changed = { ...payment, sources: [...earlier, latest], leftAt: Date.now() };
   moveOn(api, changed, reason);
   return changed;
 }

@@ -207,8 +207,10 @@ const lastWords: Record<PaymentPurpose, RegExp | undefined> = {
 /** As the pages do it. */
 function end(store: TripStore, payment: PaymentRecord, how: End): Promise<PaymentRecord> {
   if (how !== 'refused') return settlePayment(payment, store, how);
-  const [latest, ...earlier] = payment.sources.toReversed();
-  const sources = [...earlier.toReversed(), ...(latest ? [{ ...latest, isRefused: true }] : [])];
+  const sources = payment.sources.map((source) => ({
+    ...source,
+    isRefused: source.begun >= payment.begun,
+  }));
   store.dispatch(paymentMoved({ ...payment, sources }));
   return settlePayment({ ...payment, sources }, store);
 }
@@ -365,11 +367,26 @@ test.each(secondWays)(
   },
 );
 
+test('a refusal says nothing of what was tried before', async () => {
+  const first = await begin('trip', ways['the bank’s QR code']);
+  const locator = paymentInPlay(first.getState())?.booking?.locator ?? '';
+  const { store } = await findBooking(backend, locator, 'InfoTripHistory');
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria };
+  const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
+  pass(1000);
+  await answerTo(store.dispatch(payAction(store.getState(), { ...choice, method })));
+  await refusePayment(store);
+  const left = paymentInPlay(store.getState());
+  expect(left && mayBePaid(left)).toBe(true);
+  expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
+});
+
 test('whoever tries another way in vain can still pay with the code of before, or give the booking up', async () => {
   const first = await begin('trip', ways['a counter']);
   await openPage(first, ways['a counter']);
   const begun = paymentInPlay(first.getState());
   const { store, held } = await findBooking(backend, begun?.booking?.locator ?? '', 'InfoTripHistory');
+  pass(1000);
   const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria };
   const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
   await answerTo(store.dispatch(payAction(store.getState(), { ...choice, method })));
