@@ -92,9 +92,6 @@ it('compares days by the price that is shown, taxes included', () => {
   const parameter = {
     parameterKey: 'travel_options_displaying_fare_amount',
     parameterValue: { all: true },
-    parameterName: '',
-    parameterType: 0,
-    createdAt: '',
   };
   actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
   expect(bestDealOf(options)).toBe(80);
