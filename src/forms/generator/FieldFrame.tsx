@@ -22,6 +22,13 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
   const isRow = field.labelPosition !== 'top' && !isBelow;
   return (
     <View>
+      {!field.label && !isBelow && !isBlank(bound.value) && (
+        <View style={[styles.caption, isBoxed && styles.boxedCaption]}>
+          <AppText aria-hidden numberOfLines={1} style={[styles.captionText, isBoxed && styles.boxedText]}>
+            {bound.shared.placeholder}
+          </AppText>
+        </View>
+      )}
       <View
         style={[
           isRow && styles.row,
@@ -36,11 +43,6 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
         )}
         <View style={isRow ? styles.input : isBelow && isBoxed && styles.inBox}>{children}</View>
       </View>
-      {!field.label && !isBelow && !isBlank(bound.value) && (
-        <AppText aria-hidden numberOfLines={1} style={[styles.caption, isBoxed && styles.boxedCaption]}>
-          {bound.shared.placeholder}
-        </AppText>
-      )}
       {/* An input with a line of its own says it there; screen readers always learn it from the input. */}
       {(isBelow || bound.shared.typeInput !== 'line') && <FieldErrorText error={bound.error} />}
     </View>
@@ -58,22 +60,23 @@ const styles = StyleSheet.create({
   // In line with the inputs, which lie on the frame.
   inBox: { paddingLeft: percentOfWidth(3) - 1 },
   input: { flex: 1, minWidth: 0 },
-  // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves.
+  // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves. Only a text that
+  // somebody has enlarged takes room.
   caption: {
-    position: 'absolute',
-    top: -6,
-    left: 0,
+    zIndex: 1,
+    alignSelf: 'flex-start',
     maxWidth: '90%',
-    lineHeight: 14,
-    color: Colors.gray,
-    fontSize: Dimensions.textSmall,
+    marginTop: -6,
+    marginBottom: -8,
     pointerEvents: 'none',
   },
+  captionText: { lineHeight: 14, color: Colors.gray, fontSize: Dimensions.textSmall },
   // On the frame, which it interrupts.
   boxedCaption: {
-    left: Dimensions.paddingSmall,
+    marginLeft: Dimensions.paddingSmall,
+    marginBottom: -6,
     paddingHorizontal: 4,
-    lineHeight: 12,
     backgroundColor: Colors.whiteColor,
   },
+  boxedText: { lineHeight: 12 },
 });

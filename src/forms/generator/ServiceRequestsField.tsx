@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { RemoteParameters } from '@/app/core/parameters';
-import type { ServiceRequest } from '@/app/core/records/services';
+import type { ServiceRequest } from '@/app/core/records/serviceRequests';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';

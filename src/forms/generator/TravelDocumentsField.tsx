@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   list: { rowGap: percentOfHeight(1.5), marginTop: percentOfHeight(1.5) },
   box: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.grayMedium },
   header: {
-    height: Math.max(44, percentOfHeight(6.5)),
+    minHeight: Math.max(44, percentOfHeight(6.5)),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -5,7 +5,7 @@ import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
-import type { ServiceRequest } from '@/app/core/records/services';
+import type { ServiceRequest } from '@/app/core/records/serviceRequests';
 import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';

@@ -1,6 +1,7 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
 import { isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
+import { isInTime } from './records';
 import type { MoneySource, PaymentRecord } from './types';
 
 /** What has come in of a payment. */
@@ -42,9 +43,6 @@ const isWithin = (duration: number, since: number, now: number) => Math.abs(now 
 /** Another flight can't be given up, and neither can what a booking owed before. */
 export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
   Boolean(wishes || cancellationToken);
-
-export const isInTime = ({ until }: { until?: string }, now = Date.now()) =>
-  !until || Date.parse(until) > now;
 
 /** Until when the airline has it, and when it leaves. */
 export function timesOf({

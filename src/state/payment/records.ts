@@ -11,8 +11,10 @@ import {
   verificaiton_transaction_id_ok,
 } from './actions';
 import { isDoneIn } from './bookingState';
-import { isInTime } from './move';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
+
+export const isInTime = ({ until }: { until?: string }, now = Date.now()) =>
+  !until || Date.parse(until) > now;
 
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;

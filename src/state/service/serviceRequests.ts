@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { readRecords } from '@/app/core/records/reading';
-import { serviceRequest } from '@/app/core/records/services';
+import { serviceRequest } from '@/app/core/records/serviceRequests';
 import { onRequest, tellAskerAnd } from '../effects';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 

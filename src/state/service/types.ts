@@ -1,3 +1,4 @@
+import type { ServiceRequest } from '@/app/core/records/serviceRequests';
 import type {
   AncillaryCharge,
   AncillaryItem,
@@ -6,7 +7,6 @@ import type {
   RequirementLocation,
   SeatCharge,
   SeatMapGrid,
-  ServiceRequest,
 } from '@/app/core/records/services';
 import type { EmptyRecord } from '../emptyRecord';
 

@@ -124,12 +124,6 @@ export interface InsuranceQuote {
   purchaseKey: string;
 }
 
-export interface ServiceRequest {
-  key: string;
-  code: string;
-  description: string;
-}
-
 const isSo = or(anyFlag, false);
 
 const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: number });
@@ -217,12 +211,6 @@ export const ancillaryOption: Shape<AncillaryOption> = record(
 export const insuranceQuote: Shape<InsuranceQuote> = record({
   chargeAmount: currencyAmount,
   purchaseKey: anyText,
-});
-
-export const serviceRequest: Shape<ServiceRequest> = record({
-  key: anyText,
-  code: anyText,
-  description: or(anyText, ''),
 });
 
 const seatOption: Shape<SeatOption> = record({

@@ -3,8 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { subjectOfRequest } from '@/state/payment/earlier';
-import { isInTime } from '@/state/payment/move';
-import { codeOf, isUnheard, mayBePaid } from '@/state/payment/records';
+import { codeOf, isInTime, isUnheard, mayBePaid } from '@/state/payment/records';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 
 export const timeOf = (until: string | undefined) =>
