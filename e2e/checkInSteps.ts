@@ -39,7 +39,7 @@ export class CheckInSteps {
   }
 
   passenger(name: string): Locator {
-    return this.page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+    return this.page.getByRole('checkbox', { name: new RegExp(`^${name}`, 'i') });
   }
 
   async choosePassengers(...names: string[]): Promise<void> {

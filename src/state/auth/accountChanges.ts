@@ -49,7 +49,8 @@ const isIn = (changes: object, fields: readonly string[]) => fields.some((field)
 
 /** What the traveller has changed, with what the backend wants beside it, from the profile as it is now. */
 function changedProfile(stored: UserProfile, edit: Edit<Partial<UserProfile>>): Partial<UserProfile> {
-  const changes = changesIn(edit);
+  // The form keeps the title's text beside it.
+  const changes = omit(changesIn(edit), ['titleTranslate' as keyof UserProfile]);
   const {
     firstName = '',
     lastName = '',
