@@ -8,8 +8,8 @@ import { translate } from '@/app/core/translation';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
+import { giveUpPayment } from '@/state/payment/giveUp';
 import { paymentInPlay } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
 
@@ -23,7 +23,7 @@ export function UnpaidExtras() {
 
   async function takeOut(unpaid: PaymentRecord) {
     const { stage, wishes } = await covered(async () => {
-      const settled = await settlePayment(unpaid, store, 'unwanted');
+      const settled = await giveUpPayment(unpaid, store);
       await answerTo(store.dispatch(refreshReservation()));
       return settled;
     });

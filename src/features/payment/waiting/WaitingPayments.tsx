@@ -11,9 +11,9 @@ import { useTimely } from '@/app/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { subjectOfRequest } from '@/state/payment/earlier';
+import { giveUpPayment } from '@/state/payment/giveUp';
 import { canGiveUp } from '@/state/payment/move';
 import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
@@ -65,9 +65,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
       content: format(translate(question), booking?.locator ?? ''),
       ...(isTrip ? answers.givingUp() : answers.removing()),
       actionRight: () =>
-        void covered(() => settlePayment(payment, store, 'unwanted')).then((ended) =>
-          tellPayment(store, ended),
-        ),
+        void covered(() => giveUpPayment(payment, store)).then((ended) => tellPayment(store, ended)),
     });
 
   return (
