@@ -38,16 +38,18 @@ export function TitleBar({ title, heading, onBack, right, children }: Props) {
             {title.toLocaleUpperCase()}
           </AppText>
         )}
-        {onBack && (
-          <ButtonIcon
-            accessibilityLabel={translate('go_back')}
-            icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
-            onPress={onBack}
-            style={titleBarStyles.button}
-          />
-        )}
-        <View style={styles.middle}>{children}</View>
-        {right}
+        <View style={styles.buttons}>
+          {onBack && (
+            <ButtonIcon
+              accessibilityLabel={translate('go_back')}
+              icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
+              onPress={onBack}
+              style={titleBarStyles.button}
+            />
+          )}
+          <View style={styles.middle}>{children}</View>
+          {right}
+        </View>
       </View>
     </LinearGradient>
   );
@@ -64,12 +66,11 @@ export const titleBarStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   background: { paddingTop: getStatusBarHeight },
-  bar: { height: Dimensions.heightHeader, flexDirection: 'row' },
+  // Grows with a title that somebody has enlarged.
+  bar: { minHeight: Dimensions.heightHeader, justifyContent: 'center' },
+  buttons: { ...StyleSheet.flatten(StyleSheet.absoluteFill), flexDirection: 'row' },
   title: {
-    position: 'absolute',
-    alignSelf: 'center',
-    left: SIDE,
-    right: SIDE,
+    marginHorizontal: SIDE,
     textAlign: 'center',
     // Room for the accents of Vietnamese capitals.
     lineHeight: Dimensions.textMedium * 1.5,

@@ -97,7 +97,7 @@ const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.19)'];
 
 const styles = StyleSheet.create({
   // Below the page, not over it: whatever a page ends with stays in view.
-  bar: { height: Dimensions.heightFooter, flexDirection: 'row' },
+  bar: { minHeight: Dimensions.heightFooter, flexDirection: 'row' },
   tab: {
     flex: 1,
     alignItems: 'center',

@@ -19,7 +19,7 @@ export const buttonStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: '100%',
-    height: BUTTON_HEIGHT,
+    minHeight: BUTTON_HEIGHT,
     paddingHorizontal: Dimensions.paddingSmall,
     borderRadius: Dimensions.borderRadius,
     ...elevationShadowStyle(5),

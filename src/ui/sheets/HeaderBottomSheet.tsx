@@ -49,7 +49,7 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
 
 /** The phone writes time and battery there in white. */
 const behindStatusBar = (height: number): ViewStyle => ({
-  height: height + Dimensions.heightHeaderBottomSheet,
+  minHeight: height + Dimensions.heightHeaderBottomSheet,
   paddingTop: height,
   borderTopLeftRadius: 0,
   borderTopRightRadius: 0,
@@ -58,7 +58,7 @@ const behindStatusBar = (height: number): ViewStyle => ({
 const styles = StyleSheet.create({
   bar: {
     justifyContent: 'center',
-    height: Dimensions.heightHeaderBottomSheet,
+    minHeight: Dimensions.heightHeaderBottomSheet,
     paddingLeft: isZoomedIn ? 0 : Dimensions.heightHeaderBottomSheet,
     paddingRight: Dimensions.heightHeaderBottomSheet,
     overflow: 'hidden',

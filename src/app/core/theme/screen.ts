@@ -36,8 +36,24 @@ export const screen = appColumn();
 export const percentOfWidth = (percent: number) => (screen.width * percent) / 100;
 export const percentOfHeight = (percent: number) => (screen.height * percent) / 100;
 
-/** No phone is narrower: whoever has such a window has zoomed in, to read. What stands side by side may need two lines. */
-export const isZoomedIn = screen.width < 340;
+/** Some browsers enlarge text alone, and the window stays as wide as it was. */
+function measureText(): number {
+  if (Platform.OS !== 'web' || !globalThis.document?.body) return 1;
+  const size = 14;
+  const letter = document.createElement('div');
+  letter.textContent = 'x';
+  letter.style.cssText = `position:absolute;font-size:${size}px;line-height:1`;
+  document.body.append(letter);
+  const drawn = letter.offsetHeight;
+  letter.remove();
+  return Math.max(1, drawn / size);
+}
+
+/**
+ * No phone has room for fewer letters: whoever has such a window has zoomed in, to read. What stands side by side may need
+ * two lines.
+ */
+export const isZoomedIn = screen.width / measureText() < 340;
 
 /** In points. Smaller letters can't be read with the sun on the glass. */
 const SMALLEST_TEXT = 12;

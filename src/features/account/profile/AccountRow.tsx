@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { isZoomedIn } from '@/app/core/theme/screen';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
@@ -17,7 +18,7 @@ interface RowProps {
 
 /** A line of a card: what it is about, and what stands there now. */
 export const AccountRow = ({ icon, image, title, children }: RowProps) => (
-  <View style={[styles.row, typeof children !== 'string' && styles.wrapping]}>
+  <View style={[styles.row, (isZoomedIn || typeof children !== 'string') && styles.wrapping]}>
     {!!icon && <Icon name={icon} size={20} color={Colors.primaryColor} style={styles.icon} />}
     {image && <Image source={image} resizeMode="contain" style={styles.icon} />}
     <AppText style={styles.title}>{title}</AppText>

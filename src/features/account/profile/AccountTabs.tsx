@@ -74,7 +74,7 @@ function AccountTabBar({ state, navigation }: BottomTabBarProps) {
             style={[styles.tab, isActive && styles.active]}
           >
             <Icon name={icon} size={Dimensions.iconNormal} color={Colors.accountTopTabTextColor} />
-            <AppText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
+            <AppText numberOfLines={2} style={[styles.title, isActive && styles.activeTitle]}>
               {title}
             </AppText>
           </PressableArea>
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
-    height: 64,
+    minHeight: 64,
     borderBottomWidth: 3,
     borderColor: 'transparent',
   },

@@ -177,7 +177,11 @@ const styles = StyleSheet.create({
   atEnd: { textAlign: 'right' },
   time: { fontSize: Dimensions.textMedium },
   place: { flex: 1 },
-  code: { fontSize: isZoomedIn ? percentOfWidth(11) : 1.5 * Dimensions.textUltraBig },
+  code: {
+    fontSize: isZoomedIn
+      ? Math.min(percentOfWidth(11), Dimensions.textUltraBig)
+      : 1.5 * Dimensions.textUltraBig,
+  },
   passenger: isZoomedIn ? { width: '100%' } : { flex: 1 },
   // On one height with the large values beside it.
   name: { marginTop: 6, fontSize: Dimensions.textNormal },

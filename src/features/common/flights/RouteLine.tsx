@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { screen, textOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate, translateCount } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** Beside the price on a small phone, the arrow alone leads to the details. */
-const hasRoom = screen.width >= 380;
+const hasRoom = screen.width >= 380 && !isZoomedIn;
 
 /** More planes than this don't fit between the airports. */
 const MOST_PLANES = 3;

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   },
   button: {
     width: percentOfWidth(26),
-    height: 44,
+    minHeight: 44,
     marginTop: Dimensions.paddingSmall,
     backgroundColor: Colors.primaryColor,
   },

@@ -260,7 +260,7 @@ const styles = StyleSheet.create({
   button: {
     alignSelf: 'center',
     width: `${widthPercentage}%`,
-    height: BUTTON_HEIGHT,
+    minHeight: BUTTON_HEIGHT,
     marginTop: percentOfWidth(1),
     borderRadius: corners[radius],
   },
