@@ -189,7 +189,8 @@ test('a balance with a bag at check-in: the same there, and who doesn’t check 
 
   const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
   await payAndCompare(store, { typeCall: flow, kind, method, criteria });
-  expect(bought()).toEqual([...before, [passengers[0]?.passengerKey, 'bag-20']]);
+  const [[first] = []] = before;
+  expect(bought()).toEqual([...before, [first, 'bag-20']]);
 });
 
 async function pay({ getState, dispatch }: Store) {
