@@ -10,7 +10,7 @@ import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
 import { bankFormOf, chargedBy, chargesAtOnce, isPaid, nothingBefore, readBefore } from './bookingState';
-import { flightsOf } from './earlier';
+import { chosenFares } from './earlier';
 import { timesOf } from './move';
 import { paymentInPlay } from './records';
 import type { MoneySource, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
@@ -74,7 +74,7 @@ export function beginPayment(
     leftAt: now,
     booking: reservation && bookingOf(reservation),
     tripId: reservation ? before?.tripId : state.booking.tripId,
-    flights: purpose === 'flight' ? flightSelected && nameOfFare(flightSelected) : flightsOf(state),
+    flights: purpose === 'flight' ? flightSelected && nameOfFare(flightSelected) : chosenFares(state),
     firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
     before: reservation ? readBefore(reservation) : nothingBefore,
     wishes: isForBalance ? before?.wishes : wishes,

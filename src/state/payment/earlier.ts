@@ -19,7 +19,7 @@ export function subjectOfRequest({ purpose, stage, charged, sources }: PaymentRe
 }
 
 /** The flights of the new trip, as they are chosen now. */
-export const flightsOf = (state: RootState) =>
+export const chosenFares = (state: RootState) =>
   journeysOf(state)
     .map(({ flight }) => nameOfFare(flight))
     .join();
@@ -31,7 +31,7 @@ export const flightsOf = (state: RootState) =>
 export function earlierPayments(state: RootState): PaymentRecord[] {
   const inPlay = paymentInPlay(state);
   const isBooked = openReservation(state) !== undefined;
-  const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: flightsOf(state) };
+  const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: chosenFares(state) };
   if (!trip) return [];
   const isPresent = isOfPresent(state);
   return state.payments.filter(

@@ -12,6 +12,7 @@ import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
+import { holdEnd } from './holdEnd';
 
 interface Props {
   reservation?: Pick<
@@ -41,12 +42,6 @@ const Label = ({ text, style, isAsWritten }: LabelProps) => (
     {text}
   </AppText>
 );
-
-/** Only a booking that nothing was paid for ends by itself. */
-function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props['reservation']>) {
-  const { hold } = bookingInformation;
-  return !paymentTransactions.length && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
-}
 
 /** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
 function stateOf(reservation: NonNullable<Props['reservation']>) {
@@ -79,7 +74,8 @@ export function ReservationHeader(props: Props) {
 
   const { locator, remainingAmount } = reservation;
   const state = stateOf(reservation);
-  const expiry = holdEnd(reservation);
+  // Only a booking that nothing was paid for ends by itself.
+  const expiry = reservation.paymentTransactions.length ? undefined : holdEnd(reservation);
   return (
     <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
       <View style={styles.line}>

@@ -4,7 +4,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
-import { earlierPayments, earlierRisks, flightsOf, subjectOfRequest } from '@/state/payment/earlier';
+import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
 import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
@@ -38,7 +38,7 @@ function warnOfRepeating(state: RootState, earlier: PaymentRecord, isBooking: bo
 async function findWarnings(state: RootState, risks: PaymentRecord[], kind: PaymentKind) {
   const open = openReservation(state)?.locator;
   const paidElsewhere = await findPaidElsewhere(state);
-  const isBookedElsewhere = !open && (await tabLocks.isHeldElsewhere(flightsOf(state)));
+  const isBookedElsewhere = !open && (await tabLocks.isHeldElsewhere(chosenFares(state)));
   const others = risks.filter(({ booking }) => !booking || !paidElsewhere.includes(booking.locator));
   // Nothing is paid with a mere booking, neither now nor before.
   const isBooking =

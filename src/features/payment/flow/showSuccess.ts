@@ -12,7 +12,7 @@ import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
-import { flightsOf } from '@/state/payment/earlier';
+import { chosenFares } from '@/state/payment/earlier';
 import type { PaymentRecord } from '@/state/payment/types';
 
 import type { RootState } from '@/state/rootState';
@@ -27,7 +27,7 @@ export function showSuccess(
   { getState, dispatch }: EffectApi,
 ): void {
   // A form for the same flights may still be open in another tab, which asks then. The tab is never done with it.
-  if (isNewBooking(typeCall)) tabLocks.hold(flightsOf(getState()));
+  if (isNewBooking(typeCall)) tabLocks.hold(chosenFares(getState()));
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
   const { afterPaying, reservation } = flows[typeCall];

@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import { useTimely } from '@/app/hooks/useTimely';
+import { holdEnd } from '@/features/common/reservation/holdEnd';
 import type { PaymentResult } from '@/state/payment/types';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -15,14 +16,8 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
   return isAncillaryMore ? 'add_service_success' : 'titleHeader_BookingSuccess';
 }
 
-/** Until when a booking that isn't paid yet is kept. */
-function holdEnd({ data, typePayment }: PaymentResult): Date | undefined {
-  const { hold } = data.bookingInformation;
-  return typePayment === 'pay_later' && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
-}
-
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
-  const expiry = payment && holdEnd(payment);
+  const expiry = payment?.typePayment === 'pay_later' ? holdEnd(payment.data) : undefined;
   const timeLeft = useTimely(
     () => expiry && getDurationString({ later: expiry.getTime(), earlier: Date.now() }),
   );
