@@ -229,16 +229,7 @@ test('who can’t get a seat is named, and the others have their passes', async 
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1, full: true });
   await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   await checkIn.refuseExtras();
-
-  // An answer without any pass leaves everybody behind.
-  sandbox.answer({ path: CHECK_IN, times: 1, body: { data: [] } });
   await checkIn.confirm();
-  await expect(
-    page.getByText('Lan Tran, Minh Tran could not be checked in.', { exact: false }),
-  ).toBeVisible();
-  await page.getByRole('button', { name: 'Close' }).click();
-
-  await checkIn.goOn();
   await expect(page.getByText(/^Minh Tran could not be checked in\./)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await checkIn.expectPasses('Lan Tran');

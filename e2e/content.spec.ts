@@ -32,7 +32,7 @@ test('a message leads to what its link names, or to where that begins; one witho
     ['FlightStatusScreen', 'By route'],
     ['Booking/Flights', 'Search flights'],
     ['News/NewsDetail', 'Latest'],
-    ['CreatePass', 'Message 4'],
+    ['CreatePass', 'JOIN'],
     ['Nowhere', 'Message 5'],
   ] as const;
   const createdAt = new Date().toISOString();
@@ -49,7 +49,7 @@ test('a message leads to what its link names, or to where that begins; one witho
     await app.openHome();
     await app.button('Messages').click();
     await page.getByRole('link', { name: `Message ${id}` }).click();
-    await expect(page.getByRole('link', { name: /^Unread/ }).first()).toBeVisible({ visible: id > 3 });
+    await expect(page.getByRole('link', { name: /^Unread/ }).first()).toBeVisible({ visible: id > 4 });
     await expect(page.getByText(text, { exact: true }).last()).toBeInViewport();
   }
 });

@@ -67,9 +67,11 @@ test.describe('signed in', () => {
 
     fail('/mobile/pushNotifications');
     await app.button('Messages').click();
-    await expect(page.getByText(COULD_NOT)).toBeVisible();
-    await app.button('Try again').click();
-    await expect(page.getByRole('heading').last()).toBeVisible();
-    await expect(page.getByText(COULD_NOT)).toBeHidden();
+    // They were there when their reader logged in.
+    const outdated = page.getByRole('link', { name: /^This may be out of date/ }).last();
+    await expect(outdated).toBeVisible();
+    await outdated.click();
+    await expect(outdated).toBeHidden();
+    await expect(page.getByRole('link', { name: /^Unread/ }).first()).toBeVisible();
   });
 });

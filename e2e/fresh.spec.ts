@@ -241,7 +241,7 @@ test('a place that a guest likes is a favourite once they have logged in, beside
     headers: { Authorization: `Bearer older-${lan.email}` },
     data: { id: 'ho-chi-minh-city' },
   });
-  await comeBack(page);
+  await comeBack(page, LATER_MS);
   await expect(page.getByRole('radio', { name: /^2 favourite/ })).toBeVisible();
 });
 
