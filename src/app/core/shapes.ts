@@ -24,8 +24,10 @@ export const number: Shape<number> = (received) =>
   isNumeric(received) && Number.isFinite(Number(received)) ? Number(received) : undefined;
 
 /** Texts may arrive as a number or a switch. */
-export const anyText: Shape<string> = (received) =>
-  ['string', 'number', 'boolean'].includes(typeof received) ? String(received) : undefined;
+export const anyText: Shape<string> = (received) => {
+  if (typeof received === 'string') return received;
+  return typeof received === 'number' || typeof received === 'boolean' ? String(received) : undefined;
+};
 
 /** What a backend calls a record by. It wants it back in the kind in which it came. */
 export type Id = string | number;
@@ -129,7 +131,7 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
       const value = shape(received[key]);
       if (value !== undefined) read[key] = value;
       else if (key in required) return undefined;
-      else delete read[key];
+      else if (key in read) delete read[key];
     }
     return read as Members<Required> & Partial<Members<Optional>>;
   };

@@ -136,8 +136,8 @@ export async function searchReservationSystem(
 ): Promise<SoldOption[]> {
   const { dateReturn } = request;
   const answers = await Promise.all(
-    request.cabinClass.split(',').map((cabinClass) =>
-      backendClients.velaApi.get<unknown>(
+    request.cabinClass.split(',').map(async (cabinClass) => {
+      const { data } = await backendClients.velaApi.get<unknown>(
         `/RESTv1/travelOptions${query({
           cityPair: request.cityPair,
           departure: toDay(request.dateStart),
@@ -154,10 +154,12 @@ export async function searchReservationSystem(
             daysAfterReturn: request.daysAfterReturn,
           }),
         })}`,
-      ),
-    ),
+      );
+      // Each while the others are still on their way.
+      return readTravelOptions(data);
+    }),
   );
-  return answers.flatMap(({ data }) => readTravelOptions(data));
+  return answers.flat();
 }
 
 const olderAnswer = partial({ travelOptionData: (found) => found });

@@ -1,5 +1,4 @@
 import { anyFlag, anyText, day, filledListOf, number, or, partial, record, type Shape } from '../shapes';
-import type { CurrencyAmount } from './amounts';
 import {
   type FareCharge,
   type FareOption,
@@ -40,16 +39,15 @@ function fareCharges(received: unknown): FareCharge[] {
   for (const charge of charges) {
     charge.chargeType ??= { code: '' };
     // Of the amounts only the first counts.
-    const amount: Partial<CurrencyAmount> = charge.currencyAmounts?.[0] ?? {};
-    charge.currencyAmounts = [
-      {
-        baseAmount: sumOf(amount.baseAmount),
-        discountAmount: sumOf(amount.discountAmount),
-        taxAmount: sumOf(amount.taxAmount),
-        totalAmount: sumOf(amount.totalAmount),
-        currency: amount.currency ?? { code: '' },
-      },
-    ];
+    const amount = charge.currencyAmounts?.[0];
+    charge.currencyAmounts = amount ? [amount] : [];
+    if (!amount) continue;
+    amount.baseAmount = sumOf(amount.baseAmount);
+    amount.discountAmount = sumOf(amount.discountAmount);
+    amount.taxAmount = sumOf(amount.taxAmount);
+    amount.totalAmount = sumOf(amount.totalAmount);
+    if (amount.exchangeRate) amount.exchangeRate = sumOf(amount.exchangeRate);
+    amount.currency ??= { code: '' };
   }
   return charges;
 }
