@@ -166,7 +166,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   page,
   sandbox,
 }) => {
-  const favouriteDrink = { enabled: true, inputType: 'text', placeholder: 'favourite_drink' };
+  const favouriteDrink = { enabled: true, inputType: 'text', placeholder: 'voucher' };
   // An editor's slip takes nothing else away.
   const slip = [null, { hologram: { enabled: true, inputType: 'hologram', validationRegex: '/[/' } }];
   sandbox.setParameter(
@@ -179,7 +179,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   // Keyboards put a blank behind each word that they suggest.
   await step.enterAdult(1, 'Lan  Anh ');
   await step.textField('Aurel member number', 1).fill('AUREL123456 ');
-  await page.getByRole('textbox', { name: /favourite_drink/ }).fill('Tea');
+  await page.getByRole('textbox', { name: /^Voucher/ }).fill('Tea');
   await page.getByRole('checkbox', { name: 'By e-mail' }).press('Space');
   const phone = step.textField('Phone number', 1);
   await phone.fill('6591234567');

@@ -210,7 +210,15 @@ const withOtherNames = (answer: unknown) => {
 };
 
 /** The older API has the two names of a booking the other way round. */
-export const readOlderReservation = (answer: unknown) => readNewReservation(withOtherNames(answer));
+export function readOlderReservation(answer: unknown): Reservation {
+  const { isMmbAllowed, isOciAllowed } = (answer ?? {}) as Record<string, unknown>;
+  return {
+    ...readNewReservation(withOtherNames(answer)),
+    // Only it knows what may be done with a booking; mostly it doesn't say.
+    isMmbAllowed: anyFlag(isMmbAllowed),
+    isOciAllowed: anyFlag(isOciAllowed),
+  };
+}
 
 /** What it answers to a payment may have them either way: the code of the booking that was paid for tells which. */
 export function readPaidReservation(answer: unknown, code: string | undefined): Reservation {

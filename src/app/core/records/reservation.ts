@@ -136,6 +136,6 @@ export interface Reservation {
   transactionID?: string;
   hasRestrictedBookingStatus?: boolean;
   cancellationToken?: string;
-  isMmbAllowed: boolean;
-  isOciAllowed: boolean;
+  isMmbAllowed?: boolean;
+  isOciAllowed?: boolean;
 }
