@@ -159,7 +159,7 @@ test('a bag whose payment is left by the house stays until its traveller gives i
       ?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
   expect(bags()).toHaveLength(1);
   await app.button('Close').click();
-  await page.getByRole('link', { name: 'Give it up' }).click();
+  await page.getByRole('link', { name: 'Take out unpaid extras' }).click();
   await app.button('Remove them').click();
   await expect(page.getByText(`booking ${locator} is as it was before`)).toBeVisible();
   expect(bags()).toEqual([]);

@@ -66,7 +66,7 @@ const leaveUnpaid = (way?: string): Step => ({
       await leaveBy(traveller, 'To the home page');
       await traveller.closeMessage(/^You have begun to pay/);
     }
-    await page.getByRole('link', { name: 'Give it up' }).click();
+    await page.getByRole('link', { name: /^(Give it up|Take out unpaid extras)$/ }).click();
     await app.button(/^(Give it up|Remove them)$/).click();
     trip.extras = [];
     if (isMoved(trip)) return expectGivenUp(trip, traveller);

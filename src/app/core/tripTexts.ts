@@ -63,7 +63,7 @@ const english = {
   trip_waits: 'Booking {0} is still waiting to be paid.',
   extras_wait: 'What you have added to booking {0} isn’t paid yet.',
   flight_waits: 'The new flight of booking {0} isn’t paid yet.',
-  pay_until: 'You have until {0}.',
+  pay_until: 'You have until {0} to pay.',
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
   hide_notice: 'Hide this notice',
   give_up_trip_question:
@@ -210,7 +210,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
   extras_wait: 'Những gì bạn đã thêm vào đặt chỗ {0} chưa được thanh toán.',
   flight_waits: 'Chuyến bay mới của đặt chỗ {0} chưa được thanh toán.',
-  pay_until: 'Hạn cuối là {0}.',
+  pay_until: 'Hạn thanh toán là {0}.',
   money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   hide_notice: 'Ẩn thông báo này',
   give_up_trip_question:

@@ -5,6 +5,7 @@ import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
+import { isStillWaiting } from '@/state/payment/earlier';
 import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
@@ -35,12 +36,15 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
 /** A trip that is booked and waits for its money is paid in another way there, not booked anew. */
 export function useHeldBooking(navigation: AnyNavigation | undefined) {
   const open = useOpenBooking(navigation);
+  const { getState } = useAppStore();
 
   return (payment: PaymentRecord) =>
     showModal({
       status: true,
       title: translate('title_alert'),
       content: describePayment(payment) ?? '',
+      // Its money may come while this is being read.
+      holds: isStillWaiting(getState, payment),
       titleBtnRight: translate('to_booking'),
       actionRight: () => payment.booking && void open(payment.booking),
     });

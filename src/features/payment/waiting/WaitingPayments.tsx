@@ -79,7 +79,9 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
             onPress={() => NavigationService.navigate('Webview', { url: code.page }, navigation)}
           />
         )}
-        {isOwn && canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
+        {isOwn && canGiveUp(payment) && (
+          <Link text={translate(isTrip ? 'give_up_payment' : 'remove_unpaid_extras')} onPress={giveUp} />
+        )}
         {canHide && <Link text={translate('hide_notice')} onPress={hide} />}
       </View>
     </Card>
