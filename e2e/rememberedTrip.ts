@@ -26,7 +26,8 @@ const fareOf = ({ when, fare }: Flight) => `${when} ${fare}`;
 /** A bag that somebody has paid for isn't bought beside a free one, which these fares bring. */
 const hasFreeBag = (fare = '') => /(Plus|Flex|Premium)$/.test(fare) && !fare.includes('Business');
 const NOT_ON_NEW_FLIGHT = 'This doesn’t come along:';
-const differ = (one: number, other: number) => Math.abs(one - other) > 0.001;
+/** Some airlines are a cent or two off. */
+export const differ = (one: number, other: number) => Math.abs(one - other) > 0.05;
 
 /** Takes away each only as often as it stands in `part`. */
 function without(list: readonly string[], part: readonly string[]): string[] {

@@ -1,9 +1,14 @@
+import { pick } from 'es-toolkit';
 import fc from 'fast-check';
+import { type Manners, otherManners } from '../sandbox/manners/manners';
 import { test } from './nextVersion';
 import type { RememberedTrip } from './rememberedTrip';
 import { finish } from './wanderEnds';
 import { type Step, Traveller } from './wanderer';
 import { kinds } from './wanderKinds';
+
+/** Each walk draws some of them. */
+const manners: Partial<Manners> = { ...otherManners, lateMs: 2000 };
 
 const MOST_STEPS = 12;
 const SHORTENED_WITHIN_MS = 120_000;
@@ -50,18 +55,19 @@ for (const walk of walks) {
         { maxCommands: 100, size: 'max', ...(replayPath && { replayPath }) },
       ),
       fc.boolean(),
-      async (commands, isBookingAgain) => {
+      fc.subarray(Object.keys(manners) as (keyof Manners)[]),
+      async (commands, isBookingAgain, ownManners) => {
         fc.pre(Date.now() < until);
         let trip: RememberedTrip | undefined;
         try {
-          await traveller.startAfresh();
+          await traveller.startAfresh(pick(manners, ownManners));
           const model = await begin(traveller);
           trip = model;
           await fc.asyncModelRun(() => ({ model, real: traveller }), commands);
           await finish(model, traveller, isBookingAgain);
         } catch (error) {
           until = Math.min(until, Date.now() + SHORTENED_WITHIN_MS);
-          report = [...(trip?.steps ?? []), error].join('\n');
+          report = [`Manners: ${ownManners.join()}`, ...(trip?.steps ?? []), error].join('\n');
           await page.screenshot({ path: testInfo.outputPath('when-it-failed.png') });
           throw error;
         } finally {

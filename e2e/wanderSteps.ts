@@ -49,7 +49,7 @@ export const goOn: Step = {
       return [trip.place + 1];
     }
     if (trip.isOn('CHOOSE YOUR FLIGHT')) await tick(page.getByRole('radio', { name: /^Flight number:/ }));
-    if (trip.isOn('WHO IS CHECKING IN?')) await app.tick(/^Lan Tran/);
+    if (trip.isOn('WHO IS CHECKING IN?')) await app.tick(/^Lan Tran/i);
     if (trip.isOn('CHECK EVERYTHING')) await app.tick(/^We carry none/);
     await app.goOn();
     return [trip.place + 1];

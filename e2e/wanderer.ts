@@ -1,5 +1,6 @@
 import type { Locator, Page, Request } from '@playwright/test';
 import { compact, sortBy } from 'es-toolkit';
+import type { Manners } from '../sandbox/manners/manners';
 import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
 import { type App, expect, tick } from './app';
 import { CheckInSteps } from './checkInSteps';
@@ -8,6 +9,7 @@ import { versionOf } from './nextVersion';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import {
+  differ,
   dollars,
   type Holdings,
   holdings,
@@ -49,11 +51,12 @@ export class Traveller {
   }
 
   /** As somebody who has never been here, at an airline where nothing has happened. */
-  async startAfresh(): Promise<void> {
+  async startAfresh(manners: Partial<Manners>): Promise<void> {
     const { page, sandbox } = this;
     this.isReadingSlow = false;
     this.outdated = null;
     sandbox.reset();
+    sandbox.setManners(manners);
     sandbox.setParameter('feature_onboarding', { enabled: false });
     const browser = await page.context().newCDPSession(page);
     await browser.send('Storage.clearDataForOrigin', { origin: sandbox.url, storageTypes: 'all' });
@@ -156,11 +159,16 @@ export class Traveller {
   /** What was paid for, once `paid` has come for it, and otherwise nothing of it, is with the airline. */
   async expectBooked(trip: RememberedTrip, paid?: number): Promise<void> {
     const inOrder = (bookings: Holdings[]) => sortBy(bookings, [(booking) => JSON.stringify(booking)]);
+    const wanted = inOrder(compact([trip.expected(paid), ...trip.unheard]));
     const booked = () => {
       const all = this.sandbox.reservations();
-      return inOrder(all.filter(({ bookingInformation }) => !bookingInformation.cancellation).map(holdings));
+      const held = all.filter(({ bookingInformation }) => !bookingInformation.cancellation).map(holdings);
+      // Some airlines are a cent or two off.
+      const sumOf = (one: Holdings) =>
+        wanted.find((other) => !differ(other.paid, one.paid))?.paid ?? one.paid;
+      return inOrder(held.map((one) => ({ ...one, paid: sumOf(one) })));
     };
-    await expect.poll(booked, PATIENCE).toEqual(inOrder(compact([trip.expected(paid), ...trip.unheard])));
+    await expect.poll(booked, PATIENCE).toEqual(wanted);
   }
 
   /** `fare` counts those that can be had, from the cheapest one. */
