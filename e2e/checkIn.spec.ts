@@ -210,8 +210,11 @@ test('who adds an extra after a payment without an answer pays for it before the
   await page.getByRole('checkbox', { name: /^Priority/ }).click();
   await app.button('Confirm').last().click();
   await page.unroute(/\/mobile\//);
+  // Within some seconds. Whoever confirms the next payment before that reads it then, and what is left to pay.
   const arrived = page.getByText(/^Your earlier payment for booking/);
-  await page.addLocatorHandler(arrived, () => app.button('Close').last().click());
+  await expect(arrived).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(arrived).toBeHidden();
   await checkIn.goOn();
   await checkIn.confirm();
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
