@@ -44,5 +44,5 @@ export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-
   };
   const change = `${sandbox.url}/mobile/reservations/${booking.key}/changeSeatsAndAncillaries`;
   expect((await page.request.post(change, { data })).ok()).toBe(true);
-  return bag.ancillaryCharges[0].currencyAmounts[0].totalAmount;
+  return Number(bag.ancillaryCharges[0].currencyAmounts[0].totalAmount);
 }
