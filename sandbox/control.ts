@@ -4,7 +4,6 @@ import { otherManners, usualManners } from './manners/manners';
 import { maskedBody, maskedHeaders } from './maskedBody';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import type { Reservation } from './reservations/reservation';
-import { refusing } from './routes/refusing';
 import { takeSeat } from './services/takenSeats';
 import { type Slip, withSlip } from './slips';
 import type { SandboxState } from './state';
@@ -165,9 +164,8 @@ export function registerControlRoutes(
           'Give the booking key of a fare and a seat on board, {"bookingKey": "…", "seat": "12A"}.',
         );
   });
-  router.post(
-    '/__sandbox/reservations',
-    refusing(({ body }) => data(namesOf(bookForTest((body ?? {}) as BookingWish, state, Date.now())))),
+  router.post('/__sandbox/reservations', ({ body }) =>
+    data(namesOf(bookForTest((body ?? {}) as BookingWish, state, Date.now()))),
   );
   router.post('/__sandbox/reset', () => {
     reset();

@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders, ServerResponse } from 'node:http';
+import { Refusal } from './refusal';
 
 export interface SandboxRequest {
   method: string;
@@ -12,6 +13,13 @@ export interface SandboxRequest {
   origin: string;
   language: string;
 }
+
+/** The members of a record that was sent, as whoever reads it expects them. */
+export const fieldsOf = <Fields = Record<string, string>>({ body }: Pick<SandboxRequest, 'body'>) =>
+  (body ?? {}) as Partial<Fields>;
+
+/** What somebody has filled in on a page. */
+export const formOf = ({ body }: Pick<SandboxRequest, 'body'>) => new URLSearchParams(String(body ?? ''));
 
 export interface Answer {
   /** 0 cuts the connection instead: the caller never learns what came of the request. */
@@ -43,6 +51,8 @@ export function done(): Answer {
 export function text(body: string, type = 'text/plain'): Answer {
   return { status: 200, body, headers: { 'Content-Type': `${type}; charset=utf-8` } };
 }
+
+export const html = (page: string) => text(page, 'text/html');
 
 export function refuse(status: number, message: string, details: Record<string, unknown> = {}): Answer {
   return whole({ statusCode: status, message, ...details }, status);
@@ -85,9 +95,21 @@ export class Router {
   }
 
   private add(method: string, path: string, handler: Handler): void {
-    this.routes.push({ method, path, segments: path.split('/'), handler });
+    this.routes.push({ method, path, segments: path.split('/'), handler: refusing(handler) });
   }
 }
+
+/** Whatever a handler finds out on its way, it may throw a refusal. */
+const refusing =
+  (handler: Handler): Handler =>
+  async (request) => {
+    try {
+      return await handler(request);
+    } catch (error) {
+      if (error instanceof Refusal) return refuse(error.status, error.message);
+      throw error;
+    }
+  };
 
 function matchSegments(pattern: string[], segments: string[]): Record<string, string> | undefined {
   if (pattern.length !== segments.length) return undefined;

@@ -1,4 +1,4 @@
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 import { type ClubCard, clubCard } from './club';
 import { readyProfiles } from './readyProfiles';
@@ -74,6 +74,12 @@ export const usualPassword = 'Coast2026!';
 export function findAccount({ accounts }: SandboxState, email = ''): Account | undefined {
   const wanted = email.trim().toLowerCase();
   return accounts.find((one) => one.email.toLowerCase() === wanted);
+}
+
+export function knownAccount(state: SandboxState, email?: string): Account {
+  const account = findAccount(state, email);
+  if (!account) throw new Refusal(404, 'UserNotFound');
+  return account;
 }
 
 export function newAccount(email: string, profile: Profile, password?: string): Account {

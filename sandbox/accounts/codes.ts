@@ -1,4 +1,4 @@
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 
 /** What a code proves. */
 export type Purpose = 'registration' | 'passwordReset' | 'emailOwnership' | 'walletPayment';

@@ -1,4 +1,4 @@
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 import { type Account, findAccount, newAccount } from './accounts';
 import { sendCode } from './codes';

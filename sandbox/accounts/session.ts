@@ -1,5 +1,5 @@
 import type { SandboxRequest } from '../http';
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 import { type Account, findAccount } from './accounts';
 

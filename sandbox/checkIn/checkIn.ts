@@ -1,7 +1,7 @@
 import type { Fare } from '../flights/bookingKey';
 import { amountRecord } from '../flights/money';
 import { airline, type Flight } from '../flights/timetable';
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import {
   balanceOf,
   checkInMark,

@@ -5,7 +5,7 @@ import { wallTime } from './days';
 import { allRoutes } from './routes';
 import { airline, type Flight, flightsOn } from './timetable';
 
-interface Search {
+export interface StatusSearch {
   day: string;
   /** Without the airline's code. */
   number?: string;
@@ -24,7 +24,7 @@ function fateOf({ key }: Flight) {
 }
 
 /** The state of a day's flights as the airports tell it. */
-export function flightStatuses({ day, number, from, to }: Search, language: string) {
+export function flightStatuses({ day, number, from, to }: StatusSearch, language: string) {
   return allRoutes()
     .filter((route) => (!from || route.from.code === from) && (!to || route.to.code === to))
     .flatMap((route) => flightsOn(route, day))

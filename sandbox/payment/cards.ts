@@ -1,5 +1,5 @@
+import { Refusal } from '../refusal';
 import type { CreditCard } from '../reservations/bookingRequest';
-import { Refusal } from '../reservations/refusal';
 
 /** What the card's bank wants to know before it lets somebody pay. */
 export type CardAuthentication = 'none' | 'silent' | 'code' | 'codeFails' | 'refused';

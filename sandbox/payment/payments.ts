@@ -1,7 +1,7 @@
 import { partition } from 'es-toolkit';
 import { fromDollars, toUnits } from '../flights/money';
+import { Refusal } from '../refusal';
 import type { RequestedPayment } from '../reservations/bookingRequest';
-import { Refusal } from '../reservations/refusal';
 import type { SandboxState } from '../state';
 import { isAuthenticated } from './authentications';
 import { chargeCard } from './cards';

@@ -1,6 +1,6 @@
+import { Refusal } from '../refusal';
 import type { VoucherCriteria } from '../reservations/bookingRequest';
 import { isSameName } from '../reservations/isSameName';
-import { Refusal } from '../reservations/refusal';
 
 interface Voucher {
   dollars: number;

@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 import { chance } from '../flights/chance';
 import { sellSeats } from '../flights/seatsLeft';
 import { isPaidOutside, settle } from '../payment/payments';
+import { Refusal } from '../refusal';
 import { assignSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import { allOrNothing } from './allOrNothing';
 import type { BookingRequest } from './bookingRequest';
 import { chargesFor, feeCharge, sumOf } from './charges';
 import { checkPassengers } from './passengers';
-import { Refusal } from './refusal';
 import { balanceOf, type Reservation, receive, setLines } from './reservation';
 import { checkOrder, checkSeatsLeft, readTrip } from './trip';
 

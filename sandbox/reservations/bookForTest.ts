@@ -7,6 +7,7 @@ import { type PassengerType, passengerTypeCodes } from '../flights/passengers';
 import { findRoute } from '../flights/routes';
 import { seatsLeft } from '../flights/seatsLeft';
 import { processingFee } from '../payment/fees';
+import { Refusal } from '../refusal';
 import { offersFor } from '../services/extraOptions';
 import { isFreeBag } from '../services/extras';
 import { insuranceQuote } from '../services/insurance';
@@ -17,7 +18,6 @@ import type { SandboxState } from '../state';
 import { book } from './book';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
 import { chargesFor, sumOf } from './charges';
-import { Refusal } from './refusal';
 import { cancel, cancelJourney, checkInMark, endHolds, type Reservation } from './reservation';
 import { readTrip } from './trip';
 

@@ -2,6 +2,7 @@ import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { fromDollars } from '../flights/money';
 import { sellSeats } from '../flights/seatsLeft';
 import { settle } from '../payment/payments';
+import { Refusal } from '../refusal';
 import { findInsuredTrip } from '../services/insurance';
 import { assignSelections, releaseSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
@@ -17,7 +18,6 @@ import {
   serviceCharge,
   sumOf,
 } from './charges';
-import { Refusal } from './refusal';
 import {
   checkInMark,
   currencyOf,

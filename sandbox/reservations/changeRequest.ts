@@ -1,10 +1,10 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
+import { Refusal } from '../refusal';
 import { findExtraOffer, offersFor } from '../services/extraOptions';
 import { findSeatSelection, selectionKeyOf } from '../services/seatSelections';
 import type { RequestedPayment } from './bookingRequest';
 import type { Selection, Wanted } from './change';
 import type { Choice } from './charges';
-import { Refusal } from './refusal';
 import { linesOf, type Reservation } from './reservation';
 import { readFare } from './trip';
 

@@ -1,7 +1,7 @@
 import { isDay } from '../flights/days';
 import { type PassengerType, passengerTypeCodes, passengerTypes } from '../flights/passengers';
+import { Refusal } from '../refusal';
 import type { RequestedPassenger } from './bookingRequest';
-import { Refusal } from './refusal';
 import type { Trip } from './trip';
 
 /** From which age on somebody is of a type, and until when. */

@@ -1,12 +1,12 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { seatsLeft } from '../flights/seatsLeft';
+import { Refusal } from '../refusal';
 import { findExtraOffer } from '../services/extraOptions';
 import { insuranceQuote } from '../services/insurance';
 import { findSeatSelection } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
 import type { Choice } from './charges';
-import { Refusal } from './refusal';
 
 export type Fares = readonly [Fare, ...Fare[]];
 

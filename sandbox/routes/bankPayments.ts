@@ -1,5 +1,15 @@
 import { checkCode, useUp as spend } from '../accounts/codes';
-import { type Answer, data, done, type Router, refuse, type SandboxRequest, text } from '../http';
+import {
+  type Answer,
+  data,
+  done,
+  fieldsOf,
+  formOf,
+  html,
+  type Router,
+  refuse,
+  type SandboxRequest,
+} from '../http';
 import { keepPast } from '../manners/past';
 import {
   type BankPayment,
@@ -10,11 +20,10 @@ import {
   takeBankPayment,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import { receive } from '../reservations/reservation';
 import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
 
 /** What the bank does; the cards of its own have it in their number. */
 type Course = 'pay' | 'refuse' | 'late' | 'stay' | 'cancel' | 'back';
@@ -32,28 +41,27 @@ const walletWithoutAnswer = '000004';
 
 /** The pages of the travellers' bank, and what it tells the airline about their payments. */
 export function registerBankPaymentRoutes(router: Router, state: SandboxState): void {
-  const withPayment = (answer: (payment: BankPayment, request: SandboxRequest) => Answer) =>
-    refusing((request: SandboxRequest) => {
-      const payment = findBankPayment(state, request.params.id ?? idIn(request.body));
+  const withPayment =
+    (answer: (payment: BankPayment, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
+      const { transactionID, TransactionID = transactionID } = fieldsOf(request);
+      const payment = findBankPayment(state, request.params.id ?? TransactionID);
       return payment ? answer(payment, request) : refuse(404, 'PaymentNotFound');
-    });
+    };
 
   router.get(
     '/bank/payments/:id',
-    withPayment((payment, { query, language }) =>
-      text(bankPage(payment, query.language ?? language), 'text/html'),
-    ),
+    withPayment((payment, { query, language }) => html(bankPage(payment, query.language ?? language))),
   );
 
   router.post(
     '/bank/payments/:id',
     withPayment((payment, request) => {
       const language = request.query.language ?? request.language;
-      const form = new URLSearchParams(String(request.body ?? ''));
+      const form = formOf(request);
       const answer = form.get('answer') as Course;
       const card = form.get('card')?.replace(/\D/g, '');
       const course = answer === 'pay' && card !== undefined ? cards[card] : answer;
-      if (!course) return text(bankPage(payment, language, true), 'text/html');
+      if (!course) return html(bankPage(payment, language, true));
       const back = (outcome: Outcome): Answer => ({
         status: 303,
         headers: { Location: payment.returnTo[outcome] },
@@ -64,7 +72,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
           return back(hasArrived(payment) ? 'success' : 'fail');
         case 'stay':
           takeBankPayment(payment);
-          return text(paidPage(language), 'text/html');
+          return html(paidPage(language));
         case 'late':
           void state.latePayment().then(() => {
             keepPast(state, Date.now());
@@ -91,7 +99,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
   router.post(
     '/api/user/verifyOTPKovabank',
     withPayment((payment, request) => {
-      const { OTP } = request.body as { OTP?: string };
+      const { OTP } = fieldsOf(request);
       if (OTP === walletWithoutMoney) throw new Refusal(402, 'AccountHasInsufficientBalance');
       if (OTP !== walletWithoutAnswer) {
         const { payer } = payment;
@@ -108,9 +116,4 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
       return done();
     }),
   );
-}
-
-function idIn(body: unknown): string | undefined {
-  const { transactionID, TransactionID } = (body ?? {}) as Record<string, string | undefined>;
-  return transactionID ?? TransactionID;
 }

@@ -4,18 +4,18 @@ import { departuresWithPasses, findPasses, type PassKeys } from '../checkIn/boar
 import { olderDepartureRecord } from '../checkIn/departures';
 import { passPdf } from '../checkIn/passPdf';
 import { walletData } from '../checkIn/walletPass';
-import { data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { data, done, fieldsOf, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { known } from '../refusal';
 import { findReservation } from '../reservations/reservation';
 import type { SandboxState } from '../state';
-import { notFound, refusing } from './refusing';
 
 interface FilesRequest {
-  sendEmail?: boolean;
-  emailRecipient?: string;
-  mergePdfs?: boolean;
-  returnPdfs?: boolean;
-  locale?: string;
-  passengers?: readonly PassKeys[];
+  sendEmail: boolean;
+  emailRecipient: string;
+  mergePdfs: boolean;
+  returnPdfs: boolean;
+  locale: string;
+  passengers: readonly PassKeys[];
 }
 
 /** Boarding passes: those of a traveller or of a booking, and each as a file, by e-mail and for wallets. */
@@ -23,19 +23,12 @@ export function registerBoardingPassRoutes(router: Router, state: SandboxState):
   const ownDepartures = (request: SandboxRequest) =>
     departuresWithPasses(ownBookings(state, signedIn(request, state)));
 
-  router.get(
-    '/mobile/boardingPasses',
-    refusing((request) => {
-      const { reservationLocator, passengerFirstName: first, passengerLastName: last } = request.query;
-      if (reservationLocator === undefined) return data(ownDepartures(request));
-      const reservation = findReservation(state, reservationLocator, { first, last });
-      return reservation ? data(departuresWithPasses([reservation])) : notFound();
-    }),
-  );
-  router.get(
-    '/api/boardingPass',
-    refusing((request) => data(ownDepartures(request).map(olderDepartureRecord))),
-  );
+  router.get('/mobile/boardingPasses', (request) => {
+    const { reservationLocator, passengerFirstName: first, passengerLastName: last } = request.query;
+    if (reservationLocator === undefined) return data(ownDepartures(request));
+    return data(departuresWithPasses([known(findReservation(state, reservationLocator, { first, last }))]));
+  });
+  router.get('/api/boardingPass', (request) => data(ownDepartures(request).map(olderDepartureRecord)));
 
   const mailed = (keys: PassKeys, email: string | undefined) =>
     findPasses(state, keys).length && email ? done() : refuse(404, 'There is no such boarding pass.');
@@ -43,13 +36,13 @@ export function registerBoardingPassRoutes(router: Router, state: SandboxState):
     '/mobile/boardingPasses/:departure/passengers/:passenger/passengerJourneyDetail/:detail/emailBoardingPass',
     ({ params, query }) => mailed({ passengerJourneyDetailKey: params.detail }, query.email),
   );
-  router.post('/api/checkin/sendMailBP', ({ body }) => {
-    const { ReceiverEmail, ...keys } = (body ?? {}) as PassKeys & { ReceiverEmail?: string };
-    return mailed(keys, ReceiverEmail);
+  router.post('/api/checkin/sendMailBP', (request) => {
+    const { ReceiverEmail, passengerJourneyDetailKey } = fieldsOf(request);
+    return mailed({ passengerJourneyDetailKey }, ReceiverEmail);
   });
 
-  router.post('/boardingPasses', async ({ body }) => {
-    const wanted = (body ?? {}) as FilesRequest;
+  router.post('/boardingPasses', async (request) => {
+    const wanted = fieldsOf<FilesRequest>(request);
     const { locale = 'en', passengers = [] } = wanted;
     const byPassenger = passengers.map((keys) => findPasses(state, keys));
     const passes = byPassenger.flat();

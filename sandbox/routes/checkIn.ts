@@ -1,11 +1,11 @@
 import { checkIn } from '../checkIn/checkIn';
 import { departureRecords, olderDepartureRecord } from '../checkIn/departures';
-import { type Answer, data, done, type Router, refuse, whole } from '../http';
+import { type Answer, data, done, fieldsOf, type Router, refuse, whole } from '../http';
+import { known } from '../refusal';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
 import { findReservation, type Reservation } from '../reservations/reservation';
 import { journeyKey, passengerKey } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
-import { notFound, refusing } from './refusing';
 
 interface CheckInBody {
   reservationLocator?: string;
@@ -23,8 +23,7 @@ type TravelDetails = { passengerKey?: string; documents?: readonly object[] } & 
 export function registerCheckInRoutes(router: Router, state: SandboxState): void {
   router.get('/RESTv1/departures', ({ query }) => {
     const { reservationLocator, passengerFirstName: first, passengerLastName: last } = query;
-    const reservation = findReservation(state, reservationLocator, { first, last });
-    if (!reservation) return notFound();
+    const reservation = known(findReservation(state, reservationLocator, { first, last }));
     // What has left is no departure any more.
     const journeys = reservation.fares.flatMap(({ itinerary }, way) =>
       itinerary[0].departure > Date.now() ? [way + 1] : [],
@@ -33,8 +32,7 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
   });
 
   router.put('/mobile/reservations/:key/passengers/advancePassengerInformation/bulk', ({ params, body }) => {
-    const reservation = state.reservations.find(({ key }) => key === params.key);
-    if (!reservation) return notFound();
+    const reservation = known(state.reservations.find(({ key }) => key === params.key));
     const details = (body ?? []) as readonly TravelDetails[];
     reservation.passengers = reservation.passengers.map((passenger, position): RequestedPassenger => {
       const own = details.find((one) => one.passengerKey === passengerKey(reservation.key, position + 1));
@@ -48,39 +46,33 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
     { reservationLocator, journeyKey: wanted, passengers = [] }: CheckInBody,
     show: (departures: Departures) => unknown = (departures) => departures,
   ): Answer => {
-    const reservation = findReservation(state, reservationLocator);
-    const journey = reservation?.fares.findIndex((_, way) => journeyKey(reservation.key, way + 1) === wanted);
-    if (!reservation || journey === undefined || journey < 0) return notFound();
+    const reservation = known(findReservation(state, reservationLocator));
+    const ways = reservation.fares.map((_, way) => way + 1);
+    const journey = known(ways.find((way) => journeyKey(reservation.key, way) === wanted));
     const wishes = passengers.map(({ key, seatSelections = [] }) => ({
       passenger: numberOf(key, reservation),
       selectionKeys: seatSelections.map(({ selectionKey }) => selectionKey),
     }));
-    const listMessage = checkIn(reservation, journey + 1, wishes, state, Date.now());
+    const listMessage = checkIn(reservation, journey, wishes, state, Date.now());
     if (listMessage.length) return refuse(409, 'No seat is left.', { listMessage });
     // Where things take their time, the codes for the gate are still to come.
     const atDesk = state.manners.lateMs
       ? reservation.passengers.map((_, position) => position + 1)
       : reservation.atDesk;
-    return data(show(departureRecords({ ...reservation, atDesk }, journey + 1)));
+    return data(show(departureRecords({ ...reservation, atDesk }, journey)));
   };
 
-  router.post(
-    '/mobile/oci/checkIn',
-    refusing(({ body }) => answer((body ?? {}) as CheckInBody)),
-  );
+  router.post('/mobile/oci/checkIn', (request) => answer(fieldsOf<CheckInBody>(request)));
 
   // The older backend
-  router.put(
-    '/api/checkin/checkin',
-    refusing(({ body }) => {
-      const { listSupportCheckin = [], ...request } = (body ?? {}) as OlderCheckInBody;
-      const keys = [...new Set(listSupportCheckin.map((row) => row.passengerKey))];
-      const seatsOf = (key: string) =>
-        listSupportCheckin.filter((row) => row.passengerKey === key && row.selectionKey);
-      const passengers = keys.map((key) => ({ key, seatSelections: seatsOf(key) }));
-      return answer({ ...request, passengers }, (departures) => departures.map(olderDepartureRecord));
-    }),
-  );
+  router.put('/api/checkin/checkin', ({ body }) => {
+    const { listSupportCheckin = [], ...request } = (body ?? {}) as OlderCheckInBody;
+    const keys = [...new Set(listSupportCheckin.map((row) => row.passengerKey))];
+    const seatsOf = (key: string) =>
+      listSupportCheckin.filter((row) => row.passengerKey === key && row.selectionKey);
+    const passengers = keys.map((key) => ({ key, seatSelections: seatsOf(key) }));
+    return answer({ ...request, passengers }, (departures) => departures.map(olderDepartureRecord));
+  });
   router.post('/api/checkin/checkinDCS', () => done());
 }
 

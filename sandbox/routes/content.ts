@@ -3,7 +3,7 @@ import { articles, findArticle } from '../data/articles';
 import { createdAt } from '../data/createdAt';
 import type { Page, Slot } from '../data/page';
 import { pages } from '../data/pages';
-import { data, type Router, refuse, type SandboxRequest, text } from '../http';
+import { data, fieldsOf, html, type Router, refuse, type SandboxRequest } from '../http';
 import { articlePage, siteFont } from '../sitePage';
 import { inLanguage, languagesFrom } from '../texts/text';
 
@@ -27,7 +27,7 @@ export function registerContentRoutes(router: Router): void {
   router.get('/site/:id', ({ params, query, language, origin }) => {
     const article = findArticle(params.id ?? '');
     return article
-      ? text(articlePage(article, query.language ?? language, origin), 'text/html')
+      ? html(articlePage(article, query.language ?? language, origin))
       : refuse(404, 'There is no such page.');
   });
   router.get(
@@ -115,12 +115,12 @@ function registerOlderContentRoutes(router: Router): void {
     return article ? data(olderArticle(article, request)) : refuse(404, 'There is no such article.');
   });
   router.post('/api/article/relatedNews', (request) => {
-    const { articleId, tag } = (request.body ?? {}) as { articleId?: string; tag?: string };
+    const { articleId, tag } = fieldsOf(request);
     const related = articles.filter((article) => tag && article.tag === tag && article.id !== articleId);
     return data(related.map((article) => olderArticle(article, request)));
   });
   router.post('/api/article/SearchAllArticleByTag', (request) => {
-    const { searchTag = '', page = 1, limit = 50 } = (request.body ?? {}) as ArticleSearch;
+    const { searchTag = '', page = 1, limit = 50 } = fieldsOf<ArticleSearch>(request);
     const found = articles.filter(({ tag }) => (searchTag ? tag === searchTag : tag));
     const shown = found.slice((page - 1) * limit, page * limit);
     return data({
@@ -143,9 +143,9 @@ const olderArticle = (article: Article, request: SandboxRequest) =>
   olderArticleRecord(articleRecord(article, request));
 
 interface ArticleSearch {
-  searchTag?: string;
-  page?: number;
-  limit?: number;
+  searchTag: string;
+  page: number;
+  limit: number;
 }
 
 function olderPageRecord({ code, name, pageBackgroundImage, pageModules }: ReturnType<typeof pageRecord>) {

@@ -1,13 +1,8 @@
 import { pushNotifications } from '../data/notifications';
-import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { type Answer, data, done, fieldsOf, type Router, refuse, type SandboxRequest, whole } from '../http';
 import type { SandboxState } from '../state';
 
 const MESSAGES_ON_A_PAGE = 15;
-
-interface Device {
-  playerId?: string;
-  email?: string;
-}
 
 export function registerNotificationRoutes(router: Router, state: SandboxState): void {
   const register = (device: string | undefined, email?: string): Answer => {
@@ -25,27 +20,22 @@ export function registerNotificationRoutes(router: Router, state: SandboxState):
     return done();
   };
 
-  router.put('/mobile/userDevices', ({ body }) => {
-    const { pnsUserId, email } = (body ?? {}) as { pnsUserId?: string; email?: string };
+  router.put('/mobile/userDevices', (request) => {
+    const { pnsUserId, email } = fieldsOf(request);
     return register(pnsUserId, email);
   });
   router.get('/mobile/pushNotifications', (request) => data(inbox(request)));
   router.put('/mobile/pushNotifications/:id/read', markAsRead);
 
   // The older backend
-  router.post('/api/notification/device', ({ body }) => {
-    const { playerId, email } = (body ?? {}) as Device;
+  router.post('/api/notification/device', (request) => {
+    const { playerId, email } = fieldsOf(request);
     return register(playerId, email);
   });
-  router.post('/api/notification/device/deleteByPlayerId', ({ body }) =>
-    register((body as Device | undefined)?.playerId),
-  );
+  router.post('/api/notification/device/deleteByPlayerId', (request) => register(fieldsOf(request).playerId));
   router.get('/api/notification/seen/:id', markAsRead);
   router.post('/api/notification/:playerId', (request) => {
-    const { page = 1, limit = MESSAGES_ON_A_PAGE } = (request.body ?? {}) as {
-      page?: number;
-      limit?: number;
-    };
+    const { page = 1, limit = MESSAGES_ON_A_PAGE } = fieldsOf<Record<string, number>>(request);
     const messages = inbox(request);
     return whole({
       data: {

@@ -3,24 +3,18 @@ import {
   changePassword,
   changeProfile,
   closeAccount,
-  findAccount,
+  knownAccount,
   newAccount,
 } from '../accounts/accounts';
 import { clubBalanceOf } from '../accounts/club';
-import { sendCode } from '../accounts/codes';
 import { olderChanges, olderForm, olderProfile } from '../accounts/olderProfile';
 import { loginByProvider } from '../accounts/providerLogin';
 import { claimsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
 import { pastSearches, tripRecords } from '../accounts/trips';
-import { data, done, type Router, type SandboxRequest, whole } from '../http';
-import { Refusal } from '../reservations/refusal';
+import { data, done, fieldsOf, type Router, type SandboxRequest } from '../http';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
-
-type Fields = Record<string, string | undefined>;
-
-const fieldsOf = ({ body }: SandboxRequest) => (body ?? {}) as Fields;
 
 /** How a provider's login ends. */
 const loginStatus = { done: 2, mandatory_info_required: 3, verify_email_ownership: 4 } as const;
@@ -29,120 +23,79 @@ const loginStatus = { done: 2, mandatory_info_required: 3, verify_email_ownershi
 export function registerOlderAccountRoutes(router: Router, state: SandboxState, signIn: SignInService): void {
   const own = (request: SandboxRequest) => signedIn(request, state);
 
-  router.post(
-    '/api/user/signUpWithPassword',
-    refusing(async (request) => {
-      const { email = '', password = '' } = fieldsOf(request);
-      const account = addAccount(state, newAccount(email, olderForm(request.body)));
-      account.isActive = false;
-      await changePassword(account, password, signIn);
-      // It takes the address for the traveller's own.
-      account.isActive = true;
-      return done();
-    }),
-  );
-  router.post(
-    '/api/user/forgotPassword',
-    refusing((request) => {
-      const account = findAccount(state, fieldsOf(request).email);
-      if (!account) throw new Refusal(404, 'UserNotFound');
-      sendCode(state.mails, account.email, 'passwordReset', Date.now());
-      return whole({ nextStep: 'CheckYourEmail', userLogonName: account.email });
-    }),
-  );
-  router.post(
-    '/api/user/SocialLogin',
-    refusing((request) => {
-      const found = loginByProvider(request.body, state);
-      if ('actionCode' in found) {
-        const { actionCode, displayName, email: userName } = found;
-        return data({ status: loginStatus[actionCode], actionCode, displayName, userName });
-      }
-      const { displayName, firstName, lastName } = olderProfile(found);
-      const accessToken = olderSession(found);
-      return data({
-        status: loginStatus.done,
-        accessToken,
-        userName: found.email,
-        displayName,
-        firstName,
-        lastName,
-      });
-    }),
-  );
-  router.post(
-    '/api/user/linkAccountSocial',
-    refusing((request) => {
-      const account = own(request);
-      const claims = claimsOf(fieldsOf(request).token);
-      if (!claims) throw new Refusal(401, 'TokenInvalid');
-      account.userIds.add(claims.user_id);
-      return data(null);
-    }),
-  );
+  router.post('/api/user/signUpWithPassword', async (request) => {
+    const { email = '', password = '' } = fieldsOf(request);
+    const account = addAccount(state, newAccount(email, olderForm(request.body)));
+    account.isActive = false;
+    await changePassword(account, password, signIn);
+    // It takes the address for the traveller's own.
+    account.isActive = true;
+    return done();
+  });
+  router.post('/api/user/SocialLogin', (request) => {
+    const found = loginByProvider(request.body, state);
+    if ('actionCode' in found) {
+      const { actionCode, displayName, email: userName } = found;
+      return data({ status: loginStatus[actionCode], actionCode, displayName, userName });
+    }
+    const { displayName, firstName, lastName } = olderProfile(found);
+    const accessToken = olderSession(found);
+    return data({
+      status: loginStatus.done,
+      accessToken,
+      userName: found.email,
+      displayName,
+      firstName,
+      lastName,
+    });
+  });
+  router.post('/api/user/linkAccountSocial', (request) => {
+    const account = own(request);
+    const claims = claimsOf(fieldsOf(request).token);
+    if (!claims) throw new Refusal(401, 'TokenInvalid');
+    account.userIds.add(claims.user_id);
+    return data(null);
+  });
   // The card of the club is the one thing that isn't a login of the sign-in service.
-  router.post(
-    '/api/user/unlinkCustomProvider',
-    refusing((request) => {
-      const account = own(request);
-      if (fieldsOf(request).Provider !== 'aurel' || !account.club)
-        throw new Refusal(404, 'Provider not found');
-      account.club = undefined;
-      return data(null);
-    }),
-  );
-  router.get(
-    '/api/user/customproviderbyemail',
-    refusing(({ query }) => {
-      const account = findAccount(state, query.email);
-      if (!account) throw new Refusal(404, 'UserNotFound');
-      // The profile tells of the card, too, so not every airline lists the club here.
-      return data(account.club && state.manners.nothing === 'usual' ? ['aurel'] : []);
-    }),
-  );
-  router.get(
-    '/api/user/userprofile',
-    refusing((request) => {
-      const account = own(request);
-      const { club } = account;
-      return data({
-        ...olderProfile(account),
-        ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: clubBalanceOf(club) } }),
-        ...pastSearches(state, account),
-      });
-    }),
-  );
-  router.put(
-    '/api/user/updateProfile',
-    refusing((request) => {
-      const account = own(request);
-      changeProfile(account, olderChanges(request.body));
-      return data(olderProfile(account));
-    }),
-  );
-  router.delete(
-    '/api/user',
-    refusing(async (request) => {
-      await closeAccount(own(request), state, signIn);
-      return data(null);
-    }),
-  );
-  router.get(
-    '/api/reserve/flightHistory',
-    refusing((request) =>
-      data(
-        tripRecords(state, own(request), request)
-          .filter((trip) => !isGivenUp(trip))
-          .map(olderTrip),
-      ),
+  router.post('/api/user/unlinkCustomProvider', (request) => {
+    const account = own(request);
+    if (fieldsOf(request).Provider !== 'aurel' || !account.club) throw new Refusal(404, 'Provider not found');
+    account.club = undefined;
+    return data(null);
+  });
+  router.get('/api/user/customproviderbyemail', ({ query }) => {
+    const account = knownAccount(state, query.email);
+    // The profile tells of the card, too, so not every airline lists the club here.
+    return data(account.club && state.manners.nothing === 'usual' ? ['aurel'] : []);
+  });
+  router.get('/api/user/userprofile', (request) => {
+    const account = own(request);
+    const { club } = account;
+    return data({
+      ...olderProfile(account),
+      ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: clubBalanceOf(club) } }),
+      ...pastSearches(state, account),
+    });
+  });
+  router.put('/api/user/updateProfile', (request) => {
+    const account = own(request);
+    changeProfile(account, olderChanges(request.body));
+    return data(olderProfile(account));
+  });
+  router.delete('/api/user', async (request) => {
+    await closeAccount(own(request), state, signIn);
+    return data(null);
+  });
+  router.get('/api/reserve/flightHistory', (request) =>
+    data(
+      tripRecords(state, own(request), request)
+        .filter((trip) => !isGivenUp(trip))
+        .map(olderTrip),
     ),
   );
   // It remembers which devices may unlock an account, and nobody ever asks.
   for (const path of ['/api/user/createSecurityLock', '/api/user/removeSecurityLock']) {
-    router.post(
-      path,
-      refusing((request) => data({ securityCode: own(request).email })),
-    );
+    router.post(path, (request) => data({ securityCode: own(request).email }));
   }
 }
 

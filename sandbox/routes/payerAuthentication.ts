@@ -1,5 +1,5 @@
 import { isCurrency, shownAmount } from '../flights/money';
-import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { type Answer, formOf, html, type Router, refuse, type SandboxRequest, whole } from '../http';
 import { challengePage, refusalMessage, tellingPage } from '../payment/authenticationPages';
 import { type Authentication, findByToken, prove, startAuthentication } from '../payment/authentications';
 import { findCard } from '../payment/cards';
@@ -43,8 +43,8 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
 
   const withAuthentication =
     (answer: (authentication: Authentication, form: URLSearchParams) => Answer) =>
-    ({ body }: SandboxRequest) => {
-      const form = new URLSearchParams(String(body ?? ''));
+    (request: SandboxRequest) => {
+      const form = formOf(request);
       const authentication = findByToken(form.get('JWT'), state.authentications);
       return authentication
         ? answer(authentication, form)
@@ -55,12 +55,12 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
     '/bank/device',
     withAuthentication(({ reference }) => {
       const message = { MessageType: 'profile.completed', SessionId: reference, Status: true };
-      return text(tellingPage(JSON.stringify(JSON.stringify(message))), 'text/html');
+      return html(tellingPage(JSON.stringify(JSON.stringify(message))));
     }),
   );
   router.post(
     '/bank/challenge',
-    withAuthentication((authentication) => text(challengePage(authentication), 'text/html')),
+    withAuthentication((authentication) => html(challengePage(authentication))),
   );
   router.post(
     '/bank/answer',
@@ -69,7 +69,7 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
       const isCancelled = form.get('answer') === 'cancel';
       if (!isRight && !isCancelled) authentication.wrongCodes += 1;
       if (!isRight && !isCancelled && authentication.wrongCodes < mostWrongCodes) {
-        return text(challengePage(authentication), 'text/html');
+        return html(challengePage(authentication));
       }
       const isProven = isRight && !isCancelled && authentication.card.authentication === 'code';
       const result = isProven
@@ -79,7 +79,7 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
       return { status: 303, headers: { Location } };
     }),
   );
-  router.get('/payer-authentication-result', () => text(tellingPage('location.href'), 'text/html'));
+  router.get('/payer-authentication-result', () => html(tellingPage('location.href')));
 }
 
 function enrollment(authentication: Authentication, origin: string) {

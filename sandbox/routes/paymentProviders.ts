@@ -1,4 +1,4 @@
-import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { type Answer, formOf, html, type Router, refuse, type SandboxRequest, whole } from '../http';
 import { keepPast } from '../manners/past';
 import { gateways, isRightAmount } from '../payment/providers/gateways';
 import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
@@ -17,7 +17,6 @@ const MINUTE = 60_000;
 const lifeOf = ({ method }: ProviderPayment) => (method.identifier === '2C2POTC' ? 24 * 60 : 15) * MINUTE;
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
-const answerIn = ({ body }: SandboxRequest) => new URLSearchParams(String(body ?? '')).get('answer');
 const languageIn = ({ query, language }: SandboxRequest) => query.language ?? language;
 const unknown = () => refuse(404, 'PaymentNotFound');
 
@@ -48,13 +47,13 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
     };
   router.get(
     '/pay/:id',
-    onPage((payment, request) => text(paymentPage(payment, languageIn(request)), 'text/html')),
+    onPage((payment, request) => html(paymentPage(payment, languageIn(request)))),
   );
   router.post(
     '/pay/:id',
     onPage((payment, request) => {
       const { success = '', failed = '', expired = failed, cancelled = failed } = payment.backTo;
-      switch (answerIn(request)) {
+      switch (formOf(request).get('answer')) {
         case 'pay':
           takeProviderPayment(payment);
           return backTo(success);
@@ -67,7 +66,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
           return backTo(success);
         case 'stay':
           takeProviderPayment(payment);
-          return text(endPage(payment, true, languageIn(request)), 'text/html');
+          return html(endPage(payment, true, languageIn(request)));
         case 'expire':
           return backTo(expired);
         case 'cancel':
@@ -84,7 +83,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
 
   // The bank gets its customers by a form, and shows them by itself how the payment ended.
   router.post('/formBank', ({ body, origin }) => {
-    const form = new URLSearchParams(String(body ?? ''));
+    const form = formOf({ body });
     const payment = findProviderPayment(state, form.get('reference_number'));
     if (!payment) return unknown();
     const end = (result: string) =>
@@ -98,7 +97,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
     return backTo(`/pay/${payment.id}?${new URLSearchParams({ language: form.get('language') ?? '' })}`);
   });
   const showEnd = onPage((payment, request) =>
-    text(endPage(payment, request.query.txtOrsinaResultDesc === 'SUCCESS', languageIn(request)), 'text/html'),
+    html(endPage(payment, request.query.txtOrsinaResultDesc === 'SUCCESS', languageIn(request))),
   );
   router.get('/formBank/payment-result', showEnd);
   router.get('/formBank/timeout', showEnd);
@@ -114,12 +113,12 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
     };
   router.get(
     '/paypal/approve/:token',
-    onOrder((order, request) => text(paypalPage(order, languageIn(request)), 'text/html')),
+    onOrder((order, request) => html(paypalPage(order, languageIn(request)))),
   );
   router.post(
     '/paypal/approve/:token',
     onOrder((order, request) => {
-      const answer = answerIn(request);
+      const answer = formOf(request).get('answer');
       if (answer !== 'pay' && answer !== 'refuse' && answer !== 'silent') return backTo(order.cancelUrl);
       order.approval = answer;
       return backTo(`${order.returnUrl}?${new URLSearchParams({ token: order.token })}`);

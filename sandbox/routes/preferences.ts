@@ -2,9 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { PreferenceProfile } from '../accounts/readyProfiles';
 import { signedIn } from '../accounts/session';
 import { data, type Router, type SandboxRequest } from '../http';
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
 
 const path = '/mobile/users/profilePreferences';
 
@@ -29,42 +28,27 @@ export function registerPreferenceRoutes(router: Router, state: SandboxState): v
     return data(null);
   }
 
-  router.get(
-    path,
-    refusing((request) => data(profilesOf(ownerOf(request)))),
-  );
-  router.post(
-    path,
-    refusing((request) => {
-      const email = ownerOf(request);
-      const created = { ...(request.body as object), id: randomUUID(), isDefault: false };
-      state.preferenceProfiles.set(email, [...profilesOf(email), created]);
-      return data(created);
-    }),
-  );
-  router.put(
-    path,
-    refusing((request) => {
-      const profile = request.body as PreferenceProfile;
-      return change(request, profile.id, ({ isDefault }) => ({ ...profile, isDefault }));
-    }),
-  );
-  router.delete(
-    `${path}/:id`,
-    refusing((request) => change(request, request.params.id, () => undefined)),
-  );
+  router.get(path, (request) => data(profilesOf(ownerOf(request))));
+  router.post(path, (request) => {
+    const email = ownerOf(request);
+    const created = { ...(request.body as object), id: randomUUID(), isDefault: false };
+    state.preferenceProfiles.set(email, [...profilesOf(email), created]);
+    return data(created);
+  });
+  router.put(path, (request) => {
+    const profile = request.body as PreferenceProfile;
+    return change(request, profile.id, ({ isDefault }) => ({ ...profile, isDefault }));
+  });
+  router.delete(`${path}/:id`, (request) => change(request, request.params.id, () => undefined));
   // At most one is the default; asked for it again, it isn't any more.
-  router.put(
-    `${path}/default/:id`,
-    refusing((request) => {
-      const { id } = request.params;
-      const email = ownerOf(request);
-      const answer = change(request, id, (profile) => ({ ...profile, isDefault: !profile.isDefault }));
-      state.preferenceProfiles.set(
-        email,
-        profilesOf(email).map((profile) => (profile.id === id ? profile : { ...profile, isDefault: false })),
-      );
-      return answer;
-    }),
-  );
+  router.put(`${path}/default/:id`, (request) => {
+    const { id } = request.params;
+    const email = ownerOf(request);
+    const answer = change(request, id, (profile) => ({ ...profile, isDefault: !profile.isDefault }));
+    state.preferenceProfiles.set(
+      email,
+      profilesOf(email).map((profile) => (profile.id === id ? profile : { ...profile, isDefault: false })),
+    );
+    return answer;
+  });
 }

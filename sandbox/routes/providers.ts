@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { providerLoginPage } from '../accounts/pages';
-import { type Answer, done, type Router, refuse, text, whole } from '../http';
+import { type Answer, done, formOf, html, type Router, refuse, whole } from '../http';
 
 const providers: Record<string, string> = { google: 'Google', facebook: 'Facebook' };
 
@@ -13,13 +13,11 @@ interface Person {
 export function registerProviderRoutes(router: Router): void {
   router.get('/identity/:provider', ({ params, query, language }) => {
     const name = providers[params.provider ?? ''];
-    return name
-      ? text(providerLoginPage(name, query, language), 'text/html')
-      : refuse(404, 'Nobody by this name.');
+    return name ? html(providerLoginPage(name, query, language)) : refuse(404, 'Nobody by this name.');
   });
 
   router.post('/identity/:provider', ({ params, body }) => {
-    const form = Object.fromEntries(new URLSearchParams(String(body ?? '')));
+    const form = Object.fromEntries(formOf({ body }));
     const { state = '', nonce = '', email = '', firstName = '', lastName = '' } = form;
     const back = (answer: Record<string, string>): Answer => ({
       status: 303,

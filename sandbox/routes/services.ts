@@ -1,5 +1,6 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
-import { type Answer, data, type Router, refuse } from '../http';
+import { type Answer, data, fieldsOf, type Router, refuse } from '../http';
+import { known } from '../refusal';
 import {
   checkInMark,
   findReservation,
@@ -12,7 +13,6 @@ import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
 import { releaseSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
-import { notFound } from './refusing';
 
 /** What can be bought along with a fare, before or after it was booked: seats, extras and insurance. */
 export function registerServiceRoutes(router: Router, state: SandboxState): void {
@@ -20,8 +20,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
     withFare(bookingKey, (fare) => data(seatMaps(fare, state.assignedSeats)));
   /** Seats for those who check in: they may keep theirs, or exchange it with a companion who checks in, too. */
   const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
-    const reservation = findReservation(state, reservationLocator);
-    if (!reservation) return notFound();
+    const reservation = known(findReservation(state, reservationLocator));
     const assignedToOthers = new Set(state.assignedSeats);
     const open = linesOf(reservation, 'SA').filter((line) => !reservation.checkedIn.has(checkInMark(line)));
     releaseSelections(open.map(seatKeyOf), assignedToOthers);
@@ -43,7 +42,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
   // The older backend
   router.get('/api/reserve/getSeatAtBooking/:bookingKey', ({ params }) => seats(params.bookingKey));
   router.get('/api/reserve/getSeatAtBookingEdit', ({ query }) => seats(query.travelBookingKey));
-  router.post('/api/checkin/seatCheckin/', ({ body }) => seatsToCheckIn((body ?? {}) as CheckInSeats));
+  router.post('/api/checkin/seatCheckin/', (request) => seatsToCheckIn(fieldsOf(request)));
   // A reservation's key follows after an ampersand, without a question mark.
   router.get('/api/ancillary/getAncillary/:keys', (request) =>
     withFare(request.params.keys?.split('&')[0], (fare) => data(olderExtraOptions(fare, request))),
@@ -54,7 +53,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
     return insurance((body as { Data?: { orsinaData?: unknown } } | undefined)?.Data?.orsinaData);
   });
   router.put('/api/ChangeFlight/insurancePolicyOptions', ({ body }) => {
-    const { reservationKey } = (body ?? {}) as { reservationKey?: string };
+    const { reservationKey } = fieldsOf({ body });
     const reservation = state.reservations.find(({ key }) => key === reservationKey);
     return isInsured(reservation) ? data([]) : insurance({ journeys: [body] });
   });

@@ -7,30 +7,31 @@ import { cheapestDay } from '../flights/cheapestDay';
 import { addDays, daysBetween, isDay } from '../flights/days';
 import { defaultCurrency, isCurrency } from '../flights/money';
 import { findRoute, reverse } from '../flights/routes';
-import { flightStatuses } from '../flights/statuses';
-import { data, done, type Router, refuse, type SandboxRequest } from '../http';
-import { Refusal } from '../reservations/refusal';
+import { flightStatuses, type StatusSearch } from '../flights/statuses';
+import { data, done, fieldsOf, type Router, refuse, type SandboxRequest } from '../http';
+import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
 
 /** Fares may lie some days after the one that was asked for. */
 const DAYS_TO_CHOOSE_FROM = 14;
 
 /** What can be looked up without a booking: where flights are, where parcels are, and where to go. */
 export function registerTravelInformationRoutes(router: Router, state: SandboxState): void {
-  router.get('/mobile/flightStatuses', ({ query, language }) => {
-    const { departure: day, flightNumber: number, departureAirport: from, arrivalAirport: to } = query;
-    return isDay(day)
-      ? data(flightStatuses({ day, number, from, to }, language))
-      : refuse(400, 'Which day is meant?');
+  const statuses = ({ day, ...flight }: Partial<StatusSearch>, { language }: SandboxRequest) =>
+    isDay(day) ? data(flightStatuses({ day, ...flight }, language)) : refuse(400, 'Which day is meant?');
+  router.get('/mobile/flightStatuses', (request) => {
+    const {
+      departure: day,
+      flightNumber: number,
+      departureAirport: from,
+      arrivalAirport: to,
+    } = request.query;
+    return statuses({ day, number, from, to }, request);
   });
-
-  router.post('/api/flightCheck/', ({ body, language }) => {
-    const { FlightCode = '', Departure: day, Origin: from, Destination: to } = (body ?? {}) as FlightCheck;
+  router.post('/api/flightCheck/', (request) => {
+    const { FlightCode = '', Departure: day, Origin: from, Destination: to } = fieldsOf(request);
     // The code of the airline is part of the flight's.
-    return isDay(day)
-      ? data(flightStatuses({ day, number: FlightCode.slice(2), from, to }, language))
-      : refuse(400, 'Which day is meant?');
+    return statuses({ day, number: FlightCode.slice(2), from, to }, request);
   });
 
   router.get('/api/cargo/tracking/:waybill', ({ params, language }) => {
@@ -45,28 +46,18 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     state.favoriteDestinations.set(account.email, favorites);
     return favorites;
   };
-  router.get(
-    '/mobile/users/favoriteDestinations',
-    refusing((request) => {
-      const favorites = favoritesOf(signedIn(request, state));
-      return data(suggestions(request).filter(({ id }) => favorites.has(id)));
-    }),
-  );
-  router.post(
-    '/mobile/users/favoriteDestinations',
-    refusing((request) => {
-      const { id } = (request.body ?? {}) as { id?: string };
-      addFavorite(favoritesOf(signedIn(request, state)), id);
-      return done();
-    }),
-  );
-  router.delete(
-    '/mobile/users/favoriteDestinations/:id',
-    refusing((request) => {
-      favoritesOf(signedIn(request, state)).delete(request.params.id ?? '');
-      return done();
-    }),
-  );
+  router.get('/mobile/users/favoriteDestinations', (request) => {
+    const favorites = favoritesOf(signedIn(request, state));
+    return data(suggestions(request).filter(({ id }) => favorites.has(id)));
+  });
+  router.post('/mobile/users/favoriteDestinations', (request) => {
+    addFavorite(favoritesOf(signedIn(request, state)), fieldsOf(request).id);
+    return done();
+  });
+  router.delete('/mobile/users/favoriteDestinations/:id', (request) => {
+    favoritesOf(signedIn(request, state)).delete(request.params.id ?? '');
+    return done();
+  });
 
   // The older backend
   const olderSuggestions = (request: SandboxRequest) => {
@@ -75,34 +66,21 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     return suggestions({ ...request, query: isOneWay ? { ...query, tripType: 'one_way' } : query });
   };
   router.get('/api/destination', (request) => data(olderSuggestions(request).map(olderSuggestion)));
-  router.get(
-    '/api/destination/favorites/',
-    refusing((request) => {
-      const favorites = favoritesOf(signedIn(request, state));
-      return data(
-        olderSuggestions(request)
-          .filter(({ id }) => favorites.has(id))
-          .map(olderSuggestion),
-      );
-    }),
-  );
+  router.get('/api/destination/favorites/', (request) => {
+    const favorites = favoritesOf(signedIn(request, state));
+    return data(
+      olderSuggestions(request)
+        .filter(({ id }) => favorites.has(id))
+        .map(olderSuggestion),
+    );
+  });
   // One request adds a place, and takes it off again.
-  router.post(
-    '/api/destination/favorite/:id',
-    refusing((request) => {
-      const { id = '' } = request.params;
-      const favorites = favoritesOf(signedIn(request, state));
-      if (!favorites.delete(id)) addFavorite(favorites, id);
-      return done();
-    }),
-  );
-}
-
-interface FlightCheck {
-  FlightCode?: string;
-  Departure?: string;
-  Origin?: string;
-  Destination?: string;
+  router.post('/api/destination/favorite/:id', (request) => {
+    const { id = '' } = request.params;
+    const favorites = favoritesOf(signedIn(request, state));
+    if (!favorites.delete(id)) addFavorite(favorites, id);
+    return done();
+  });
 }
 
 function addFavorite(favorites: Set<string>, id: string | undefined): void {

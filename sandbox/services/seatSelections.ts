@@ -2,7 +2,7 @@ import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import type { FareFamily } from '../flights/fareFamilies';
 import type { Amount } from '../flights/money';
 import type { Flight } from '../flights/timetable';
-import { Refusal } from '../reservations/refusal';
+import { Refusal } from '../refusal';
 import { type Seat, type SeatKind, seatsOf } from './seats';
 import { serviceAmount } from './serviceAmount';
 import { type AssignedSeats, assignSeat, releaseSeat, takenSeats } from './takenSeats';

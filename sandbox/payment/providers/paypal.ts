@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { toUnits } from '../../flights/money';
-import { Refusal } from '../../reservations/refusal';
+import { Refusal } from '../../refusal';
 
 /** What somebody has allowed a shop to take, until the shop takes it. */
 export interface PaypalOrder {
