@@ -2,7 +2,8 @@ import type { ImageResizeMode } from 'react-native';
 
 /** The one global dialog, as callers ask for it; the modal slice fills in the defaults. */
 export interface ModalRequest {
-  status: boolean;
+  /** False closes it. */
+  status?: boolean;
   /** Glyph of the app's icon font. */
   icon?: string;
   colorIcon?: string;
@@ -33,3 +34,6 @@ export interface ModalRequest {
   /** Whatever is said while it is open waits until it was read. */
   comesFirst?: boolean;
 }
+
+/** What is known of the dialog when it's drawn. */
+export type Dialog = ModalRequest & { status: boolean };

@@ -201,8 +201,12 @@ const withMainButton = (request: ModalRequest): ModalRequest =>
   request.isShowBtnRight === false ? { backgroundColorBtnLeft: Colors.accentColor, ...request } : request;
 
 export const showModal = (request: ModalRequest) => {
-  actionsMain?.showModal(withMainButton(request));
+  actionsMain?.showModal({ status: true, ...withMainButton(request) });
 };
+
+/** Says something that only has to be read. */
+export const tell = (content: string | undefined, request?: ModalRequest) =>
+  showModal({ isShowBtnRight: false, ...request, content });
 
 /** The value of a remote parameter; absent when the backend doesn't send it, or hasn't yet. */
 export const getParam = <Key extends ParameterKey>(key: Key) => actionsMain?.getParamByKey(key);

@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
 import { analytics } from '@/platform/analytics/analytics';
 import type { ModalRequest } from './dialog';
-import { showModal } from './facade';
+import { showModal, tell } from './facade';
 import { clubSessionReasons, isKnown, isOutOfReach, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import { textIfKnown, translate } from './translation';
@@ -64,11 +64,10 @@ export function whyFailed(error: unknown, given?: string): string {
 }
 
 /** Tells the traveller why a request failed. */
-export function ToastError(error: unknown, options: Partial<ModalRequest> = {}): void {
+export function ToastError(error: unknown, options: ModalRequest = {}): void {
   if (isKnown(error)) return;
   showModal({
     ...options,
-    status: true,
     content: whyFailed(error, options.content),
     title: options.title || translate('error'),
     isShowBtnRight: options.isShowBtnRight === true,
@@ -77,15 +76,8 @@ export function ToastError(error: unknown, options: Partial<ModalRequest> = {}):
   });
 }
 
-export function showAlert(text: string, options?: Partial<ModalRequest>): void {
-  showModal({
-    ...options,
-    status: true,
-    hideIcon: true,
-    title: translate('title_alert'),
-    content: text,
-    isShowBtnRight: false,
-  });
+export function showAlert(text: string, options?: ModalRequest): void {
+  tell(text, { ...options, hideIcon: true, title: translate('title_alert') });
 }
 
 /** The answers to a question before something is lost say what they do. */
@@ -107,7 +99,6 @@ interface HeaderProps {
 export const showWarningCancel = (textKey: string) => (header?: HeaderProps, onCancel?: () => void) => {
   if (!header) return 'custom';
   showModal({
-    status: true,
     content: translate(textKey),
     ...answers.leaving(),
     actionRight: () => {

@@ -15,10 +15,7 @@ export interface Guarded {
   wouldLose: (isStepBack?: boolean) => boolean;
 }
 
-export const leaveQuestion = (
-  { question, wouldLose }: Guarded,
-  leave: () => void,
-): Omit<ModalRequest, 'status'> => ({
+export const leaveQuestion = ({ question, wouldLose }: Guarded, leave: () => void): ModalRequest => ({
   content: translate(question),
   ...answers.leaving(),
   actionRight: leave,
@@ -29,10 +26,7 @@ export const leaveQuestion = (
  * Asks before the page around closes, whatever closes it: only what says itself that the page is over passes unasked
  * (`unasked`). Nothing is guarded when `guarded` is absent.
  */
-export function useGuard(
-  guarded: Guarded | undefined,
-  ask: (question: Omit<ModalRequest, 'status'>) => void,
-): void {
+export function useGuard(guarded: Guarded | undefined, ask: (question: ModalRequest) => void): void {
   const navigation = useNavigation();
   // Open forms hand over what they hold only now.
   usePreventRemove(guarded !== undefined, ({ data: { action } }: { data: { action: NavigationAction } }) => {

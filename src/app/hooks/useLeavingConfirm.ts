@@ -41,8 +41,7 @@ export function useLeavingConfirm({ question, wouldLose }: Guarded): void {
         unasked(() => NavigationService.popToTop(navigation));
         actionConfirm?.();
       };
-      if (actionConfirm)
-        showModal({ ...leaveQuestion({ question, wouldLose: () => isAtStake() }, leave), status: true });
+      if (actionConfirm) showModal(leaveQuestion({ question, wouldLose: () => isAtStake() }, leave));
       if (action) navigation.dispatch(action);
     });
   });

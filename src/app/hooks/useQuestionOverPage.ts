@@ -7,11 +7,11 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
  * Questions before a page closes. One that lies below others, or in another tab, comes into view first: nobody can
  * answer for a page that they don't see, and once it isn't in view any more the question is over.
  */
-export function useQuestionOverPage(): (question: Omit<ModalRequest, 'status'>) => void {
+export function useQuestionOverPage(): (question: ModalRequest) => void {
   const navigation = useNavigation<AnyNavigation>();
   const { name } = useRoute();
   return ({ holds = () => true, ...question }) => {
     NavigationService.open(name, undefined, navigation);
-    showModal({ ...question, status: true, holds: () => navigation.isFocused() && holds() });
+    showModal({ ...question, holds: () => navigation.isFocused() && holds() });
   };
 }

@@ -48,7 +48,7 @@ export function endTrip(stack: TripStack, goOn: () => void): void {
     goOn();
   };
   const atStake = [...open].find((trip) => trip.stack === stack && trip.wouldLose());
-  if (atStake) showModal({ ...leaveQuestion(atStake, end), status: true });
+  if (atStake) showModal(leaveQuestion(atStake, end));
   else end();
 }
 

@@ -12,7 +12,7 @@ import type { RootState } from '@/state/rootState';
 import { logout_notification } from '@/state/system/actions';
 import { isTripUnfinished } from './openTrip';
 
-export const logOutQuestion = (content: string, logOut: () => void): Omit<ModalRequest, 'status'> => ({
+export const logOutQuestion = (content: string, logOut: () => void): ModalRequest => ({
   content,
   ...answers.leaving(),
   titleBtnRight: translate('log_out'),
@@ -51,7 +51,7 @@ export function useLogOut(): () => void {
   return () => {
     if ([...closing].some((ask) => ask(logOut))) return;
     const content = whatIsLost(getState());
-    if (content) showModal({ ...logOutQuestion(content, logOut), status: true });
+    if (content) showModal(logOutQuestion(content, logOut));
     else logOut();
   };
 }

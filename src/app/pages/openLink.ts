@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam, showModal, tell } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { pageFacts } from '@/app/core/pageFacts';
 import type { PlainRouteName, RouteName } from '@/app/core/routes';
@@ -120,7 +120,6 @@ function partsOf(link: string): Parts | undefined {
 /** A guest has a boarding pass, too: the check-in shows it to whoever knows the booking. */
 function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => void) | undefined): void {
   showModal({
-    status: true,
     hideIcon: true,
     pressOutSideClose: true,
     title: translate('ticket'),
@@ -132,13 +131,7 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
   });
 }
 
-export const tellUnavailable = () =>
-  showModal({
-    status: true,
-    title: translate('info'),
-    content: translate('feature_unavailable'),
-    isShowBtnRight: false,
-  });
+export const tellUnavailable = () => tell(translate('feature_unavailable'), { title: translate('info') });
 
 /**
  * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to

@@ -50,7 +50,6 @@ const openStore = () => safeOpenUrl(getParam('mobile_store_links')?.[platformNam
 /** Asks the traveller to update. A forced update leaves no way past the dialog. */
 export function offerUpdate({ appVersion, buildNumber, force }: UpdateOffer, goOn: () => void): void {
   showModal({
-    status: true,
     icon: 'info',
     title: translate('title_alert'),
     content: format(translate('new_app_update_available'), appVersion, String(buildNumber)),

@@ -15,7 +15,6 @@ const seat = {
 
 const showMessage = () =>
   showModal({
-    status: true,
     content: 'TEST MESSAGE',
     isShowBtnLeft: false,
     icon: 'tick_complete',

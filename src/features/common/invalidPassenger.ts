@@ -1,4 +1,4 @@
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { keyTranslateValid } from '@/forms/validation/invalidFieldMessages';
@@ -19,10 +19,5 @@ export function firstFieldOf({ invalidPaxName, invalidPaxIndex, ...fields }: Inv
 /** Tells the traveller about the first field at fault. */
 export function showInvalidPassenger(report: InvalidPassengerReport) {
   const message = keyTranslateValid[firstFieldOf(report)] ?? 'err_valid_info';
-  showModal({
-    status: true,
-    title: translate('info'),
-    content: format(translate(message), report.invalidPaxName),
-    isShowBtnRight: false,
-  });
+  tell(format(translate(message), report.invalidPaxName), { title: translate('info') });
 }

@@ -1,5 +1,5 @@
 import type { ModalRequest } from '@/app/core/dialog';
-import { covered, showModal } from '@/app/core/facade';
+import { covered, tell } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { permissions } from '@/platform/permissions/permissions';
@@ -10,35 +10,29 @@ interface Told {
   saved: string;
   failed: string;
   /** Further buttons and texts for the message that it is saved. */
-  afterSaving?: Partial<ModalRequest>;
+  afterSaving?: ModalRequest;
   /** The message of a failure offers another try. */
   canRetry?: boolean;
 }
 
 /** Saves something where the traveller finds it without a network, and says whether it worked. */
 export async function keepOnDevice(save: () => Promise<void>, told: Told): Promise<void> {
-  const tell = (content: string, options?: Partial<ModalRequest>) =>
-    showModal({
-      status: true,
-      title: translate(told.title),
-      content: translate(content),
-      isShowBtnRight: false,
-      ...options,
-    });
+  const say = (content: string, request?: ModalRequest) =>
+    tell(translate(content), { title: translate(told.title), ...request });
 
   if (!(await permissions.requestStorage())) {
-    tell('permission_deny');
+    say('permission_deny');
     return;
   }
   try {
     await covered(save);
-    tell(told.saved, { icon: 'tick_complete', colorIcon: Colors.activeColor, ...told.afterSaving });
+    say(told.saved, { icon: 'tick_complete', colorIcon: Colors.activeColor, ...told.afterSaving });
   } catch {
     const retry = {
       isShowBtnRight: true,
       titleBtnRight: translate('try'),
       actionRight: () => keepOnDevice(save, told),
     };
-    tell(told.failed, told.canRetry ? retry : {});
+    say(told.failed, told.canRetry ? retry : {});
   }
 }

@@ -1,4 +1,4 @@
-import { coveredUntilLeft, getParam, showModal } from '@/app/core/facade';
+import { coveredUntilLeft, getParam, tell } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { fetchArticle } from '@/state/main/articles';
@@ -16,13 +16,10 @@ export async function showParameterArticle(
     }));
     if (!answer) return;
     const [text] = answer.article?.articleLanguages ?? [];
-    showModal({
-      status: true,
+    tell(text?.articleLanguageContent, {
       hideIcon: true,
       isHTML: true,
-      isShowBtnRight: false,
       title: title ?? text?.articleLanguageTitle,
-      content: text?.articleLanguageContent,
     });
   } catch (error) {
     ToastError(error);

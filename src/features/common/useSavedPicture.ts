@@ -7,7 +7,7 @@ import { viewPicture } from '@/platform/viewPicture/viewPicture';
 import { keepOnDevice } from './keepOnDevice';
 
 /** What is said when the picture is saved; there may be a way to go on from there. */
-type Saved = { content?: string } & Partial<ModalRequest>;
+type Saved = { content?: string } & ModalRequest;
 
 /** Saves what the view shows among the traveller's photos, and says whether it worked. */
 export function useSavedPicture(

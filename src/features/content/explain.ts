@@ -1,11 +1,5 @@
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 
 /** Says what a search still needs. */
-export const explain = (textKey: string): void =>
-  showModal({
-    status: true,
-    title: translate('info'),
-    content: translate(textKey),
-    isShowBtnRight: false,
-  });
+export const explain = (textKey: string): void => tell(translate(textKey), { title: translate('info') });

@@ -10,7 +10,6 @@ import { selectIsSignedIn, selectOwner } from './selectors';
 /** Tells a traveller that they are logged out, with the way back in. */
 export const showSessionIsOver = () =>
   showModal({
-    status: true,
     comesFirst: true,
     title: translate('session_over'),
     content: translate('token_expired'),

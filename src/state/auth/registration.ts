@@ -98,7 +98,6 @@ class Doubt extends Error {}
 const tellDoubt = (textKey: string, error: unknown) =>
   error instanceof Doubt
     ? showModal({
-        status: true,
         content: translate(textKey),
         titleBtnRight: translate('login'),
         actionRight: () => unasked(() => NavigationService.resetToHomeAndShowLoginModal()),

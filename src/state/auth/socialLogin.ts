@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosInstance } from 'axios';
 import { keepAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { App } from '@/app/core/constants/app';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { isOutage, isRefusedFor } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
@@ -100,13 +100,7 @@ const MAY_TRY_AGAIN = [LETTER_SENT, 'TooManyEmailOwnershipAttempts'];
 const NOT_ACTIVE = ['CreateSuccessAndNotActive', 'UserIsNotActive'];
 
 export const showLetterSent = () =>
-  showModal({
-    status: true,
-    icon: 'tick_complete',
-    colorIcon: Colors.activeColor,
-    content: translate(LETTER_SENT),
-    isShowBtnRight: false,
-  });
+  tell(translate(LETTER_SENT), { icon: 'tick_complete', colorIcon: Colors.activeColor });
 
 /** Whether the sign-in is still the same: somebody may log in first, in another tab, and no other answer joins theirs. */
 function trackSignIn(): () => boolean {

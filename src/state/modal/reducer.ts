@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { ModalRequest } from '@/app/core/dialog';
+import type { Dialog, ModalRequest } from '@/app/core/dialog';
 import { setVisibleModal } from '@/app/core/rootActions';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
@@ -22,8 +22,9 @@ const initialState: ModalState = {
   waiting: [],
 };
 
-const withDefaults = (request: ModalRequest): ModalRequest => ({
+const withDefaults = (request: ModalRequest): Dialog => ({
   ...request,
+  status: Boolean(request.status),
   icon: request.icon || 'exclamation-solid',
   colorIcon: request.colorIcon || Colors.firstGradientColor,
   isShowBtnLeft: request.isShowBtnLeft ?? true,

@@ -1,7 +1,7 @@
-import type { ModalRequest } from '@/app/core/dialog';
+import type { Dialog, ModalRequest } from '@/app/core/dialog';
 
 export interface ModalState {
-  modal: ModalRequest;
+  modal: Dialog;
   /** What is said next. */
   waiting: ModalRequest[];
 }

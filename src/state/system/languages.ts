@@ -91,7 +91,6 @@ export const returnToSpokenLanguage = on(fail, ({ meta }, { getState, dispatch }
   if (meta.load !== 'dictionary' || !spoken || spoken.key === language) return;
   dispatch(setLang({ language: spoken.key, fallbackLanguageCode: spoken.fallbackLanguageCode }));
   showModal({
-    status: true,
     title: translate('error'),
     content: translate('load_data_fail'),
     titleBtnRight: translate('try'),

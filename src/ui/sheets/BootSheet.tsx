@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ModalRequest } from '@/app/core/dialog';
+import type { Dialog, ModalRequest } from '@/app/core/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
@@ -19,7 +19,7 @@ export interface BootSheetHandle {
   open: () => void;
   close: Close;
   /** A dialog above the sheet. Its buttons only close it. */
-  showModal: (request: Partial<ModalRequest>) => void;
+  showModal: (request: ModalRequest) => void;
 }
 
 interface Props {
@@ -48,7 +48,7 @@ interface Props {
   container?: StyleProp<ViewStyle>;
 }
 
-const NO_DIALOG: ModalRequest = { status: false };
+const NO_DIALOG: Dialog = { status: false };
 
 /** A sheet that comes up from the bottom edge. */
 export function BootSheet({

@@ -57,7 +57,6 @@ export function ModuleAccountLink() {
 
   const askToUnlink = ({ key, title }: Way) =>
     showModal({
-      status: true,
       content: translate('question_un_link').replace('{0}', translate(title)),
       titleBtnRight: translate('unlink'),
       actionRight: () => void ask(unLink({ Provider: key })).then(refresh),

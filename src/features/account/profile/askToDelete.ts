@@ -5,7 +5,6 @@ import { translate } from '@/app/core/translation';
 /** Asks before something of the account is lost. `question` is a translation key. */
 export const askToDelete = (question: string, onDelete: () => void) =>
   showModal({
-    status: true,
     colorIcon: Colors.dangerous,
     title: translate('title_alert'),
     content: translate(question),

@@ -30,7 +30,6 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
     else {
       // The account is there, and the login says what it still needs.
       showModal({
-        status: true,
         content: wordsOfBackend(outcome) || translate('account_perhaps_open'),
         titleBtnRight: translate('login'),
         actionRight: toLogin(dataForm.email),

@@ -1,4 +1,4 @@
-import { showModal } from '@/app/core/facade';
+import { showModal, tell } from '@/app/core/facade';
 import { NavigationService, unasked } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { textIfKnown, translate } from '@/app/core/translation';
@@ -6,7 +6,7 @@ import { textIfKnown, translate } from '@/app/core/translation';
 const SHORTEST = 6;
 
 const refuse = (key: string): undefined => {
-  showModal({ status: true, content: translate(key), isShowBtnRight: false });
+  tell(translate(key));
 };
 
 /** The new password, typed twice; nothing when it can't be taken, which the traveller then knows. */
@@ -18,7 +18,6 @@ export function readNewPassword({ password, repassword }: Record<string, unknown
 /** Says what has been reached, then goes on. */
 export function tellSuccess(key: string, goOn: () => void, titleBtnRight?: string): void {
   showModal({
-    status: true,
     icon: 'tick_complete',
     colorIcon: Colors.activeColor,
     content: translate(key),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,6 +11,7 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useOnceSeen, useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { tellUnavailable } from '@/app/pages/openLink';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
@@ -30,12 +31,7 @@ export function LoginWeb({ navigation }: Props) {
   const { enabled } = App.featureAuthentication;
   useWhileSeen(() => {
     if (enabled) return;
-    showModal({
-      status: true,
-      title: translate('info'),
-      content: translate('feature_unavailable'),
-      isShowBtnRight: false,
-    });
+    tellUnavailable();
     NavigationService.goBack(navigation);
   }, [enabled]);
   return <PasswordLoginForm navigation={navigation} />;
@@ -58,7 +54,7 @@ function PasswordLoginForm({ navigation }: Props) {
 
   function submit() {
     if (isValid()) login();
-    else showModal({ status: true, content: translate('error_try_again'), isShowBtnRight: false });
+    else tell(translate('error_try_again'));
   }
 
   return (

@@ -49,7 +49,6 @@ export function askForOlderAccount(
   const login = loginOf[method];
   const name = translate(signinMethodName[method] ?? method);
   showModal({
-    status: true,
     hideIcon: true,
     title: translate('title_alert'),
     content: translate('signin_with_method_prompt').replace('{0}', name),

@@ -36,7 +36,6 @@ export function showLoginFailure(error: unknown): void {
   if (!isReplaced(error)) showAlert(hasAnswer(error) ? whyFailed(error) : translate(keyOf(error)));
   else {
     showModal({
-      status: true,
       content: translate('new_version_page'),
       titleBtnRight: translate('start_new_version'),
       actionRight: () => void startNewVersion(),

@@ -73,7 +73,6 @@ export function PassengerInfo({ route, navigation }: Props) {
       return;
     }
     showModal({
-      status: true,
       title: translate('info'),
       content: closedSeats.join('\n'),
       titleBtnLeft: translate('continue'),

@@ -1,4 +1,4 @@
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { instantOf } from '@/state/booking/flightTimes';
@@ -12,13 +12,6 @@ export function isCheckInOpen({ departure }: JourneyView, { system }: RootState)
   const { min, max } = system.ociTimeWindow;
   const hours = (instantOf(departure) - Date.now()) / HOUR_MS;
   const isOpen = hours >= Number(min) && hours <= Number(max);
-  if (!isOpen) {
-    showModal({
-      status: true,
-      title: translate('info'),
-      content: format(translate('time_check_in'), min, max),
-      isShowBtnRight: false,
-    });
-  }
+  if (!isOpen) tell(format(translate('time_check_in'), min, max), { title: translate('info') });
   return isOpen;
 }

@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { isOutOfReach } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -56,8 +56,7 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
     if (!answer || !check_in_reservation_success.match(answer)) return;
     const refusal = refusalFor(answer.payload);
     if (refusal) {
-      const [title, content] = ['error', refusal].map((key) => translate(key));
-      showModal({ status: true, title, content, isShowBtnRight: false });
+      tell(translate(refusal), { title: translate('error') });
       return;
     }
     openTrip(undefined, store, () =>

@@ -50,9 +50,15 @@ export function AllPasses() {
 
   return (
     <View style={styles.row}>
-      <Button title={translate('general_download_all')} onPress={download} styleContainer={styles.button} />
+      <Button
+        title={translate('general_download_all')}
+        disabled={!passes.length}
+        onPress={download}
+        styleContainer={styles.button}
+      />
       <Button
         title={translate('general_email_all')}
+        disabled={!passes.length}
         onPress={() => setMailing(true)}
         styleContainer={styles.button}
       />

@@ -30,6 +30,7 @@ export function BoardingPassCard({ ticket, isWaiting }: { ticket: BoardingPassTi
   const [isMailing, setMailing] = useState(false);
   const [hasNote, setNote] = useState(false);
   const [codeEnd, setCodeEnd] = useState<number>();
+  const disabled = isComing(ticket);
 
   return (
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
@@ -52,34 +53,36 @@ export function BoardingPassCard({ ticket, isWaiting }: { ticket: BoardingPassTi
           style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
         />
       )}
-      {!isComing(ticket) && (
-        <View style={styles.actions}>
-          {addToWallet && (
-            <Button
-              onPress={addToWallet}
-              accessibilityLabel={translate('add_to_wallet')}
-              styleContainer={styles.wallet}
-            >
-              <View style={styles.walletContent}>
-                <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
-                <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
-              </View>
-            </Button>
-          )}
-          <ButtonIcon
-            accessibilityLabel={translate('download')}
-            icon={{ name: 'save_to_phone', ...actionIcon }}
-            onPress={savePicture}
-            style={styles.action}
-          />
-          <ButtonIcon
-            accessibilityLabel={translate('send_mail_trip')}
-            icon={{ name: 'ic_email', ...actionIcon }}
-            onPress={() => setMailing(true)}
-            style={styles.action}
-          />
-        </View>
-      )}
+      {/* Also there before the pass is, so that nothing moves when it comes. */}
+      <View style={styles.actions}>
+        {addToWallet && (
+          <Button
+            onPress={addToWallet}
+            disabled={disabled}
+            accessibilityLabel={translate('add_to_wallet')}
+            styleContainer={styles.wallet}
+          >
+            <View style={styles.walletContent}>
+              <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
+              <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
+            </View>
+          </Button>
+        )}
+        <ButtonIcon
+          accessibilityLabel={translate('download')}
+          icon={{ name: 'save_to_phone', ...actionIcon }}
+          disabled={disabled}
+          onPress={savePicture}
+          style={[styles.action, disabled && styles.disabled]}
+        />
+        <ButtonIcon
+          accessibilityLabel={translate('send_mail_trip')}
+          icon={{ name: 'ic_email', ...actionIcon }}
+          disabled={disabled}
+          onPress={() => setMailing(true)}
+          style={[styles.action, disabled && styles.disabled]}
+        />
+      </View>
       <MailDialog ticket={ticket} isOpen={isMailing} onClose={() => setMailing(false)} />
     </View>
   );
@@ -132,6 +135,7 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(3),
   },
   actions: { flexDirection: 'row', gap: 8, marginTop: Dimensions.paddingDefault },
+  disabled: { opacity: 0.5 },
   wallet: { flex: 4, backgroundColor: Colors.black },
   walletContent: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   walletText: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold },

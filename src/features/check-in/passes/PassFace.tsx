@@ -126,12 +126,12 @@ export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
       </View>
       <View
         onLayout={({ nativeEvent: { layout } }) => onCodeEnd(layout.y + layout.height)}
-        style={styles.qrCode}
+        style={styles.codeArea}
       >
         {ticket.BCBP ? (
           <QrCode
             value={ticket.BCBP}
-            size={percentOfWidth(34)}
+            size={CODE_SIZE}
             accessibilityLabel={translate('label_gate_code')}
           />
         ) : (
@@ -156,6 +156,8 @@ const inOneLine = Platform.OS !== 'web' && {
   adjustsFontSizeToFit: true,
   minimumFontScale: 0.5,
 };
+
+const CODE_SIZE = percentOfWidth(34);
 
 const styles = StyleSheet.create({
   // What has no room beside the others stands below them, and whole.
@@ -188,7 +190,8 @@ const styles = StyleSheet.create({
   codes: { marginTop: 10, fontSize: Dimensions.textSmall },
   seat: { minWidth: percentOfWidth(20) },
   requests: { maxWidth: isZoomedIn ? '100%' : percentOfWidth(30) },
-  qrCode: { alignItems: 'center' },
+  // As high before the code has come: whoever presses a button below would miss it.
+  codeArea: { alignItems: 'center', justifyContent: 'center', minHeight: CODE_SIZE },
   // The button for the note lies on the lower right corner.
-  desk: { paddingHorizontal: 48, paddingVertical: 24, textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold },
+  desk: { paddingHorizontal: 48, textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold },
 });

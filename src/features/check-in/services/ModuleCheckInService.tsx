@@ -84,7 +84,6 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
     const chosen = describeGivenUp(wishesIn(getState()).added);
     if (!chosen.length) return goOn();
     showModal({
-      status: true,
       content: [translate('check_in_without'), ...chosen].join('\n'),
       ...answers.removing(),
       actionRight: goOn,

@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
@@ -91,12 +91,7 @@ export function SelectDateSheet({
   function openFromField(open: () => void) {
     if (hasBothAirports) open();
     else {
-      showModal({
-        status: true,
-        title: translate('title_alert'),
-        content: translate('calendar_select_airports'),
-        isShowBtnRight: false,
-      });
+      tell(translate('calendar_select_airports'), { title: translate('title_alert') });
     }
   }
 

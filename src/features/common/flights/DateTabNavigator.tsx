@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -28,8 +28,7 @@ interface Props {
   disabled?: boolean;
 }
 
-const warnAboutReturn = () =>
-  showModal({ status: true, content: translate('warning_choose_depart_flight'), isShowBtnRight: false });
+const warnAboutReturn = () => tell(translate('warning_choose_depart_flight'));
 
 /** The flights of one direction, day by day. */
 export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }: Props) {

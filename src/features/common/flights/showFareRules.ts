@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { coveredUntilLeft, showModal } from '@/app/core/facade';
+import { coveredUntilLeft, tell } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
@@ -30,14 +30,7 @@ export async function showFareRules(fareClassKey: string): Promise<void> {
   try {
     const content = await coveredUntilLeft(NavigationService.onceLeft, () => loadRules(fareClassKey));
     if (!content) return;
-    showModal({
-      status: true,
-      hideIcon: true,
-      isHTML: true,
-      isShowBtnRight: false,
-      title: translate('fare_terms'),
-      content,
-    });
+    tell(content, { hideIcon: true, isHTML: true, title: translate('fare_terms') });
   } catch (error) {
     if (!hasMessagesOfItsOwn(error)) ToastError(error);
   }

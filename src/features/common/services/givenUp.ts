@@ -53,7 +53,6 @@ export function askBeforeLoss(state: RootState, goOn: () => void): void {
   }
   const amount = state.main.formatMoney?.func(loss) ?? '';
   showModal({
-    status: true,
     title: translate('title_alert'),
     content: [format(translate('paid_given_up'), amount), ...describeGivenUp(givenUp)].join('\n'),
     ...answers.givingUp(),

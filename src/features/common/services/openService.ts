@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam, tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { FareFlags } from '@/state/booking/fareFlags';
@@ -86,5 +86,5 @@ export function openService(item: ServiceRow, context: ServiceContext): void {
   if (opens) {
     NavigationService.navigate('ScreenService', { ...context, ...(other && { [other]: undefined }), item });
   }
-  if (message) showModal({ status: true, isShowBtnRight: false, content: translate(message) });
+  if (message) tell(translate(message));
 }

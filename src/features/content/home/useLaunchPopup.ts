@@ -28,7 +28,6 @@ export function useLaunchPopup(): void {
       if (!size || !isSeen) return;
       hasShown.current = true;
       showModal({
-        status: true,
         hideIcon: true,
         isShowBtnLeft: false,
         isShowBtnRight: false,

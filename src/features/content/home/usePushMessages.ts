@@ -14,7 +14,6 @@ async function askForPermission(): Promise<void> {
   if ((await push.requestPermission()) !== 'blocked') return;
   // The system asks only once; after that the traveller has to go to the settings.
   showModal({
-    status: true,
     hideIcon: true,
     title: translate('push_permission_manually_enabled_prompt_title'),
     content: translate('push_permission_manually_enabled_instruction'),

@@ -36,7 +36,6 @@ export function UnpaidExtras() {
       title={translate('remove_unpaid_extras')}
       onPress={() =>
         showModal({
-          status: true,
           content: translate('remove_unpaid_extras_question'),
           ...answers.removing(),
           actionRight: () => void takeOut(payment),

@@ -1,7 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { MmbTimeControlMode } from '@/app/core/constants/enums';
 import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { translateWithPhone } from '@/features/common/callUs';
@@ -15,7 +15,7 @@ export type Refusal = string | undefined;
 /** Whether the action may go ahead; if not, the traveller reads why. */
 export function passes(refusal: Refusal): boolean {
   if (refusal) {
-    showModal({ status: true, title: translate('title_alert'), content: refusal, isShowBtnRight: false });
+    tell(refusal, { title: translate('title_alert') });
   }
   return !refusal;
 }

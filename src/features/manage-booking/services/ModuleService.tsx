@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -42,7 +42,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
 
   function goOn() {
     if (!hasWishes(getState())) {
-      showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
+      tell(translate('ancillary_unchanged'));
       return;
     }
     const { bookingKey = '', bookingKeyReturn } = reservation;

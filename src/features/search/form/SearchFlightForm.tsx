@@ -111,7 +111,6 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       return;
     }
     showModal({
-      status: true,
       title: translate('title_alert'),
       content: translate('remove_all_city_pair'),
       ...answers.removing(),

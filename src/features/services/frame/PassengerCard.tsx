@@ -30,6 +30,7 @@ interface Props {
   isDone: boolean;
   segment: ServiceSegment;
   seat?: string;
+  /** Absent where only a seat can be chosen. */
   labels?: readonly ReactNode[];
   /** Makes it this passenger's turn; absent while it is. */
   onPress?: () => void;
@@ -38,10 +39,10 @@ interface Props {
   onNext?: () => void;
 }
 
-const Chosen = ({ children }: { children: ReactNode }) => (
+const Chosen = ({ lines, children }: { lines?: number; children: ReactNode }) => (
   <View style={styles.chosen}>
     <CheckCircle isChecked size={16} />
-    <AppText numberOfLines={2} style={styles.label}>
+    <AppText numberOfLines={lines} style={styles.label}>
       {children}
     </AppText>
   </View>
@@ -61,14 +62,14 @@ function Arrow({ icon, label, onPress }: { icon: string; label: string; onPress?
 }
 
 export function PassengerCard(props: Props) {
-  const { passenger, isCurrent, isDone, segment, seat, labels = [], onPress } = props;
+  const { passenger, isCurrent, isDone, segment, seat, labels, onPress } = props;
   const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
-  const latest = labels.slice(-SHOWN_LABELS).reverse();
+  const latest = labels?.slice(-SHOWN_LABELS).reverse() ?? [];
   // A choice or a refusal is confirmed.
   const doneColor = isDone ? Colors.activeColor : Colors.gray;
 
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, labels && styles.labelled]}>
       <PressableArea
         aria-current={isCurrent}
         onPress={onPress}
@@ -96,9 +97,9 @@ export function PassengerCard(props: Props) {
         {seat && <Chosen>{seat}</Chosen>}
         {latest.map((label, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines, newest first
-          <Chosen key={position}>
+          <Chosen key={position} lines={SHOWN_LABELS / latest.length}>
             {label}
-            {position === SHOWN_LABELS - 1 && labels.length > SHOWN_LABELS && ' ...'}
+            {position === SHOWN_LABELS - 1 && labels && labels.length > SHOWN_LABELS && ' ...'}
           </Chosen>
         ))}
       </Pressable>
@@ -108,14 +109,16 @@ export function PassengerCard(props: Props) {
 
 const styles = StyleSheet.create({
   card: {
+    flexGrow: 1,
     width: PASSENGER_CARD_WIDTH,
-    // One choice fits in, so that the page below stays where it is.
+    // What can be chosen fits in, so that the page below stays where it is.
     minHeight: 101,
     paddingBottom: 6,
     borderRadius: 7,
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(2),
   },
+  labelled: { minHeight: 121 },
   header: { alignItems: 'center', paddingVertical: 4, borderTopLeftRadius: 7, borderTopRightRadius: 7 },
   type: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textSmall, color: Colors.whiteColor },
   name: {

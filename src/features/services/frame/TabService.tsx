@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { showModal } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -65,13 +65,7 @@ function useMissingTripNotice(props: TabServiceProps): void {
     );
     const notice = missingTripNotice(props);
     if (!notice || hasBegun || withoutNotice.includes(keyCard)) return;
-    showModal({
-      status: true,
-      hideIcon: true,
-      isShowBtnRight: false,
-      title: translate('title_alert'),
-      content: translate(notice),
-    });
+    showAlert(translate(notice));
   }, []);
 }
 

@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
-import { showModal } from '@/app/core/facade';
+import { showModal, tell } from '@/app/core/facade';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
@@ -15,7 +15,6 @@ export function showModalSameService(copyToReturn: () => void, showReturnTrip: (
     return;
   }
   showModal({
-    status: true,
     hideIcon: true,
     content: translate('same_service_question'),
     titleBtnRight: translate('yes'),
@@ -26,13 +25,7 @@ export function showModalSameService(copyToReturn: () => void, showReturnTrip: (
 }
 
 /** Says that the way back lacks something that was chosen for the way out. */
-export const showNoSameService = () =>
-  showModal({
-    status: true,
-    hideIcon: true,
-    isShowBtnRight: false,
-    content: translate('no_same_ancillary'),
-  });
+export const showNoSameService = () => tell(translate('no_same_ancillary'), { hideIcon: true });
 
 interface Copy {
   /** In the order of the passengers. */

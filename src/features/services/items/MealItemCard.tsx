@@ -113,7 +113,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 40,
+    // As high as the counter that follows a press.
+    minHeight: 46,
     paddingLeft: 8,
   },
   picker: { marginRight: 4, borderWidth: 1, borderColor: '#939598', borderRadius: 18 },

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -24,8 +24,6 @@ import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/
 import { hasWishes } from '@/state/trip/journeys';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
 import { type TripFlight, useServicedTrip } from './tripFlights';
-
-const tell = (text: string) => showModal({ status: true, isShowBtnRight: false, content: translate(text) });
 
 interface RowProps {
   row: MultiCityServiceRow;
@@ -83,7 +81,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   const rows = useMemo(() => listMultiCityRows(getAncillaryServicesDefinition(flow), offers), [flow, offers]);
 
   function open(row: MultiCityServiceRow) {
-    if (!canOpen(row, flights)) return tell('service_is_not_support');
+    if (!canOpen(row, flights)) return tell(translate('service_is_not_support'));
     NavigationService.navigate('MultiCityBookingAncillaryBaseScreen', {
       item: row,
       typeCall: flow,
@@ -101,7 +99,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   }, [wanted]);
 
   function payMore({ journeys }: ReservationView) {
-    if (!hasWishes(getState())) return tell('ancillary_unchanged');
+    if (!hasWishes(getState())) return tell(translate('ancillary_unchanged'));
     const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
     const openPayment = () =>
       NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
