@@ -25,10 +25,10 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   useOnlyWaysOn(navigation);
 
   function read() {
-    // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
+    // While there is a line to fetch them: at the gate they are in the account's list, if it is the account's booking.
     // Whoever leaves the page open until then finds the gate and the time of now.
     if (isSignedIn) dispatch(get_boarding_pass());
-    else if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
+    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
   }
   useFresh(read);
   const isWaiting = useComingCodes(read);
