@@ -178,6 +178,22 @@ test.describe('signed in', () => {
     await openPasses(app);
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
+
+  test('whoever checks in somebody else gets the pass that is made a moment later', async ({
+    app,
+    page,
+    sandbox,
+    checkIn: steps,
+  }) => {
+    const { locator } = sandbox.book({ days: [1], seats: true });
+    await app.openSignedIn();
+    sandbox.setManners({ lateMs: 8000 });
+    await page.getByRole('tab', { name: 'Check-in' }).click();
+    await steps.lookUp(locator);
+    await steps.chooseFlight();
+    await steps.choosePassengers('Lan Tran');
+    await steps.finishWithoutExtras('Lan Tran');
+  });
 });
 
 test('after the check-in all passes come in one PDF, and by e-mail to the first traveller’s address', async ({

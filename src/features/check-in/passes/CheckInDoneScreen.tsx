@@ -24,14 +24,16 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   const reservation = useCheckInReservation();
   useOnlyWaysOn(navigation);
 
-  function read() {
-    // While there is a line to fetch them: at the gate they are in the account's list, if it is the account's booking.
-    // Whoever leaves the page open until then finds the gate and the time of now.
-    if (isSignedIn) dispatch(get_boarding_pass());
-    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
-  }
+  const search = () => reservation && dispatch(searchBoardingPasses(passesOf(reservation)));
+  // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
+  // Whoever leaves the page open until then finds the gate and the time of now.
+  const read = () => void (isSignedIn ? dispatch(get_boarding_pass()) : search());
   useFresh(read);
-  const isWaiting = useComingCodes(read);
+  const isWaiting = useComingCodes(() => {
+    read();
+    // The booking may be in nobody's account.
+    if (isSignedIn) search();
+  });
 
   useEffect(
     () => () => {
