@@ -253,7 +253,7 @@ function routesOf(state: SandboxState, signIn: SignInService): Router {
   const router = new Router();
   registerReferenceDataRoutes(router, state);
   registerContentRoutes(router);
-  registerLanguageRoutes(router, state);
+  registerLanguageRoutes(router);
   registerNotificationRoutes(router, state);
   registerSettingRoutes(router);
   registerFlightRoutes(router, state);

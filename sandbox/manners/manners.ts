@@ -34,8 +34,6 @@ export interface Manners {
   unknownBooking: 'usual' | 'refused' | 'empty';
   /** A payment that the bank has refused stays in the booking, with nothing paid. */
   keepsRefused: boolean;
-  /** The dictionary has only the texts that every airline has. */
-  bareDictionary: boolean;
   /** A request with members that no backend knows is refused. */
   strict: boolean;
 }
@@ -55,7 +53,6 @@ export const usualManners: Manners = {
   endedAreGone: false,
   unknownBooking: 'usual',
   keepsRefused: false,
-  bareDictionary: false,
   strict: false,
 };
 
@@ -75,6 +72,5 @@ export const otherManners: Manners = {
   endedAreGone: true,
   unknownBooking: 'refused',
   keepsRefused: true,
-  bareDictionary: true,
   strict: true,
 };

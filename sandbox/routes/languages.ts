@@ -1,11 +1,10 @@
 import { createdAt } from '../data/createdAt';
 import { data, type Router } from '../http';
-import type { SandboxState } from '../state';
-import { bareDictionary, dictionary } from '../texts/dictionary';
+import { dictionary } from '../texts/dictionary';
 import { inLanguage, languageCodes, languages, languagesFrom } from '../texts/text';
 
-export function registerLanguageRoutes(router: Router, state: SandboxState): void {
-  const texts = () => Object.entries(state.manners.bareDictionary ? bareDictionary : dictionary);
+export function registerLanguageRoutes(router: Router): void {
+  const texts = Object.entries(dictionary);
 
   const records = languages.map((language, index) => ({
     ...language,
@@ -18,7 +17,7 @@ export function registerLanguageRoutes(router: Router, state: SandboxState): voi
 
   router.get('/mobile/translations', () =>
     data(
-      texts().map(([key, text]) => ({
+      texts.map(([key, text]) => ({
         key,
         contents: languageCodes.map((languageCode, index) => ({ languageCode, content: text[index] })),
         createdAt,
@@ -44,7 +43,7 @@ export function registerLanguageRoutes(router: Router, state: SandboxState): voi
   // It answers in the language that the request is in, and in no other one.
   router.get('/api/language/getKeysByLanguage', ({ language: languageCode }) =>
     data(
-      texts().map(([keyCode, text]) => ({
+      texts.map(([keyCode, text]) => ({
         keyCode,
         translateKeys: [{ keyCode, languageCode, translateKeyCode: inLanguage(text, languageCode) }],
         createdAt,

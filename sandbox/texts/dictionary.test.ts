@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { areas, bareDictionary, dictionary } from './dictionary';
+import { areas, dictionary } from './dictionary';
+import { isPromised } from './promised';
 
 const placeholders = (text: string) => text.match(/\{\d\}/g)?.sort() ?? [];
 
@@ -15,7 +16,8 @@ test('no key stands in two areas', () => {
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
-test('what other airlines don’t have is a name of this one, or a nicer form of another text', () => {
-  const others = Object.keys(dictionary).filter((key) => !Object.hasOwn(bareDictionary, key));
-  expect(others.filter((key) => !/_(one|other)$/.test(key))).toEqual([]);
+test('what other airlines don’t have is a name of this one, or why it refuses something', () => {
+  const own = { ...areas.ownNames, ...areas.refusals };
+  const others = Object.keys(dictionary).filter((key) => !isPromised(key) && !Object.hasOwn(own, key));
+  expect(others).toEqual([]);
 });

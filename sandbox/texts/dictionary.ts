@@ -10,7 +10,6 @@ import { names } from './names';
 import { ownNames } from './ownNames';
 import { payment } from './payment';
 import { preferences } from './preferences';
-import { isPromised } from './promised';
 import { refusals } from './refusals';
 import { search } from './search';
 import { services } from './services';
@@ -38,10 +37,3 @@ export const areas: Record<string, TextTable> = {
 };
 
 export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));
-
-/** With nothing but what every airline has, and what only this one's parameters, fares and refusals name. */
-export const bareDictionary: TextTable = {
-  ...Object.fromEntries(Object.entries(dictionary).filter(([key]) => isPromised(key))),
-  ...ownNames,
-  ...refusals,
-};

@@ -48,9 +48,7 @@ export const travelInformation: TextTable = {
   titleDestination: ['Destinations', 'Điểm đến'],
   suggested_destinations_for_you: ['Suggested destinations for you', 'Điểm đến gợi ý cho bạn'],
   destination: ['destination', 'điểm đến'],
-  destination_other: ['destinations', 'điểm đến'],
   favorite_destination: ['favourite', 'yêu thích'],
-  favorite_destination_other: ['favourites', 'yêu thích'],
   available_on: ['Available on', 'Có vé ngày'],
   no_destinations_available: [
     'Nothing fits these wishes. Try another day or a larger budget.',

@@ -164,6 +164,23 @@ export function addOwnTexts(more: OwnTexts): void {
   for (const [code, added] of Object.entries(more)) Object.assign(ownTexts[code] ?? {}, added);
 }
 
+/**
+ * What is counted: one, and more. Dictionaries have one form of each word, which will do in languages that know no
+ * other, such as Vietnamese.
+ */
+export const countForms: Record<string, Record<string, readonly [one: string, more: string]> | undefined> = {
+  en: {
+    passenger: ['Traveller', 'Travellers'],
+    adult: ['Adult', 'Adults'],
+    children: ['Child', 'Children'],
+    infants: ['Infant', 'Infants'],
+    city_pairs: ['flight', 'flights'],
+    point_stop: ['stop', 'stops'],
+    destination: ['destination', 'destinations'],
+    favorite_destination: ['favourite', 'favourites'],
+  },
+};
+
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;
 
 /** In the given language, else the device's, else English. Absent for a key that isn't ours. */

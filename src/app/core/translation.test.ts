@@ -63,10 +63,13 @@ describe('translate', () => {
     expect(t.translate('close')).toBe('Đóng lại');
   });
 
-  it('writes a count with the plural form of the language, where there is one', () => {
-    t.configTranslation('en-US', { 'en-US': { adult: 'Adult', adult_other: 'Adults', bag: 'Bag' } });
-    expect([1, 2].map((count) => t.translateCount(count, 'adult'))).toEqual(['1 Adult', '2 Adults']);
+  it('counts in the forms of the language, whichever one the dictionary has', () => {
+    t.configTranslation('en-US', { 'en-US': { passenger: 'Travellers', adult: 'Adult', bag: 'Bag' } });
+    expect(t.translateCount(1, 'passenger')).toBe('1 Traveller');
+    expect(t.translateCount(2, 'adult')).toBe('2 Adults');
     expect(t.translateCount(2, 'bag')).toBe('2 Bag');
+    t.configTranslation('vi-VN', { 'vi-VN': { adult: 'Người lớn' } });
+    expect(t.translateCount(2, 'adult')).toBe('2 Người lớn');
   });
 });
 

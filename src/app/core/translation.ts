@@ -1,5 +1,5 @@
 import { map as aliasOf } from './constants/aliases';
-import { addOwnTexts, type OwnTexts, ownText } from './ownTexts';
+import { addOwnTexts, countForms, type OwnTexts, ownText } from './ownTexts';
 import { toWholeUnits } from './rounding';
 import { toLowerSnakeCase } from './text';
 
@@ -64,10 +64,10 @@ export function textIfKnown(key: string): string | undefined {
   return text.includes(MISS) ? undefined : text;
 }
 
-/** "2 Adults": a key may have texts for a count of one and for any other, "adult_one" and "adult_other". */
+/** "1 Adult", "2 Adults" */
 export function translateCount(count: number, key: string): string {
-  const form = `${key}_${count === 1 ? 'one' : 'other'}`;
-  return `${count} ${translate(lookUp(form) ? form : key)}`;
+  const forms = countForms[language.split('-')[0] ?? '']?.[key];
+  return `${count} ${forms?.[count === 1 ? 0 : 1] ?? translate(key)}`;
 }
 
 /** The text exactly as the dictionary has it. */

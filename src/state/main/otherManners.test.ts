@@ -42,8 +42,8 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Texts that only this airline has are missing elsewhere, and nobody waits here for what shows late. */
-const others: Manners = { ...otherManners, bareDictionary: false, lateMs: 0 };
+/** Nobody waits here for what shows late. */
+const others: Manners = { ...otherManners, lateMs: 0 };
 
 const search = {
   departureAirport: 'DAD',

@@ -6,7 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import { translate, translateCount } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import { selectLegAirport, selectTripAirport } from '@/state/booking/tripAirports';
 import { useAppSelector } from '@/state/hooks';
@@ -49,7 +49,7 @@ function Places({ flightIndex }: Pick<Props, 'flightIndex'>) {
   const to = useAppSelector(airportOf('to'));
 
   if (isMultiCity && flightIndex === undefined) {
-    return <AppText style={styles.count}>{`${flightCount} ${translate('city_pairs')}`}</AppText>;
+    return <AppText style={styles.count}>{translateCount(flightCount, 'city_pairs')}</AppText>;
   }
   const { iconFromColor, iconToColor } = headerBooking;
   return (
