@@ -3,9 +3,8 @@ import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
 import { passId } from './latestPasses';
@@ -33,35 +32,27 @@ export const PassCarousel = ({ tickets, isWaiting }: Props) => (
 
 /** A dot for each pass, and arrows for whoever can't swipe. */
 function Pagination({ activeSlide, length, snapToPrev, snapToNext }: PaginationProps) {
-  const isAlone = length < 2;
+  const arrow = (side: 'left' | 'right', disabled: boolean, onPress: () => void) =>
+    length > 1 && (
+      <ArrowButton
+        side={side}
+        size={Dimensions.iconNormal}
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.arrow}
+      />
+    );
   return (
     <View style={styles.pagination}>
-      {!isAlone && <Arrow direction="left" disabled={activeSlide === 0} onPress={snapToPrev} />}
+      {arrow('left', activeSlide === 0, snapToPrev)}
       {Array.from({ length }, (_, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
         <View key={position} style={[styles.dot, position === activeSlide && styles.activeDot]} />
       ))}
-      {!isAlone && <Arrow direction="right" disabled={activeSlide === length - 1} onPress={snapToNext} />}
+      {arrow('right', activeSlide === length - 1, snapToNext)}
     </View>
   );
 }
-
-interface ArrowProps {
-  direction: 'left' | 'right';
-  disabled: boolean;
-  onPress: () => void;
-}
-
-const Arrow = ({ direction, disabled, onPress }: ArrowProps) => (
-  <ButtonIcon
-    accessibilityLabel={translate(direction === 'left' ? 'label_previous' : 'label_next')}
-    icon={{ name: `cheveron-${direction}`, size: Dimensions.iconNormal, color: Colors.primaryColor }}
-    disabled={disabled}
-    repeats
-    onPress={onPress}
-    style={[styles.arrow, disabled && styles.disabled]}
-  />
-);
 
 const DOT = percentOfWidth(2);
 
@@ -69,7 +60,6 @@ const styles = StyleSheet.create({
   pass: { padding: Dimensions.paddingDefault, paddingBottom: 0 },
   pagination: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
   arrow: { width: 44, height: 44 },
-  disabled: { opacity: 0.25 },
   dot: {
     width: DOT,
     height: DOT,

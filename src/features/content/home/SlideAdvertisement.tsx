@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { RibbonTitle } from '@/features/content/modules/RibbonTitle';
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel, type CarouselHandle } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
@@ -24,8 +23,8 @@ export function SlideAdvertisement({ data, sizeItem, onPressUrl }: ModuleProps) 
       />
       {data.length > 1 && (
         <>
-          <Arrow side="left" onPress={() => carousel.current?.snapToPrev()} />
-          <Arrow side="right" onPress={() => carousel.current?.snapToNext()} />
+          {arrow('left', () => carousel.current?.snapToPrev())}
+          {arrow('right', () => carousel.current?.snapToNext())}
         </>
       )}
     </View>
@@ -49,17 +48,15 @@ function Slide({ post, height, onPress }: { post: ModulePost; height?: number; o
   );
 }
 
-function Arrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) {
-  return (
-    <ButtonIcon
-      accessibilityLabel={translate(side === 'left' ? 'label_previous' : 'label_next')}
-      icon={{ name: `cheveron-${side}`, size: percentOfWidth(6), color: Colors.gray }}
-      repeats
-      onPress={onPress}
-      style={[styles.arrow, { [side]: percentOfWidth(2) }]}
-    />
-  );
-}
+const arrow = (side: 'left' | 'right', onPress: () => void) => (
+  <ArrowButton
+    side={side}
+    size={percentOfWidth(6)}
+    color={Colors.gray}
+    onPress={onPress}
+    style={[styles.arrow, { [side]: percentOfWidth(2) }]}
+  />
+);
 
 const ARROW = percentOfWidth(9);
 

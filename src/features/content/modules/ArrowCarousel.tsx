@@ -11,10 +11,9 @@ import {
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { useAppSelector } from '@/state/hooks';
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { firstShown } from './firstShown';
 
 export interface ArrowCarouselHandle {
@@ -78,6 +77,17 @@ export function ArrowCarousel<Item>({
     if (shown.length) setIndex((current) => firstShown(current, Math.min(...shown), numberItems));
   });
 
+  const arrow = (side: 'left' | 'right', disabled: boolean, onPress: () => void) => (
+    <ArrowButton
+      side={side}
+      size={percentOfWidth(6)}
+      color={arrowColor}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.arrow, { [side]: 0 }]}
+    />
+  );
+
   if (!data.length) return null;
   return (
     <View style={container}>
@@ -107,33 +117,13 @@ export function ArrowCarousel<Item>({
         />
         {!showBtn && lastIndex > 0 && (
           <>
-            <Arrow direction="left" color={arrowColor} disabled={index === 0} onPress={back} />
-            <Arrow direction="right" color={arrowColor} disabled={index >= lastIndex} onPress={next} />
+            {arrow('left', index === 0, back)}
+            {arrow('right', index >= lastIndex, next)}
           </>
         )}
       </View>
       {showPagination && data.length >= numberItems && <Dots count={lastIndex + 1} active={index} />}
     </View>
-  );
-}
-
-interface ArrowProps {
-  direction: 'left' | 'right';
-  color: ColorValue;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function Arrow({ direction, color, disabled, onPress }: ArrowProps) {
-  return (
-    <ButtonIcon
-      accessibilityLabel={translate(direction === 'left' ? 'label_previous' : 'label_next')}
-      icon={{ name: `cheveron-${direction}`, size: percentOfWidth(6), color }}
-      disabled={disabled}
-      repeats
-      onPress={onPress}
-      style={[styles.arrow, { [direction]: 0 }, disabled && styles.disabled]}
-    />
   );
 }
 
@@ -153,7 +143,6 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 80 };
 const styles = StyleSheet.create({
   // As wide as the margin beside the cards: a browser knows no enlarged touch area.
   arrow: { position: 'absolute', top: 0, bottom: 0, width: percentOfWidth(8) },
-  disabled: { opacity: 0.25 },
   dots: {
     flexDirection: 'row',
     justifyContent: 'center',

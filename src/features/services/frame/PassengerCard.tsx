@@ -8,7 +8,7 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
@@ -48,25 +48,19 @@ const Chosen = ({ lines, children }: { lines?: number; children: ReactNode }) =>
   </View>
 );
 
-function Arrow({ icon, label, onPress }: { icon: string; label: string; onPress?: () => void }) {
-  if (!onPress) return <View style={styles.arrow} />;
-  return (
-    <ButtonIcon
-      accessibilityLabel={translate(label)}
-      icon={{ name: icon, size: 14, color: Colors.primaryColor }}
-      repeats
-      onPress={onPress}
-      style={styles.arrow}
-    />
-  );
-}
-
 export function PassengerCard(props: Props) {
   const { passenger, isCurrent, isDone, segment, seat, labels, onPress } = props;
   const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
   const latest = labels?.slice(-SHOWN_LABELS).reverse() ?? [];
   // A choice or a refusal is confirmed.
   const doneColor = isDone ? Colors.activeColor : Colors.gray;
+
+  const arrow = (side: 'left' | 'right', go?: () => void) =>
+    isCurrent && go ? (
+      <ArrowButton side={side} size={14} onPress={go} style={styles.arrow} />
+    ) : (
+      <View style={styles.arrow} />
+    );
 
   return (
     <View style={[styles.card, labels && styles.labelled]}>
@@ -83,16 +77,12 @@ export function PassengerCard(props: Props) {
       {/* The name above is the button; the rest of the card only takes the fingers that miss it. */}
       <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={!onPress && styles.current}>
         <View style={styles.segment}>
-          <Arrow
-            icon="cheveron-left"
-            label="label_previous"
-            onPress={isCurrent ? props.onPrevious : undefined}
-          />
+          {arrow('left', props.onPrevious)}
           <AppText style={styles.cityPair}>
             {segment.cityPair}
             {segment.flightCode && ` (${segment.flightCode})`}
           </AppText>
-          <Arrow icon="cheveron-right" label="label_next" onPress={isCurrent ? props.onNext : undefined} />
+          {arrow('right', props.onNext)}
         </View>
         {seat && <Chosen>{seat}</Chosen>}
         {latest.map((label, position) => (

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -14,7 +13,7 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import type { ServiceState } from '@/state/service/types';
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
@@ -54,15 +53,6 @@ export function ServiceRemain() {
 
   const step = (items: number) =>
     list.current?.scrollTo({ x: Math.max(0, offset.current + items * ITEM_WIDTH), animated: true });
-  const arrow = (icon: string, label: string, items: number) => (
-    <ButtonIcon
-      accessibilityLabel={translate(label)}
-      icon={{ name: icon, size: 14, color: Colors.primaryColor }}
-      repeats
-      onPress={() => step(items)}
-      style={styles.arrow}
-    />
-  );
 
   return (
     <Card style={styles.card}>
@@ -75,7 +65,7 @@ export function ServiceRemain() {
         </AppText>
       </View>
       <View style={styles.row}>
-        {arrow('cheveron-left', 'label_previous', -1)}
+        <ArrowButton side="left" size={14} onPress={() => step(-1)} style={styles.arrow} />
         <ScrollView
           ref={list}
           horizontal
@@ -100,7 +90,7 @@ export function ServiceRemain() {
             </PressableArea>
           ))}
         </ScrollView>
-        {arrow('cheveron-right', 'label_next', 1)}
+        <ArrowButton side="right" size={14} onPress={() => step(1)} style={styles.arrow} />
       </View>
     </Card>
   );

@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { AppText } from '@/ui/text/AppText';
 
 export interface SeatMapTabProps {
@@ -27,15 +27,9 @@ export function SeatMapTab({ segments, currentSegment, isReturn, onChangeSegment
   // The map below shows that it loads, or says why there is none.
   if (!segment) return null;
 
-  const step = (position: number, icon: string, label: string) =>
+  const step = (position: number, side: 'left' | 'right') =>
     segments[position] ? (
-      <ButtonIcon
-        accessibilityLabel={translate(label)}
-        icon={{ name: icon, size: 18, color: Colors.primaryColor }}
-        repeats
-        onPress={() => onChangeSegment(position)}
-        style={styles.arrow}
-      />
+      <ArrowButton side={side} size={18} onPress={() => onChangeSegment(position)} style={styles.arrow} />
     ) : (
       <View style={styles.arrow} />
     );
@@ -44,9 +38,9 @@ export function SeatMapTab({ segments, currentSegment, isReturn, onChangeSegment
     <View style={styles.tab}>
       <AppText style={styles.title}>{translate(isReturn ? 'return_trip' : 'trip')}</AppText>
       <View style={styles.box}>
-        {step(currentSegment - 1, 'cheveron-left', 'label_previous')}
+        {step(currentSegment - 1, 'left')}
         <AppText style={styles.segment}>{describeSegment(segment)}</AppText>
-        {step(currentSegment + 1, 'cheveron-right', 'label_next')}
+        {step(currentSegment + 1, 'right')}
       </View>
     </View>
   );
@@ -64,6 +58,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.whiteColor,
   },
-  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 32 },
+  arrow: { width: 44, height: 32 },
   segment: { fontFamily: Fonts.KoHo_SemiBold, fontSize: 16 },
 });
