@@ -1,11 +1,5 @@
 import { type Answer, refuse, type SandboxRequest } from '../http';
-import { accountRequests } from './strict/accounts';
-import { record } from './strict/checks';
-import { requests } from './strict/newer';
-import { olderRequests } from './strict/older';
-import type { Shapes } from './strict/shapes';
-
-const shapes: Shapes = { ...requests, ...accountRequests, ...olderRequests };
+import { agreedOn } from './strict/checks';
 
 /** Pages that people see, which no backend answers. */
 const pages =
@@ -22,19 +16,17 @@ const older = new Set(['uuid', 'x-app-firebaseidtoken']);
 /** The refusal of a backend that knows the members of each request, and takes no others. */
 export function refusalOf(request: SandboxRequest, route: string): Answer | undefined {
   if (pages.test(request.path)) return undefined;
-  const { query = {}, body, bodyFor, headers = '' } = shapes[route] ?? {};
-  const own = headers.split(' ');
+  const { query, body, headers } = agreedOn(route, request);
   const stranger = Object.keys(request.headers).find(
     (name) =>
       /^(x-|uuid|paypal-)/.test(name) &&
       !everywhere.has(name) &&
-      !own.includes(name) &&
+      !headers.includes(name) &&
       !(older.has(name) && request.path.startsWith('/api/')),
   );
-  const check = bodyFor?.(request.query) ?? body;
   const fault =
     (stranger && `The header ${stranger} is unknown.`) ??
-    record(query)(request.query, 'query') ??
-    (check ? check(request.body, 'body') : request.body === undefined ? undefined : 'There is no body.');
+    query(request.query, 'query') ??
+    (body ? body(request.body, 'body') : request.body === undefined ? undefined : 'There is no body.');
   return fault ? refuse(400, fault) : undefined;
 }
