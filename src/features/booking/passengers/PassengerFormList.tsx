@@ -1,29 +1,22 @@
-import { compact, isEqual, union } from 'es-toolkit';
+import { compact, isEqual } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { coveredUntilLeft } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useVisit } from '@/app/core/useVisit';
 import { useHandingOver } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
-import {
-  type PassengerFormHandle,
-  type SubmittedForms,
-  submitAll,
-} from '@/features/common/passengerForm/handle';
+import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import { usePassengerForms } from '@/features/common/passengerForm/usePassengerForms';
 import type { AdultChoice } from '@/forms/generator/formField';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { keptEntries, useKept } from '@/state/resume';
+import { keptEntries } from '@/state/resume';
 import { Accordion } from '@/ui/Accordion';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
@@ -44,17 +37,17 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   const dispatch = useAppDispatch();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
-  const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
-  const [outcome, setOutcome] = useState<SubmittedForms>();
   const [adultList, setAdultList] = useState<AdultChoice[]>([]);
-  const beginVisit = useVisit();
-  const handles = useRef<(PassengerFormHandle | null)[]>([]);
-  const forms = () => compact(handles.current);
-
-  const entries = () => forms().map((form) => form.getCurrentFormValues());
-  const before = useKept('passengers', entries);
   /** What the forms held when they were last found in order. */
   const checked = useRef<PassengerFormData[]>(undefined);
+  const { forms, entries, before, submit, accordion, refOf } = usePassengerForms(
+    'passengers',
+    passengers.length,
+    ({ valid, invalid }) => {
+      if (!invalid.length) checked.current = entries();
+      onSubmit?.(valid, invalid);
+    },
+  );
 
   function handOver() {
     const entered = entries();
@@ -78,34 +71,6 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
     setAdultList((known) => (isEqual(known, adults) ? known : adults));
   }
 
-  const tellOutcome = useEffectEvent(({ valid, invalid }: SubmittedForms) => {
-    const [first] = invalid;
-    // Before the message opens, which gives the cursor back to where it was.
-    if (first) forms()[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
-    else checked.current = entries();
-    onSubmit?.(valid, invalid);
-  });
-  // Only now the forms at fault are open, and their fields can take the cursor.
-  useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
-
-  async function submit() {
-    const isHere = beginVisit();
-    const told = await coveredUntilLeft(beginVisit, () => submitAll(forms, passengers.length));
-    if (!isHere()) return;
-    if (!told) {
-      showAlert(translate('load_data_fail'));
-      return;
-    }
-    const { valid, invalid } = told;
-    setOpenSections((open) =>
-      union(
-        open,
-        invalid.map(({ invalidPaxIndex }) => invalidPaxIndex),
-      ),
-    );
-    setOutcome({ valid, invalid });
-  }
-
   const submitUnasked = useEffectEvent(() => void submit());
   useEffect(() => {
     if (submitsItself) submitUnasked();
@@ -117,9 +82,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
       {!!disclaimer && <AppText style={styles.disclaimer}>{disclaimer}</AppText>}
       <Accordion
         sections={passengers}
-        activeSections={openSections}
-        onChange={setOpenSections}
-        expandMultiple
+        {...accordion}
         onLayoutItem={onLayoutItem}
         sectionContainerStyle={styles.section}
         renderHeader={(passenger, index, isOpen) => (
@@ -128,9 +91,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
         renderContent={(passenger, index) => (
           <View style={styles.form}>
             <PassengerForm
-              ref={(form) => {
-                handles.current[index] = form;
-              }}
+              ref={refOf(index)}
               dataForm={before?.[index] ?? passenger}
               paxIndex={index}
               adultList={adultList}

@@ -1,9 +1,6 @@
-import { compact, union } from 'es-toolkit';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -12,17 +9,13 @@ import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { firstFieldOf } from '@/features/common/invalidPassenger';
-import {
-  type PassengerFormHandle,
-  type SubmittedForms,
-  submitAll,
-} from '@/features/common/passengerForm/handle';
+import type { SubmittedForms } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import { usePassengerForms } from '@/features/common/passengerForm/usePassengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
 import { keepTravelDocuments } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
-import { keptEntries, useKept } from '@/state/resume';
+import { keptEntries } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { Accordion } from '@/ui/Accordion';
@@ -46,9 +39,10 @@ const passengersOf = (state: RootState) =>
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
   const { getState, dispatch } = useAppStore();
   const [passengers] = useState(() => passengersOf(getState()));
-  const handles = useRef<(PassengerFormHandle | null)[]>([]);
-  const before = useKept('documents', () =>
-    compact(handles.current).map((form) => form.getCurrentFormValues()),
+  const { entries, before, submit, accordion, refOf } = usePassengerForms(
+    'documents',
+    passengers.length,
+    onSubmit,
   );
   const [forms] = useState(() => {
     const { documents } = getState().checkIn.entries;
@@ -56,55 +50,25 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
       (passenger, index) => before?.[index] ?? documents[passenger.passengerKey] ?? toApisFormData(passenger),
     );
   });
-  const [openSections, setOpenSections] = useState(() => forms.map((_, index) => index));
-
   // Whoever goes back, to check in somebody else as well, finds everything as they left it.
   const keepEntries = useEffectEvent(() => {
-    const typed = passengers.flatMap(({ passengerKey }, index) => {
-      const entered = handles.current[index]?.getCurrentFormValues();
-      return entered ? [[passengerKey, entered]] : [];
-    });
+    const typed = entries().map((entered, index) => [passengers[index]?.passengerKey, entered]);
     dispatch(keepTravelDocuments(Object.fromEntries(typed)));
   });
   useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
-
-  const [outcome, setOutcome] = useState<SubmittedForms>();
-  const tellOutcome = useEffectEvent((submitted: SubmittedForms) => {
-    const [first] = submitted.invalid;
-    // Before the message opens, which gives the cursor back to where it was.
-    if (first) handles.current[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
-    onSubmit(submitted);
-  });
-  // Only now the forms at fault are open, and their fields can take the cursor.
-  useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
-
-  async function submit() {
-    const submitted = await covered(() => submitAll(() => compact(handles.current), forms.length));
-    if (!submitted) {
-      showAlert(translate('load_data_fail'));
-      return;
-    }
-    const atFault = submitted.invalid.map(({ invalidPaxIndex }) => invalidPaxIndex);
-    setOpenSections((open) => union(open, atFault));
-    setOutcome(submitted);
-  }
 
   return (
     <View style={styles.module} {...keptEntries}>
       <Heading>{translate('advancePassengerInformationHeader')}</Heading>
       <Accordion
         sections={forms}
-        activeSections={openSections}
-        onChange={setOpenSections}
-        expandMultiple
+        {...accordion}
         sectionContainerStyle={styles.section}
         renderHeader={(form, _, isOpen) => <SectionHeader form={form} isOpen={isOpen} />}
         renderContent={(form, index) => (
           <Card style={styles.form}>
             <PassengerForm
-              ref={(handle) => {
-                handles.current[index] = handle;
-              }}
+              ref={refOf(index)}
               dataForm={form}
               paxIndex={index}
               formInputDef={App.formInputDefinitionScreens.CheckInAdvancePassengerInformation}
