@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
+import { mapValues } from 'es-toolkit';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
 import { accountTexts } from '@/app/core/accountTexts';
@@ -8,8 +9,7 @@ import { known as parameters } from '@/app/core/parameters';
 import { addTexts, configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';
 import { icons } from '@/assets/fonts/selection.json';
-import { dictionary } from '../sandbox/texts/dictionary';
-import { isPromised } from '../sandbox/texts/promised';
+import { promised } from '../sandbox/texts/dictionary';
 
 const FUNCTIONS: Record<string, (key: string) => string> = {
   translate,
@@ -84,7 +84,6 @@ for (const file of files) {
 addTexts(tripTexts);
 addTexts(accountTexts);
 const own = Object.keys(ownTexts.en);
-const promised = Object.entries(dictionary).filter(([key]) => isPromised(key));
 
 /** `pattern` is a key with "*" in it. */
 const fits = (key: string, pattern: string) => new RegExp(`^${pattern.replaceAll('*', '\\w+')}$`).test(key);
@@ -104,7 +103,7 @@ test.each([
 
 test.each(['en-US', 'vi-VN'])('the app brings each text in %s that not every airline has', (language) => {
   const side = language === 'en-US' ? 0 : 1;
-  const texts = Object.fromEntries(promised.map(([key, pair]) => [key, pair[side]]));
+  const texts = mapValues(promised, (pair) => pair[side]);
   configTranslation(language, { [language]: texts });
 
   const keys = [...own, ...Object.keys(texts)];

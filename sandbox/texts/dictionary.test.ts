@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { areas, dictionary } from './dictionary';
-import { isPromised } from './promised';
+import { ownNames } from './ownNames';
+import { refusals } from './refusals';
 
 const placeholders = (text: string) => text.match(/\{\d\}/g)?.sort() ?? [];
 
@@ -12,12 +13,11 @@ test('every key has a text and the same placeholders in every language', () => {
 });
 
 test('no key stands in two areas', () => {
-  const keys = Object.values(areas).flatMap(Object.keys);
+  const keys = [...Object.values(areas), ownNames, refusals].flatMap(Object.keys);
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
-test('what other airlines don’t have is a name of this one, or why it refuses something', () => {
-  const own = { ...areas.ownNames, ...areas.refusals };
-  const others = Object.keys(dictionary).filter((key) => !isPromised(key) && !Object.hasOwn(own, key));
-  expect(others).toEqual([]);
+test('what every airline’s dictionary has is settled: a new text is the app’s own', () => {
+  const { names, ...settled } = areas;
+  expect(Object.values(settled).flatMap(Object.keys)).toHaveLength(767);
 });

@@ -16,7 +16,10 @@ import { services } from './services';
 import type { TextTable } from './text';
 import { travelInformation } from './travelInformation';
 
-/** Every area's texts. A key stands in one area only. */
+/**
+ * The texts of each area. Every airline's dictionary has these keys, and maybe no others: a new text of the app is one
+ * that it brings itself.
+ */
 export const areas: Record<string, TextTable> = {
   account,
   boardingPasses,
@@ -27,13 +30,14 @@ export const areas: Record<string, TextTable> = {
   home,
   manageBooking,
   names,
-  ownNames,
   payment,
   preferences,
-  refusals,
   search,
   services,
   travelInformation,
 };
 
-export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));
+export const promised: TextTable = Object.assign({}, ...Object.values(areas));
+
+/** With what only this airline says. */
+export const dictionary: TextTable = { ...promised, ...ownNames, ...refusals };

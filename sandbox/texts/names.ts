@@ -1,5 +1,6 @@
 import { countries } from '../data/countries';
 import { currencies } from '../data/currencies';
+import { extras } from '../services/extras';
 import { languageCodes, type Text, type TextTable } from './text';
 
 function nameOf(type: 'region' | 'currency' | 'language', code: string): Text {
@@ -13,8 +14,17 @@ function table<T>(list: readonly T[], entry: (item: T) => [key: string, text: Te
   return Object.fromEntries(list.map(entry));
 }
 
-/** Names of countries, currencies and languages. */
+const snakeCase = (name: string) => name.toLowerCase().replaceAll(' ', '_');
+
+/** Names for the codes of whatever an airline has: countries, currencies, languages, and all that can be bought. */
 export const names: TextTable = {
+  ...table(extras, ({ name, title }) => [snakeCase(name), title]),
+  // With a tick beside a traveller's name
+  ...table(extras, ({ category, name, title }) => [
+    `additional_ancillary_${snakeCase(category)}_${snakeCase(name)}`,
+    title,
+  ]),
+
   ...table(countries, ({ alpha2 }) => [`Country_${alpha2}`, nameOf('region', alpha2)]),
   // Codes of the reservation system and of the flags that stand for no present country code.
   Country_ANT: ['Netherlands Antilles', 'Antille thuộc Hà Lan'],

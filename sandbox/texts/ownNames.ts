@@ -1,25 +1,10 @@
-import { extras } from '../services/extras';
 import type { TextTable } from './text';
 
-/** The names of all that can be bought, also with a tick beside a traveller's name. */
-const extraNames: TextTable = Object.fromEntries(
-  extras.flatMap(({ category, name, title }) => [
-    [snakeCase(name), title],
-    [`additional_ancillary_${snakeCase(category)}_${snakeCase(name)}`, title],
-  ]),
-);
-
-function snakeCase(name: string): string {
-  return name.toLowerCase().replaceAll(' ', '_');
-}
-
 /**
- * What only this airline has: its parameters, fares and extras name these texts. The app never asks for one of them
+ * What only this airline has: its parameters and fares name these texts. The app never asks for one of them
  * by itself.
  */
 export const ownNames: TextTable = {
-  ...extraNames,
-
   // Fare families
   fare_family_light: ['Light', 'Light'],
   fare_family_light_description: [
