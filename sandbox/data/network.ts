@@ -11,217 +11,77 @@ export interface Airport {
   name: Text;
 }
 
-function airport(
-  code: string,
-  country: string,
-  [latitude, longitude]: [number, number],
-  timeZone: string,
-  city: Text,
-  name: string,
-  vietnameseName = name.replace(' International', ''),
-): Airport {
-  const names = [name, `Sân bay ${vietnameseName}`] as const;
-  return { code, country, latitude, longitude, timeZone, city, name: names };
-}
+/** Code, country, time zone, latitude and longitude, then city and airport, each "English = Vietnamese". */
+const lines = `
+DAD VNM Asia/Ho_Chi_Minh 16.0439 108.1994 Da Nang = Đà Nẵng | Da Nang International = Đà Nẵng
+HAN VNM Asia/Ho_Chi_Minh 21.2212 105.8072 Hanoi = Hà Nội | Noi Bai International = Nội Bài
+SGN VNM Asia/Ho_Chi_Minh 10.8188 106.652 Ho Chi Minh City = TP. Hồ Chí Minh | Tan Son Nhat International, Saigon = Tân Sơn Nhất, Sài Gòn
+PQC VNM Asia/Ho_Chi_Minh 10.1698 103.9931 Phu Quoc = Phú Quốc | Phu Quoc International = Phú Quốc
+CXR VNM Asia/Ho_Chi_Minh 11.9982 109.2194 Nha Trang | Cam Ranh International
+HPH VNM Asia/Ho_Chi_Minh 20.8194 106.7247 Hai Phong = Hải Phòng | Cat Bi International = Cát Bi
+HUI VNM Asia/Ho_Chi_Minh 16.4015 107.7026 Hue = Huế | Phu Bai International = Phú Bài
+DLI VNM Asia/Ho_Chi_Minh 11.75 108.367 Da Lat = Đà Lạt | Lien Khuong International = Liên Khương
+VII VNM Asia/Ho_Chi_Minh 18.7376 105.6708 Vinh | Vinh International
+UIH VNM Asia/Ho_Chi_Minh 13.955 109.042 Quy Nhon = Quy Nhơn | Phu Cat = Phù Cát
+VCA VNM Asia/Ho_Chi_Minh 10.0851 105.7117 Can Tho = Cần Thơ | Can Tho International = Cần Thơ
+BMV VNM Asia/Ho_Chi_Minh 12.6683 108.12 Buon Ma Thuot = Buôn Ma Thuột | Buon Ma Thuot = Buôn Ma Thuột
+BKK THA Asia/Bangkok 13.69 100.7501 Bangkok | Suvarnabhumi
+CNX THA Asia/Bangkok 18.7668 98.9626 Chiang Mai | Chiang Mai International
+HKT THA Asia/Bangkok 8.1132 98.3169 Phuket | Phuket International
+SIN SGP Asia/Singapore 1.3644 103.9915 Singapore | Changi
+KUL MYS Asia/Kuala_Lumpur 2.7456 101.7099 Kuala Lumpur | Kuala Lumpur International
+PEN MYS Asia/Kuala_Lumpur 5.2971 100.2769 Penang | Penang International
+DPS IDN Asia/Makassar -8.7482 115.1672 Bali | Ngurah Rai International
+CGK IDN Asia/Jakarta -6.1256 106.6559 Jakarta | Soekarno-Hatta International
+MNL PHL Asia/Manila 14.5086 121.0198 Manila | Ninoy Aquino International
+PNH KHM Asia/Phnom_Penh 11.5466 104.8441 Phnom Penh = Phnôm Pênh | Phnom Penh International
+VTE LAO Asia/Vientiane 17.9883 102.5633 Vientiane = Viêng Chăn | Wattay International
+LPQ LAO Asia/Vientiane 19.8973 102.1614 Luang Prabang = Luông Pha Băng | Luang Prabang International
+HKG HKG Asia/Hong_Kong 22.308 113.9185 Hong Kong = Hồng Kông | Hong Kong International
+TPE TWN Asia/Taipei 25.0777 121.2328 Taipei = Đài Bắc | Taoyuan International
+ICN KOR Asia/Seoul 37.4602 126.4407 Seoul | Incheon International
+PUS KOR Asia/Seoul 35.1795 128.9382 Busan | Gimhae International
+NRT JPN Asia/Tokyo 35.772 140.3929 Tokyo | Narita International
+KIX JPN Asia/Tokyo 34.4347 135.244 Osaka | Kansai International
+FUK JPN Asia/Tokyo 33.5859 130.4507 Fukuoka | Fukuoka
+PVG CHN Asia/Shanghai 31.1443 121.8083 Shanghai = Thượng Hải | Pudong International
+CAN CHN Asia/Shanghai 23.3924 113.2988 Guangzhou = Quảng Châu | Baiyun International
+DEL IND Asia/Kolkata 28.5562 77.1 Delhi | Indira Gandhi International
+SYD AUS Australia/Sydney -33.9399 151.1753 Sydney | Kingsford Smith
+MEL AUS Australia/Melbourne -37.669 144.841 Melbourne | Tullamarine
+BNE AUS Australia/Brisbane -27.3842 153.1175 Brisbane | Brisbane
+PER AUS Australia/Perth -31.9385 115.9672 Perth | Perth
+CDG FRA Europe/Paris 49.0097 2.5479 Paris | Charles de Gaulle
+FRA DEU Europe/Berlin 50.0379 8.5622 Frankfurt | Frankfurt am Main
+MUC DEU Europe/Berlin 48.3537 11.775 Munich | Franz Josef Strauss
+LHR GBR Europe/London 51.47 -0.4543 London = Luân Đôn | Heathrow
+AMS NLD Europe/Amsterdam 52.3105 4.7683 Amsterdam | Schiphol
+ZRH CHE Europe/Zurich 47.4582 8.5555 Zurich = Zürich | Zurich
+CPH DNK Europe/Copenhagen 55.618 12.656 Copenhagen | Kastrup
+`;
 
-const vietnam = 'Asia/Ho_Chi_Minh';
+const bothNames = (names: string, inVietnamese = names): Text => {
+  const [english = '', vietnamese = inVietnamese] = names.split(' = ');
+  return [english, vietnamese];
+};
 
-export const airports: readonly Airport[] = [
-  airport(
-    'DAD',
-    'VNM',
-    [16.0439, 108.1994],
-    vietnam,
-    ['Da Nang', 'Đà Nẵng'],
-    'Da Nang International',
-    'Đà Nẵng',
-  ),
-  airport(
-    'HAN',
-    'VNM',
-    [21.2212, 105.8072],
-    vietnam,
-    ['Hanoi', 'Hà Nội'],
-    'Noi Bai International',
-    'Nội Bài',
-  ),
-  airport(
-    'SGN',
-    'VNM',
-    [10.8188, 106.652],
-    vietnam,
-    ['Ho Chi Minh City', 'TP. Hồ Chí Minh'],
-    'Tan Son Nhat International, Saigon',
-    'Tân Sơn Nhất, Sài Gòn',
-  ),
-  airport(
-    'PQC',
-    'VNM',
-    [10.1698, 103.9931],
-    vietnam,
-    ['Phu Quoc', 'Phú Quốc'],
-    'Phu Quoc International',
-    'Phú Quốc',
-  ),
-  airport(
-    'CXR',
-    'VNM',
-    [11.9982, 109.2194],
-    vietnam,
-    ['Nha Trang', 'Nha Trang'],
-    'Cam Ranh International',
-    'Cam Ranh',
-  ),
-  airport(
-    'HPH',
-    'VNM',
-    [20.8194, 106.7247],
-    vietnam,
-    ['Hai Phong', 'Hải Phòng'],
-    'Cat Bi International',
-    'Cát Bi',
-  ),
-  airport('HUI', 'VNM', [16.4015, 107.7026], vietnam, ['Hue', 'Huế'], 'Phu Bai International', 'Phú Bài'),
-  airport(
-    'DLI',
-    'VNM',
-    [11.75, 108.367],
-    vietnam,
-    ['Da Lat', 'Đà Lạt'],
-    'Lien Khuong International',
-    'Liên Khương',
-  ),
-  airport('VII', 'VNM', [18.7376, 105.6708], vietnam, ['Vinh', 'Vinh'], 'Vinh International'),
-  airport('UIH', 'VNM', [13.955, 109.042], vietnam, ['Quy Nhon', 'Quy Nhơn'], 'Phu Cat', 'Phù Cát'),
-  airport(
-    'VCA',
-    'VNM',
-    [10.0851, 105.7117],
-    vietnam,
-    ['Can Tho', 'Cần Thơ'],
-    'Can Tho International',
-    'Cần Thơ',
-  ),
-  airport(
-    'BMV',
-    'VNM',
-    [12.6683, 108.12],
-    vietnam,
-    ['Buon Ma Thuot', 'Buôn Ma Thuột'],
-    'Buon Ma Thuot',
-    'Buôn Ma Thuột',
-  ),
-  airport('BKK', 'THA', [13.69, 100.7501], 'Asia/Bangkok', ['Bangkok', 'Bangkok'], 'Suvarnabhumi'),
-  airport(
-    'CNX',
-    'THA',
-    [18.7668, 98.9626],
-    'Asia/Bangkok',
-    ['Chiang Mai', 'Chiang Mai'],
-    'Chiang Mai International',
-  ),
-  airport('HKT', 'THA', [8.1132, 98.3169], 'Asia/Bangkok', ['Phuket', 'Phuket'], 'Phuket International'),
-  airport('SIN', 'SGP', [1.3644, 103.9915], 'Asia/Singapore', ['Singapore', 'Singapore'], 'Changi'),
-  airport(
-    'KUL',
-    'MYS',
-    [2.7456, 101.7099],
-    'Asia/Kuala_Lumpur',
-    ['Kuala Lumpur', 'Kuala Lumpur'],
-    'Kuala Lumpur International',
-  ),
-  airport(
-    'PEN',
-    'MYS',
-    [5.2971, 100.2769],
-    'Asia/Kuala_Lumpur',
-    ['Penang', 'Penang'],
-    'Penang International',
-  ),
-  airport('DPS', 'IDN', [-8.7482, 115.1672], 'Asia/Makassar', ['Bali', 'Bali'], 'Ngurah Rai International'),
-  airport(
-    'CGK',
-    'IDN',
-    [-6.1256, 106.6559],
-    'Asia/Jakarta',
-    ['Jakarta', 'Jakarta'],
-    'Soekarno-Hatta International',
-  ),
-  airport(
-    'MNL',
-    'PHL',
-    [14.5086, 121.0198],
-    'Asia/Manila',
-    ['Manila', 'Manila'],
-    'Ninoy Aquino International',
-  ),
-  airport(
-    'PNH',
-    'KHM',
-    [11.5466, 104.8441],
-    'Asia/Phnom_Penh',
-    ['Phnom Penh', 'Phnôm Pênh'],
-    'Phnom Penh International',
-  ),
-  airport(
-    'VTE',
-    'LAO',
-    [17.9883, 102.5633],
-    'Asia/Vientiane',
-    ['Vientiane', 'Viêng Chăn'],
-    'Wattay International',
-  ),
-  airport(
-    'LPQ',
-    'LAO',
-    [19.8973, 102.1614],
-    'Asia/Vientiane',
-    ['Luang Prabang', 'Luông Pha Băng'],
-    'Luang Prabang International',
-  ),
-  airport(
-    'HKG',
-    'HKG',
-    [22.308, 113.9185],
-    'Asia/Hong_Kong',
-    ['Hong Kong', 'Hồng Kông'],
-    'Hong Kong International',
-  ),
-  airport('TPE', 'TWN', [25.0777, 121.2328], 'Asia/Taipei', ['Taipei', 'Đài Bắc'], 'Taoyuan International'),
-  airport('ICN', 'KOR', [37.4602, 126.4407], 'Asia/Seoul', ['Seoul', 'Seoul'], 'Incheon International'),
-  airport('PUS', 'KOR', [35.1795, 128.9382], 'Asia/Seoul', ['Busan', 'Busan'], 'Gimhae International'),
-  airport('NRT', 'JPN', [35.772, 140.3929], 'Asia/Tokyo', ['Tokyo', 'Tokyo'], 'Narita International'),
-  airport('KIX', 'JPN', [34.4347, 135.244], 'Asia/Tokyo', ['Osaka', 'Osaka'], 'Kansai International'),
-  airport('FUK', 'JPN', [33.5859, 130.4507], 'Asia/Tokyo', ['Fukuoka', 'Fukuoka'], 'Fukuoka'),
-  airport(
-    'PVG',
-    'CHN',
-    [31.1443, 121.8083],
-    'Asia/Shanghai',
-    ['Shanghai', 'Thượng Hải'],
-    'Pudong International',
-  ),
-  airport(
-    'CAN',
-    'CHN',
-    [23.3924, 113.2988],
-    'Asia/Shanghai',
-    ['Guangzhou', 'Quảng Châu'],
-    'Baiyun International',
-  ),
-  airport('DEL', 'IND', [28.5562, 77.1], 'Asia/Kolkata', ['Delhi', 'Delhi'], 'Indira Gandhi International'),
-  airport('SYD', 'AUS', [-33.9399, 151.1753], 'Australia/Sydney', ['Sydney', 'Sydney'], 'Kingsford Smith'),
-  airport('MEL', 'AUS', [-37.669, 144.841], 'Australia/Melbourne', ['Melbourne', 'Melbourne'], 'Tullamarine'),
-  airport('BNE', 'AUS', [-27.3842, 153.1175], 'Australia/Brisbane', ['Brisbane', 'Brisbane'], 'Brisbane'),
-  airport('PER', 'AUS', [-31.9385, 115.9672], 'Australia/Perth', ['Perth', 'Perth'], 'Perth'),
-  airport('CDG', 'FRA', [49.0097, 2.5479], 'Europe/Paris', ['Paris', 'Paris'], 'Charles de Gaulle'),
-  airport('FRA', 'DEU', [50.0379, 8.5622], 'Europe/Berlin', ['Frankfurt', 'Frankfurt'], 'Frankfurt am Main'),
-  airport('MUC', 'DEU', [48.3537, 11.775], 'Europe/Berlin', ['Munich', 'Munich'], 'Franz Josef Strauss'),
-  airport('LHR', 'GBR', [51.47, -0.4543], 'Europe/London', ['London', 'Luân Đôn'], 'Heathrow'),
-  airport('AMS', 'NLD', [52.3105, 4.7683], 'Europe/Amsterdam', ['Amsterdam', 'Amsterdam'], 'Schiphol'),
-  airport('ZRH', 'CHE', [47.4582, 8.5555], 'Europe/Zurich', ['Zurich', 'Zürich'], 'Zurich'),
-  airport('CPH', 'DNK', [55.618, 12.656], 'Europe/Copenhagen', ['Copenhagen', 'Copenhagen'], 'Kastrup'),
-];
+export const airports: readonly Airport[] = lines
+  .trim()
+  .split('\n')
+  .map((line) => {
+    const [place = '', names = ''] = line.split(' | ');
+    const [code = '', country = '', timeZone = '', latitude, longitude, ...city] = place.split(' ');
+    const [name, vietnameseName] = bothNames(names, names.replace(' International', ''));
+    return {
+      code,
+      country,
+      latitude: Number(latitude),
+      longitude: Number(longitude),
+      timeZone,
+      city: bothNames(city.join(' ')),
+      name: [name, `Sân bay ${vietnameseName}`],
+    };
+  });
 
 /** Every route begins or ends at one of them. */
 export const hubs: ReadonlySet<string> = new Set(['DAD', 'HAN', 'SGN']);
