@@ -67,7 +67,7 @@ afterEach(() => {
 test('the start finds the same languages, texts, places, money and pages', async () => {
   const [newer, older] = await fromBoth(async () => {
     await send(setCodePushUpdateInfo({ syncComplete: true }));
-    await send(setLang({ language: 'vi-VN', fallbackLanguageCode: 'en-US' }));
+    await send(setLang({ language: 'vi-VN' }));
     for (const action of [
       requestAppBoot(),
       getDataLang('vi-VN'),

@@ -8,7 +8,7 @@ import type { FlightSearchCriteria } from './booking/types';
 /** Starts the reference-data loads of the start-up. */
 export const requestAppBoot = createAction('V_APP_BOOT');
 
-export const setLang = createAction<{ language: string; fallbackLanguageCode?: string }>('SET_LANG');
+export const setLang = createAction<{ language: string }>('SET_LANG');
 
 export const setCurrency = createAction<{ currency: CurrencyRecord; currencySelectedByUser?: boolean }>(
   'SET_CURRENCY',

@@ -36,7 +36,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2032-05-01T08:00:00Z') });
   ({ email: traveller } = await sandbox.account());
   await send(setCodePushUpdateInfo({ syncComplete: true }));
-  await send(setLang({ language: 'en-US', fallbackLanguageCode: 'vi-VN' }));
+  await send(setLang({ language: 'en-US' }));
 });
 afterEach(() => {
   vi.useRealTimers();

@@ -86,15 +86,15 @@ export const loadDictionary = onRequest(
  * none yet, and its screen tells about the failure.
  */
 export const returnToSpokenLanguage = on(fail, ({ meta }, { getState, dispatch }) => {
-  const { language, fallbackLanguageCode, dataLangs, languages } = getState().system;
+  const { language, dataLangs, languages } = getState().system;
   const spoken = languages.find(({ key }) => dataLangs[key]);
   if (meta.load !== 'dictionary' || !spoken || spoken.key === language) return;
-  dispatch(setLang({ language: spoken.key, fallbackLanguageCode: spoken.fallbackLanguageCode }));
+  dispatch(setLang({ language: spoken.key }));
   showModal({
     title: translate('error'),
     content: translate('load_data_fail'),
     titleBtnRight: translate('try'),
     isShowBtnRight: true,
-    actionRight: () => dispatch(setLang({ language, fallbackLanguageCode })),
+    actionRight: () => dispatch(setLang({ language })),
   });
 });

@@ -79,7 +79,9 @@ export const systemReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setLang, (state, { payload }) => {
       state.language = payload.language;
-      state.fallbackLanguageCode = payload.fallbackLanguageCode;
+      state.fallbackLanguageCode = state.languages.find(
+        ({ key }) => key === payload.language,
+      )?.fallbackLanguageCode;
     })
     .addCase(setMode, (state, { payload }) => {
       state.mode = payload.mode;

@@ -10,7 +10,13 @@ import { answerTo } from '../effects';
 import { get_param_ok } from '../main/actions';
 import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
-import { getDataLang, getNotifications, getOciTimeWindow, getOrsinaSettingByDescriptor } from './actions';
+import {
+  fetchCode,
+  getDataLang,
+  getNotifications,
+  getOciTimeWindow,
+  getOrsinaSettingByDescriptor,
+} from './actions';
 import { configureServerless } from './configureServerless';
 import { groupByDay, mergeSections, toInbox } from './notifications';
 
@@ -28,7 +34,9 @@ test('a key without a text of its own shows the fallback language', async () => 
       ],
     },
   });
-  store.dispatch(setLang({ language: 'vi-VN', fallbackLanguageCode: 'en-US' }));
+  const langs = [{ title: 'Tiếng Việt', key: 'vi-VN', fallbackLanguageCode: 'en-US' }];
+  store.dispatch(fetchCode({ listCodes: ['vi-VN'], langs }));
+  store.dispatch(setLang({ language: 'vi-VN' }));
   store.dispatch(getDataLang('vi-VN'));
   await until(({ system }) => expect(system.dataLangs).toEqual({ 'vi-VN': { both: 'Có', fallback: 'No' } }));
 });

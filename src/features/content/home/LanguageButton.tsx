@@ -28,8 +28,7 @@ export function LanguageButton() {
 
   function apply() {
     if (!choice || choice.key === language) return;
-    const { key, fallbackLanguageCode } = choice;
-    setTimeout(() => dispatch(setLang({ language: key, fallbackLanguageCode })), BEFORE_CHANGE_MS);
+    setTimeout(() => dispatch(setLang({ language: choice.key })), BEFORE_CHANGE_MS);
   }
 
   const code = getTwoLetterLanguageCode(current.key).toUpperCase();
