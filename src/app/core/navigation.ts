@@ -14,6 +14,13 @@ import { pageFacts } from './pageFacts';
 import type { PlainRouteName, RouteArguments, RouteName, Routes } from './routes';
 
 export type AnyNavigation = NavigationProp<ParamListBase>;
+
+/** What the screen of a route is drawn with. */
+export interface ScreenProps<Name extends RouteName = RouteName> {
+  route: { name: string; params: Routes[Name] };
+  navigation: AnyNavigation;
+}
+
 type Params = object | undefined;
 type NestedState = NavigationState | ReturnType<AnyNavigation['getState']> | undefined;
 

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -10,11 +9,6 @@ import { Header } from '@/app/pages/Header';
 import { Background } from '@/ui/Background';
 import { Link } from '@/ui/text/Link';
 import { Webview } from '@/ui/text/Webview';
-
-interface Props {
-  navigation: AnyNavigation;
-  route: { params?: Routes['Webview'] };
-}
 
 /** Any other kind of address could run a script inside the app; links from outside may name anything. */
 const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(url ?? '');
@@ -36,7 +30,7 @@ function leave(navigation: AnyNavigation) {
  * A web page below the app's own header, which shows the page's title. A link from outside can open any page there:
  * that one is called by its address, or it could pass for the airline's.
  */
-export function WebviewScreen({ navigation, route }: Props) {
+export function WebviewScreen({ navigation, route }: ScreenProps<'Webview'>) {
   const [url] = useState(route.params?.url);
   const [title, setTitle] = useState<string>();
   const [isUnreadable, setUnreadable] = useState(false);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { main } from '@/app/core/device';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { trackTraveller } from '@/state/auth/ownRequest';
@@ -10,10 +10,6 @@ import { Webview } from '@/ui/text/Webview';
 import { KovabankLogin } from '../signIn/clubLogin';
 import { loginByClub } from '../signIn/logins';
 
-interface Props {
-  navigation: AnyNavigation;
-}
-
 const originOf = (address: string) => new URL(address).origin;
 
 /** Any other page could sign the traveller in to an account of its own choice. */
@@ -21,7 +17,7 @@ const mayBringCodes = (url: string) =>
   [main.urlForgotPass, SETTING.returnUrl].map(originOf).includes(originOf(url));
 
 /** A page of the club's bank. It ends with two codes that say which member is there. */
-function PartnerBankPage({ address, navigation }: Props & { address: string }) {
+function PartnerBankPage({ address, navigation }: ScreenProps & { address: string }) {
   const language = useAppSelector(({ system }) => system.language);
   const store = useAppStore();
   const [isSameTraveller] = useState(() => trackTraveller(store));
@@ -43,13 +39,17 @@ function PartnerBankPage({ address, navigation }: Props & { address: string }) {
 }
 
 /** Members log in at the bank, and the card joins their account. */
-export const LoginRegister = (props: Props) => <PartnerBankPage {...props} address={main.urlClubLogin} />;
+export const LoginRegister = (props: ScreenProps) => (
+  <PartnerBankPage {...props} address={main.urlClubLogin} />
+);
 
 /** Members who have forgotten the club's password choose a new one, and are logged in with it. */
-export const ForgotPassword = (props: Props) => <PartnerBankPage {...props} address={main.urlForgotPass} />;
+export const ForgotPassword = (props: ScreenProps) => (
+  <PartnerBankPage {...props} address={main.urlForgotPass} />
+);
 
 /** Where a member changes the club's password. The bank then leads back to the app. */
-export function ClubPasswordPage({ navigation }: Props) {
+export function ClubPasswordPage({ navigation }: ScreenProps) {
   const link = useAppSelector(({ auth }) => auth.redirectChangePasswordLink);
 
   function mayLoad(_: object, url: string): boolean {

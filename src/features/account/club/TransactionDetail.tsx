@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -23,13 +22,8 @@ import { AccountRow } from '../profile/AccountRow';
 import { signedAmount } from './TransactionList';
 import { transactionHistory } from './transactionTypes';
 
-interface Props {
-  navigation: AnyNavigation;
-  route: { name: string; params: Routes['TransacHisDetail'] };
-}
-
 /** One transaction, on a page of its own. */
-export const TransacHisDetail = ({ navigation, route }: Props) => (
+export const TransacHisDetail = ({ navigation, route }: ScreenProps<'TransacHisDetail'>) => (
   <PageScreen navigation={navigation} route={route} footer={<OperatedByFooter />} />
 );
 

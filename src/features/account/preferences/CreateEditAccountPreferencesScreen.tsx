@@ -1,10 +1,9 @@
-import type { RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { parseDate } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { NavigationService, unasked } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps, unasked } from '@/app/core/navigation';
 import type { PreferenceProfile } from '@/app/core/records/account';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -50,12 +49,10 @@ function isTurned({ start, end }: NonNullable<PreferenceProfile['travelOptionsTi
   return !!earliest && !!latest && latest.isBefore(earliest);
 }
 
-interface Props {
-  route: RouteProp<{ CreateEditAccountPreferencesScreen: { item: PreferenceProfile } | undefined }>;
-}
-
 /** What a traveller usually wants of a trip, to be saved under their account. */
-export function CreateEditAccountPreferencesScreen({ route }: Props) {
+export function CreateEditAccountPreferencesScreen({
+  route,
+}: ScreenProps<'CreateEditAccountPreferencesScreen'>) {
   const edited = route.params?.item;
   const [definition] = useState(() => getParam('feature_user_preference_profiles')?.formInputsDefinition);
   const form = useRef<PreferenceFormHandle>(null);

@@ -1,7 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
@@ -10,7 +9,7 @@ import { FormPage } from './FormPage';
 import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPassword';
 
 /** The last step of a registration: the password, then the code from the e-mail. */
-export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } }) {
+export function CreatePass({ route }: ScreenProps<'CreatePass'>) {
   const { dataForm } = route.params;
   const ask = useAsk();
 

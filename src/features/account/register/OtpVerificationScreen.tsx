@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
@@ -12,13 +12,8 @@ import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
-import { type CodeQuestion, OtpVerificationAction, settleCode } from './codeQuestion';
+import { OtpVerificationAction, settleCode } from './codeQuestion';
 import { tellSuccess, toLogin } from './newPassword';
-
-interface Props {
-  navigation: AnyNavigation;
-  route: { params: CodeQuestion };
-}
 
 const USUAL_LENGTH = 6;
 
@@ -26,7 +21,7 @@ const USUAL_LENGTH = 6;
  * Takes the code from an e-mail and checks it as soon as it is complete. Where nobody waits for it, the page itself leads
  * on: its traveller may have looked for the e-mail for so long that the browser has thrown everything else away.
  */
-export function OtpVerificationScreen({ navigation, route }: Props) {
+export function OtpVerificationScreen({ navigation, route }: ScreenProps<'RegistrationOtpVerification'>) {
   const { infoMessage, otpLength = USUAL_LENGTH, action, email, userLogonName } = route.params;
   const [code, setCode] = useState('');
   const ask = useAsk();

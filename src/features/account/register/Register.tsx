@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
@@ -13,13 +12,8 @@ import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { FormPage } from './FormPage';
 
-interface Props {
-  navigation: AnyNavigation;
-  route: { params?: Routes['Register'] };
-}
-
 /** The traveller's details for a new account; the password follows on the next page. */
-export function Register({ navigation, route }: Props) {
+export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [hasAgreed, setAgreed] = useKeptState('agreed', () => false);
 
   function openTerms() {

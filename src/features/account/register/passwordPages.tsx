@@ -1,7 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@/state/auth/actions';
 import type { PasswordReset } from '@/state/auth/types';
@@ -13,12 +12,8 @@ import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPass
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
-interface ForgotPasswordProps {
-  route: { params?: Routes['ForgotPasswordNative'] };
-}
-
 /** Sends a code to somebody who has forgotten the password. */
-export function ForgotPasswordNative({ route }: ForgotPasswordProps) {
+export function ForgotPasswordNative({ route }: ScreenProps<'ForgotPasswordNative'>) {
   const ask = useAsk();
 
   async function sendCode({ email: typed }: Record<string, unknown>) {
@@ -48,15 +43,10 @@ export function ForgotPasswordNative({ route }: ForgotPasswordProps) {
   );
 }
 
-interface ChangePasswordProps {
-  navigation: AnyNavigation;
-  route: { params?: Routes['ChangePassword'] };
-}
-
 /** A new password, once the e-mail address is proved; a member of the club chooses it at its bank. */
-export function ChangePassword({ navigation, route }: ChangePasswordProps) {
-  const { dataForm } = route.params ?? {};
-  return dataForm ? <NewPasswordPage proof={dataForm} /> : <ClubPasswordPage navigation={navigation} />;
+export function ChangePassword(props: ScreenProps<'ChangePassword'>) {
+  const { dataForm } = props.route.params ?? {};
+  return dataForm ? <NewPasswordPage proof={dataForm} /> : <ClubPasswordPage {...props} />;
 }
 
 function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight } from '@/app/core/theme/screen';
@@ -16,14 +16,10 @@ import { Card } from '@/ui/Card';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 
-interface Props {
-  navigation: AnyNavigation;
-}
-
 const PAGE = 'LoginPageModal';
 
 /** The login page that editors compose, as a card over what the traveller was doing. */
-export function LoginModal({ navigation }: Props) {
+export function LoginModal({ navigation }: ScreenProps) {
   const [canBeDismissed] = useState(() => getParam('configs_allow_dismiss_login_modal')?.enabled !== false);
   const page = useAppSelector(({ main }) => main.pages.find(({ pageCode }) => pageCode === PAGE));
 

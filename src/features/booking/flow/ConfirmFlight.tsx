@@ -1,19 +1,13 @@
 import { App } from '@/app/core/constants/app';
-import type { PageRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import { PageAction } from '@/app/pages/PageAction';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 
-interface Props {
-  navigation: AnyNavigation;
-  route: PageRoute;
-}
-
 /** The chosen flights once more, before the passengers. */
-export function ConfirmFlight({ navigation, route }: Props) {
+export function ConfirmFlight({ navigation, route }: ScreenProps) {
   const { openStep } = useSteps();
   const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
   const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);

@@ -1,10 +1,9 @@
-import type { RouteProp } from '@react-navigation/native';
 import { sum } from 'es-toolkit';
 import { useCallback, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useReloadQuestion } from '@/app/hooks/useReloadQuestion';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
@@ -23,16 +22,11 @@ export interface PassengerInfoParams {
   continueTo?: StepRequest;
 }
 
-interface Props {
-  route: RouteProp<{ PassengerInfo: PassengerInfoParams | undefined }>;
-  navigation: AnyNavigation;
-}
-
 /** A dialog or the page itself may still be moving. */
 const SCROLL_DELAY_MS = 300;
 
 /** The step with the travellers' details. */
-export function PassengerInfo({ route, navigation }: Props) {
+export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'>) {
   const { scrollToIndex, continueTo } = route.params ?? {};
   const store = useAppStore();
   const { dispatch } = store;

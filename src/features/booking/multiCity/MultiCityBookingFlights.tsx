@@ -1,5 +1,4 @@
-import type { RouteProp } from '@react-navigation/native';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 
 export interface MultiCityBookingFlightsParams {
@@ -7,13 +6,8 @@ export interface MultiCityBookingFlightsParams {
   flightIndex: number;
 }
 
-interface Props {
-  route: RouteProp<{ MultiCityBookingFlights: MultiCityBookingFlightsParams }>;
-  navigation: AnyNavigation;
-}
-
 /** The choice of one of many flights. Each has a screen of its own, so that a step back leads to the one before. */
-export function MultiCityBookingFlights({ route, navigation }: Props) {
+export function MultiCityBookingFlights({ route, navigation }: ScreenProps<'MultiCityBookingFlights'>) {
   const { flightIndex = 0 } = route.params ?? {};
 
   return (

@@ -1,6 +1,5 @@
-import type { RouteProp } from '@react-navigation/native';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -17,12 +16,8 @@ import { Notice } from '@/ui/Notice';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { useOnePressBooking } from './useOnePressBooking';
 
-interface Props {
-  route: RouteProp<{ AccountPreferencesScreen: { filterCityPair?: boolean } | undefined }>;
-}
-
 /** The traveller's profiles, each of which books the trip of the search form with one press. */
-export function AccountPreferencesScreen({ route }: Props) {
+export function AccountPreferencesScreen({ route }: ScreenProps<'AccountPreferencesScreen'>) {
   const all = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const from = useAppSelector(({ booking }) => booking.from?.airportID);
   const to = useAppSelector(({ booking }) => booking.to?.airportID);

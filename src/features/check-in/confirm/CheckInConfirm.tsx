@@ -4,7 +4,7 @@ import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -30,7 +30,6 @@ import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { servicesChange } from '@/state/trip/servicesChange';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { isCheckInOpen } from '../journey/isCheckInOpen';
 
@@ -42,7 +41,7 @@ const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
   createFullName(name, middleName, surName);
 
 /** The last look at everything. Services are settled first, then everybody is checked in. */
-export function CheckInConfirm(props: CheckInScreenProps) {
+export function CheckInConfirm(props: ScreenProps) {
   const { navigation } = props;
   const reservation = useCheckInReservation();
   const { passengers, journey, seatsChoose, isPaid } = useAppSelector(({ checkIn }) => checkIn);

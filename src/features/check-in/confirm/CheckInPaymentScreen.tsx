@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
+import type { ScreenProps } from '@/app/core/navigation';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { paidTrips } from './paidTrips';
 
 const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
 
 /** What the services cost, and the ways to pay for them. The check-in follows by itself. */
-export function CheckInPaymentScreen(props: CheckInScreenProps) {
+export function CheckInPaymentScreen(props: ScreenProps) {
   const reservation = useCheckInReservation();
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);
   const { getState } = useAppStore();

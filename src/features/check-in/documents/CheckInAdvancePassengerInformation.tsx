@@ -1,5 +1,5 @@
 import { ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
 import type { SubmittedForms } from '@/features/common/passengerForm/handle';
 import {
@@ -9,12 +9,11 @@ import {
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { toApisUpdate } from './apisFormData';
 
 /** Passports and the like, where the flight asks for them. */
-export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
+export function CheckInAdvancePassengerInformation(props: ScreenProps) {
   const reservation = useCheckInReservation();
   const { getState } = useAppStore();
   const ask = useAsk();

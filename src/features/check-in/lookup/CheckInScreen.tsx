@@ -1,6 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import type { PageRoute } from '@/app/core/constants/pages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { clear_reservation } from '@/state/checkIn/actions';
@@ -9,7 +8,7 @@ import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { NotFound } from '@/ui/NotFound';
 
 /** Where the check-in begins. Who comes back here is done with the booking that was open. */
-export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: PageRoute }) {
+export function CheckInScreen({ navigation, route }: ScreenProps) {
   const { getState, dispatch } = useAppStore();
   useWhileSeen(() => {
     if (reservationAtCheckIn(getState())) dispatch(clear_reservation());

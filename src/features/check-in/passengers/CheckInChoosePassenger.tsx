@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
@@ -17,7 +17,6 @@ import { filterInfantPass } from '@/state/service/choices';
 import type { SeatChoice } from '@/state/service/types';
 import type { BootSheetHandle } from '@/ui/sheets/BootSheet';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { HealthCheckQuestionnaire } from '../health/HealthCheckQuestionnaire';
 import { healthQuestions, passengersToAsk } from '../health/healthQuestions';
@@ -25,8 +24,6 @@ import { isCheckInOpen } from '../journey/isCheckInOpen';
 import { sellsSeats } from './CheckInPassengerCard';
 import { SeatSheet } from './SeatSheet';
 import { passengersToSeat, pickSeats, seatsOf } from './seats';
-
-type Props = CheckInScreenProps<{ journey: JourneyView }>;
 
 /** The step that follows: travel documents, services, or the confirmation at once. */
 function openNextStep(
@@ -44,7 +41,7 @@ function openNextStep(
 }
 
 /** The step in which travellers are ticked who check in for the journey. */
-export function CheckInChoosePassenger(props: Props) {
+export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenger'>) {
   const { journey: chosenJourney } = props.route.params;
   const reservation = useCheckInReservation();
   // As it was read last: documents may have been given since it was chosen.

@@ -1,8 +1,7 @@
-import type { PageRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import { PageScreen } from '@/app/pages/PageScreen';
 
 /** The page of the traveller's boarding passes. */
-export const BoardingPassScreen = (props: { navigation: AnyNavigation; route: PageRoute }) => (
+export const BoardingPassScreen = (props: ScreenProps) => (
   <PageScreen shouldWrapContentInScrollView={false} {...props} />
 );

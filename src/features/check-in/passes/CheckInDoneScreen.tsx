@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
-import { NavigationService } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { PageAction } from '@/app/pages/PageAction';
@@ -11,13 +10,12 @@ import { clearBoardingPassesData, get_boarding_pass, searchBoardingPasses } from
 import { passesOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { AllPasses } from './AllPasses';
 import { useComingCodes } from './latestPasses';
 
 /** The end of the check-in: everybody's boarding passes, to be kept until the flight. */
-export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Routes['CheckInDone']>) {
+export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDone'>) {
   const dispatch = useAppDispatch();
   const hasFileService = useAppSelector(({ system }) => system.businessRules.VelaBoardingPassServiceEnabled);
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -1,8 +1,8 @@
 import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
+import type { ScreenProps } from '@/app/core/navigation';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
-import type { CheckInScreenProps } from '../flow/screenProps';
 
 /** More luggage, a meal: what those who check in may still want to have. */
-export const CheckInMoreAncillaryScreen = (props: CheckInScreenProps) => (
+export const CheckInMoreAncillaryScreen = (props: ScreenProps) => (
   <MainPageCheckIn {...props} step={ociMoreAncillariesStepTitle} />
 );

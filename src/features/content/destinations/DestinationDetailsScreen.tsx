@@ -1,4 +1,4 @@
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { MainPage } from '@/app/pages/MainPage';
@@ -9,18 +9,16 @@ export interface DestinationDetailsParams {
   destination?: DestinationSuggestion;
 }
 
-interface Props {
-  navigation: AnyNavigation;
-  route: { name: string; params?: DestinationDetailsParams };
-}
-
-export const DestinationDetailsScreen = (props: Props) => {
+export const DestinationDetailsScreen = (props: ScreenProps<'DestinationDetails'>) => {
   const destination = props.route.params?.destination;
   return destination ? <DestinationDetails {...props} destination={destination} /> : null;
 };
 
 /** One place: its story, and the flights that lead there. */
-function DestinationDetails({ destination, ...props }: Props & { destination: DestinationSuggestion }) {
+function DestinationDetails({
+  destination,
+  ...props
+}: ScreenProps<'DestinationDetails'> & { destination: DestinationSuggestion }) {
   const { articleLanguage } = destination;
   const { article } = useArticle(articleLanguage?.articleIdLink);
 

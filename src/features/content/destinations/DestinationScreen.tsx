@@ -1,20 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import type { PageRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { ScreenProps } from '@/app/core/navigation';
 import { MainPage } from '@/app/pages/MainPage';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { updatePax } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { ONE_ADULT } from './party';
 
-interface Props {
-  navigation: AnyNavigation;
-  route: PageRoute;
-}
-
 /** Where to go for this money. The party that was chosen here doesn't stay for the flight search. */
-export function DestinationScreen(props: Props) {
+export function DestinationScreen(props: ScreenProps) {
   const dispatch = useAppDispatch();
   useEffect(() => () => void dispatch(updatePax({ ...ONE_ADULT })), [dispatch]);
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
@@ -16,13 +16,8 @@ export interface NewsDetailParams {
   data?: Article;
 }
 
-interface Props {
-  navigation: AnyNavigation;
-  route: { name: string; params?: NewsDetailParams };
-}
-
 /** One article, laid out by the airline. */
-export function NewsDetail({ navigation, route }: Props) {
+export function NewsDetail({ navigation, route }: ScreenProps<'NewsDetail'>) {
   const { id, isNews, data } = route.params ?? {};
   const { article = data, problem, retry } = useArticle(id);
   const title = article?.articleLanguages[0]?.articleLanguageTitle;

@@ -1,9 +1,9 @@
 import { App } from '@/app/core/constants/app';
+import type { ScreenProps } from '@/app/core/navigation';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
-import type { FlowScreenProps } from '../flow/screenProps';
 
 /** The flights that the journey can be moved to. */
-export const ChooseFlightEditScreen = (props: FlowScreenProps) => (
+export const ChooseFlightEditScreen = (props: ScreenProps) => (
   <MainPageMyBooking
     {...props}
     fillsScreen

@@ -1,8 +1,8 @@
+import type { ScreenProps } from '@/app/core/navigation';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
-import type { FlowScreenProps } from '../flow/screenProps';
 
 /** Where and when to fly instead. */
-export const EditFlightScreen = (props: FlowScreenProps) => (
+export const EditFlightScreen = (props: ScreenProps) => (
   <MainPageMyBooking {...props} moduleProps={{ TextBlock: { style: { margin: percentOfWidth(3) } } }} />
 );

@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -22,20 +22,19 @@ import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
-import type { FlowScreenProps } from '../flow/screenProps';
 import { OutdatedNote } from './OutdatedNote';
 import { type MmbPermissionRules, mmbPermissionRules } from './permissions';
 import { UnpaidExtras } from './UnpaidExtras';
 import { useReservationActions } from './useReservationActions';
 
 /** One reservation, and what may be done with it. */
-export function InfoTrip(props: FlowScreenProps) {
+export function InfoTrip(props: ScreenProps<'InfoTrip'>) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   return reservation ? <Detail {...props} reservation={reservation} /> : <Gone {...props} />;
 }
 
 /** The booking was closed from elsewhere: there is nothing to show, so the page makes way. */
-function Gone({ navigation }: FlowScreenProps) {
+function Gone({ navigation }: ScreenProps<'InfoTrip'>) {
   useWhileSeen(() => NavigationService.goBack(navigation));
   return <Background />;
 }
@@ -88,7 +87,11 @@ function reasonToCall(
   return editJourneyEnabled || flows[typeCall].isForServices ? undefined : 'change_by_phone';
 }
 
-function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {
+function Detail({
+  reservation,
+  route,
+  navigation,
+}: ScreenProps<'InfoTrip'> & { reservation: ReservationView }) {
   const { journeys, isMultiCityBooking } = reservation;
   const { getState, dispatch } = useAppStore();
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;

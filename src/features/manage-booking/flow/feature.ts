@@ -1,7 +1,12 @@
+import type { TypeCall } from '@/app/core/constants/enums';
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
-import type { FlowRouteParams } from './screenProps';
+
+interface FlowRouteParams {
+  /** Given by the stack; a booking with many journeys brings its own. */
+  typeCall?: TypeCall;
+}
 
 declare module '@/app/core/routes' {
   interface Routes {

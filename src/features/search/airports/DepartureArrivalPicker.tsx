@@ -1,7 +1,6 @@
-import type { RouteProp } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
@@ -19,16 +18,6 @@ export interface AirportPickerParams {
   disableOriginAirport?: boolean;
   disableDestinationAirport?: boolean;
   payload?: unknown;
-}
-
-type Routes = Record<
-  'FromDepartureArrival' | 'FormDepartureArrivalBooking' | 'FormDepartureArrivalMyBooking',
-  AirportPickerParams | undefined
->;
-
-interface Props {
-  route: RouteProp<Routes>;
-  navigation: StackNavigationProp<Routes>;
 }
 
 function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: AirportPickerParams): TripEnd[] {
@@ -50,7 +39,7 @@ function firstEndOf(
 }
 
 /** Where from and where to, for a new search or for the change of a booked flight. */
-export function DepartureArrivalPicker({ route, navigation }: Props) {
+export function DepartureArrivalPicker({ route, navigation }: ScreenProps<'FormDepartureArrivalBooking'>) {
   const parameters = route.params ?? {};
   const isChange = route.name === 'FormDepartureArrivalMyBooking';
   const trip = isChange ? changedTrip : searchedTrip;
@@ -87,7 +76,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
     button.focus();
   }
 
-  const close = () => navigation.pop();
+  const close = () => NavigationService.pop(navigation);
 
   return (
     <View style={styles.screen}>

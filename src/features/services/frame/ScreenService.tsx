@@ -1,8 +1,7 @@
-import type { RouteProp } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
@@ -34,11 +33,6 @@ export interface ServiceScreenParams {
   headerTitle?: string;
   isCheckingIn?: boolean;
   checkInJourney?: CheckInJourney;
-}
-
-interface Props {
-  route: RouteProp<{ ScreenService: ServiceScreenParams }>;
-  navigation: AnyNavigation;
 }
 
 /** Stores what the cards hand over. What they began with may have been read anew since. */
@@ -80,7 +74,7 @@ function useChoices() {
 }
 
 /** Hosts the card of one service. What was confirmed in it stays, whichever way it is left. */
-export function ScreenService({ route, navigation }: Props) {
+export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'>) {
   const { item, passengers = [], typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const choices = useChoices();

@@ -1,7 +1,6 @@
-import type { RouteProp } from '@react-navigation/native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { rawTranslate, translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
@@ -23,18 +22,16 @@ export interface MultiCityServiceScreenParams {
   passengers?: readonly ServicePassenger[];
 }
 
-interface Props {
-  route: RouteProp<{ MultiCityBookingAncillaryBaseScreen: MultiCityServiceScreenParams }>;
-  navigation: AnyNavigation;
-}
-
 function chooserOf(key: string) {
   if (key === App.keyCardService.CardSeat) return MultiCityBookingSeatChooser;
   return key === App.keyCardService.Meal ? MultiCityBookingMealChooser : MultiCityBookingBaseAncillaryChooser;
 }
 
 /** One service for all flights of a trip. */
-export function MultiCityBookingAncillaryBaseScreen({ route, navigation }: Props) {
+export function MultiCityBookingAncillaryBaseScreen({
+  route,
+  navigation,
+}: ScreenProps<'MultiCityBookingAncillaryBaseScreen'>) {
   const { item, typeCall, headerTitle, passengers } = route.params;
   const trip = useServicedTrip(passengers);
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
