@@ -129,11 +129,7 @@ export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
         style={styles.codeArea}
       >
         {ticket.BCBP ? (
-          <QrCode
-            value={ticket.BCBP}
-            size={CODE_SIZE}
-            accessibilityLabel={translate('label_gate_code')}
-          />
+          <QrCode value={ticket.BCBP} size={CODE_SIZE} accessibilityLabel={translate('label_gate_code')} />
         ) : (
           <AppText style={styles.desk}>
             {translate(isWaiting || isComing(ticket) ? 'pass_on_its_way' : 'pass_at_desk')}

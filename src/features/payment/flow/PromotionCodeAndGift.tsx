@@ -17,21 +17,24 @@ import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
-import { FieldErrorMessage } from '@/ui/fields/FieldErrorMessage';
+import { InputCustom } from '@/ui/fields/InputCustom';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
 import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
 import { describeHeldVoucher, findHeldVoucher, selectMissedVoucher } from './heldVoucher';
-import { VoucherErrorTooltip } from './VoucherErrorTooltip';
-import { VoucherInputRow } from './VoucherInputRow';
 import { entryOf, type VoucherEntry, voucherRequest } from './voucherRequest';
 
-const ERROR_SECONDS = 10;
+const input = { typeInput: 'line', autoCorrect: false, autoComplete: 'off' } as const;
 
 /** "Voucher.Expired" → the text under "Voucher_Expired". */
 const reasonOf = (refused: { message?: string } | null) =>
   translate(refused?.message?.replace('.', '_') || 'error_try_again');
+
+function whatIsWrong(code: string): string | undefined {
+  if (isVoucher(code)) return undefined;
+  return translate(code ? 'label_check_entry' : 'input_required');
+}
 
 /** Pays a part of the booking, or all of it, with a voucher. */
 export function PromotionCodeAndGift() {
@@ -49,7 +52,7 @@ export function PromotionCodeAndGift() {
   const isLeftOut = quote !== null && 'message' in quote && quote.message === VOUCHER_LEFT_OUT;
   const [isOpen, setIsOpen] = useState(isApplied || isLeftOut);
   const [showsInvalid, setShowsInvalid] = useState(false);
-  const [refusal, setRefusal] = useState<string>();
+  const [refused, setRefused] = useState<{ code: string; reason: string }>();
 
   async function check() {
     if (!method) return;
@@ -58,7 +61,7 @@ export function PromotionCodeAndGift() {
     if (selectVouchers(getState()).length) return;
     // That is said for as long as it holds.
     if (!findHeldVoucher(getState(), entry.giftCode))
-      setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
+      setRefused({ code: entry.giftCode, reason: reasonOf(Array.isArray(answer) ? null : answer) });
   }
 
   // When the trip costs more, the voucher may have more to give.
@@ -83,16 +86,14 @@ export function PromotionCodeAndGift() {
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
 
-  // Says what is wrong for as long as the line is red; a refusal has a reason of its own.
-  const fault =
-    showsInvalid && !refusal && !isVoucher(entry.giftCode)
-      ? translate(entry.giftCode ? 'label_check_entry' : 'input_required')
-      : undefined;
+  const isRefused = refused?.code === entry.giftCode;
+  // Says what is wrong for as long as the code stands there.
+  const fault = isRefused ? refused.reason : showsInvalid && whatIsWrong(entry.giftCode);
 
   const change = (part: Partial<VoucherEntry>) => setEntry({ ...entry, ...part });
 
   async function confirm() {
-    setRefusal(undefined);
+    setRefused(undefined);
     if (isVoucher(entry.giftCode)) await check();
     else setShowsInvalid(true);
   }
@@ -107,36 +108,32 @@ export function PromotionCodeAndGift() {
       {isOpen && !isApplied && (
         <View style={styles.form}>
           {isLeftOut && <InlineAlert type="warning" text={translate(VOUCHER_LEFT_OUT)} />}
-          <VoucherInputRow
-            title="enter_card_code"
-            placeholder="enter_card_code"
-            value={entry.giftCode}
+          <InputCustom
+            {...input}
+            label={translate('enter_card_code')}
+            defaultValue={entry.giftCode}
             // A pasted code often brings blanks along.
-            onChangeText={(giftCode) => change({ giftCode: giftCode.replace(/\s/g, '') })}
+            format={(typed) => typed.replace(/\s/g, '')}
+            onChangeText={(giftCode) => change({ giftCode })}
             onSubmitEditing={() => void confirm()}
-            isInvalid={Boolean(refusal || fault)}
+            error={fault}
+            isAlone
             autoCapitalize="characters"
           />
-          <FieldErrorMessage isNews error={fault} look="line" />
           {held && !isTold && <InlineAlert type="warning" text={describeHeldVoucher(held)} />}
-          {refusal && (
-            <VoucherErrorTooltip
-              message={refusal}
-              time={ERROR_SECONDS}
-              dismiss={() => setRefusal(undefined)}
-            />
-          )}
-          <VoucherInputRow
-            title="password"
-            placeholder="enter_password"
-            value={entry.password}
+          <InputCustom
+            {...input}
+            label={translate('password')}
+            placeholder={translate('enter_password')}
+            defaultValue={entry.password}
             onChangeText={(password) => change({ password })}
             secureTextEntry
           />
-          <VoucherInputRow
-            title="pin_code"
-            placeholder="enter_pin_code"
-            value={entry.pinCode}
+          <InputCustom
+            {...input}
+            label={translate('pin_code')}
+            placeholder={translate('enter_pin_code')}
+            defaultValue={entry.pinCode}
             onChangeText={(pinCode) => change({ pinCode })}
             secureTextEntry
           />
