@@ -151,7 +151,7 @@ test('a bag whose payment is left by the house stays until its traveller gives i
   await app.button('To the home page').click();
   await app.button('Leave').click();
   await expect(
-    page.getByRole('dialog').getByText(`You have begun to pay for booking ${locator}`),
+    page.getByRole('dialog').getByText(`You have begun to pay for what you have added to booking ${locator}`),
   ).toBeVisible();
   const bags = () =>
     sandbox

@@ -45,6 +45,9 @@ const english = {
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
   payment_open: 'You have begun to pay for booking {0}, and that money may still arrive.',
+  extras_open:
+    'You have begun to pay for what you have added to booking {0}, and that money may still arrive.',
+  flight_open: 'You have begun to pay for the new flight of booking {0}, and that money may still arrive.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
@@ -190,6 +193,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
   payment_open: 'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến.',
+  extras_open:
+    'Bạn đã bắt đầu thanh toán cho những gì bạn đã thêm vào đặt chỗ {0} và tiền có thể vẫn đang đến.',
+  flight_open: 'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0} và tiền có thể vẫn đang đến.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',

@@ -29,11 +29,12 @@ export function describeCode(payment: PaymentRecord): string | undefined {
     : undefined;
 }
 
-const waiting: Record<PaymentPurpose, string> = {
-  trip: 'trip_waits',
-  extras: 'extras_wait',
-  flight: 'flight_waits',
-  balance: 'trip_waits',
+/** What isn't paid yet, and the same where the money may be on its way. */
+const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
+  trip: { open: 'trip_waits', begun: 'payment_open' },
+  extras: { open: 'extras_wait', begun: 'extras_open' },
+  flight: { open: 'flight_waits', begun: 'flight_open' },
+  balance: { open: 'trip_waits', begun: 'payment_open' },
 };
 
 /** Until when it can be paid, and how. Whoever has paid a moment ago waits, and doesn't pay again. */
@@ -41,7 +42,7 @@ function describeOpen(payment: PaymentRecord): string {
   const { booking, until } = payment;
   const isHopeful = mayBePaid(payment);
   return compact([
-    format(translate(isHopeful ? 'payment_open' : waiting[subjectOf(payment)]), booking?.locator ?? ''),
+    format(translate(waiting[subjectOf(payment)][isHopeful ? 'begun' : 'open']), booking?.locator ?? ''),
     until && isInTime({ until }) && format(translate('pay_until'), timeOf(until)),
     // Otherwise a link leads to the booking, where it can be paid in any way.
     isHopeful && !App.serverlessEnabled && translate('pay_by_phone'),
