@@ -106,19 +106,13 @@ const bags = (...prices: number[]) => ({
   seats: [],
 });
 
-const booked = {
-  isPayment: true,
-  remainingAmount: 5,
-  totalPriceAncillary: 10,
-  totalChargeFareAndFee: 200,
-  journeys: [],
-};
+const booked = { paidAmount: 205, remainingAmount: 5, totalPriceAncillary: 10, journeys: [] };
 
 test.each([
-  ['what is added', booked, bags(30), { newPrice: 220, paid: 200, requirePayment: 25 }],
+  ['what is added', booked, bags(30), { newPrice: 230, paid: 205, requirePayment: 25 }],
   [
     'everything while nothing is paid',
-    { ...booked, isPayment: false, remainingAmount: 210 },
+    { ...booked, paidAmount: 0, remainingAmount: 210 },
     bags(30),
     { newPrice: 230, paid: 0, requirePayment: 230 },
   ],
@@ -126,7 +120,7 @@ test.each([
     'nothing for less than before',
     { ...booked, remainingAmount: 0 },
     bags(),
-    { newPrice: 190, paid: 200, requirePayment: 0 },
+    { newPrice: 195, paid: 205, requirePayment: -10 },
   ],
 ])('the traveller pays %s', (_, reservation, chosen, price) => {
   expect(amountToPay(reservation, chosen)).toEqual(price);

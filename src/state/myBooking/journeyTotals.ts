@@ -4,14 +4,7 @@ import { amountOf } from '../booking/prices';
 import type { JourneyView } from './types';
 
 type TotalField =
-  | 'totalPrice'
-  | 'totalPriceFareAndFee'
-  | 'totalPriceAncillary'
-  | 'totalPriceAncillaryNotSeatInsurance'
-  | 'totalPriceFareSeatInsurance'
-  | 'totalAmountNoInsurance';
-
-export type JourneyTotals = Pick<JourneyView, TotalField | 'totalPriceFareAndFeeAncillary'>;
+  'totalPrice' | 'totalPriceAncillary' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
 
 // Codes of charges that are no fare or fee, or not always one
 const SEAT = 'SA';
@@ -26,22 +19,17 @@ export const isInsurance = ({ chargeType }: ReservationCharge) => INSURANCE.incl
 /** The totals that a charge counts in, beside that of the whole journey. */
 function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {
   const { code } = charge.chargeType;
-  if (code === SEAT) {
-    return ['totalPriceAncillary', 'totalPriceFareSeatInsurance', 'totalAmountNoInsurance'];
-  }
+  if (code === SEAT) return ['totalPriceAncillary', 'totalAmountNoInsurance'];
   if (code === SERVICE) return ['totalPriceAncillary', 'totalPriceAncillaryNotSeatInsurance'];
-  if (code === NAME_CHANGE || (isPayment && AFTERWARDS.includes(code))) return [];
-  const fareOrFee: TotalField[] = ['totalPriceFareAndFee', 'totalPriceFareSeatInsurance'];
-  return isInsurance(charge) ? fareOrFee : [...fareOrFee, 'totalAmountNoInsurance'];
+  const isBeside = code === NAME_CHANGE || isInsurance(charge) || (isPayment && AFTERWARDS.includes(code));
+  return isBeside ? [] : ['totalAmountNoInsurance'];
 }
 
-export function getJourneyTotals(charges: readonly ReservationCharge[], isPayment: boolean): JourneyTotals {
-  const totals: Record<TotalField, number> = {
+export function getJourneyTotals(charges: readonly ReservationCharge[], isPayment: boolean) {
+  const totals: Pick<JourneyView, TotalField> = {
     totalPrice: 0,
-    totalPriceFareAndFee: 0,
     totalPriceAncillary: 0,
     totalPriceAncillaryNotSeatInsurance: 0,
-    totalPriceFareSeatInsurance: 0,
     totalAmountNoInsurance: 0,
   };
   for (const charge of charges) {
@@ -49,6 +37,5 @@ export function getJourneyTotals(charges: readonly ReservationCharge[], isPaymen
       totals[field] = roundMoney(totals[field] + roundMoney(amountOf(charge)));
     }
   }
-  const { totalPriceFareAndFee, totalPriceAncillary } = totals;
-  return { ...totals, totalPriceFareAndFeeAncillary: roundMoney(totalPriceFareAndFee + totalPriceAncillary) };
+  return totals;
 }

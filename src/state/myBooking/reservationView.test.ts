@@ -67,13 +67,13 @@ const record = (changes: Partial<Reservation>) =>
   }) as unknown as Reservation;
 
 test.each([
-  ['nothing is paid', [], 105.3, 105.3],
-  ['a part is paid, to the cent', [payment(100.2)], 5.1, 100.1],
-  ['a payment is only about to be made', [payment(105.3, null)], 105.3, 100.1],
-  ['too much is paid', [payment(200)], 0, 100.1],
-])('when %s, the rest is due', (_, paymentTransactions, remainingAmount, totalChargeFareAndFee) => {
+  ['nothing is paid', [], 105.3, 0],
+  ['a part is paid, to the cent', [payment(100.2)], 5.1, 100.2],
+  ['a payment is only about to be made', [payment(105.3, null)], 105.3, 0],
+  ['too much is paid', [payment(200)], 0, 200],
+])('when %s, the rest is due', (_, paymentTransactions, remainingAmount, paidAmount) => {
   const view = mapDataReservation(record({ paymentTransactions }), { services });
-  expect(view).toMatchObject({ totalAmount: 105.3, remainingAmount, totalChargeFareAndFee });
+  expect(view).toMatchObject({ totalAmount: 105.3, remainingAmount, paidAmount });
 });
 
 test('only flights that still go can be managed', () => {

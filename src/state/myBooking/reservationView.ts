@@ -80,9 +80,11 @@ function countPassengersByType(passengers: readonly ReservationPassenger[]): Pax
 
 /** A payment without a key is only about to be made. */
 const paidFor = ({ paymentTransactions }: Reservation) =>
-  sumBy(
-    paymentTransactions.filter(({ key }) => key),
-    ({ currencyAmounts }) => roundMoney(currencyAmounts[0]?.totalAmount),
+  roundMoney(
+    sumBy(
+      paymentTransactions.filter(({ key }) => key),
+      ({ currencyAmounts }) => roundMoney(currencyAmounts[0]?.totalAmount),
+    ),
   );
 
 /** The reservation as the screens of payment and manage booking show it. */
@@ -105,8 +107,8 @@ export function mapDataReservation(
     journeys,
     passengers: mapReservationPassengers({ ...reservation, journeys, isMultiCityBooking }, services),
     insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),
-    totalChargeFareAndFee: roundMoney(sumBy(journeys, ({ totalPriceFareAndFee }) => totalPriceFareAndFee)),
     totalAmount,
+    paidAmount: paid,
     totalPriceAncillary: roundMoney(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
     // Whoever has rounded otherwise owes nothing.
     remainingAmount: isSettled ? 0 : Math.max(0, roundMoney(totalAmount - paid)),

@@ -71,12 +71,9 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   seatSelections: SeatSelection[];
   ancillaryPurchases: AncillaryPurchase[];
   totalPrice: number;
-  totalPriceFareAndFee: number;
   totalPriceAncillary: number;
   totalPriceAncillaryNotSeatInsurance: number;
-  totalPriceFareSeatInsurance: number;
   totalAmountNoInsurance: number;
-  totalPriceFareAndFeeAncillary: number;
   /** At check-in: the trip tab of the seat map. */
   nameType: 'departure' | 'return';
 }
@@ -159,8 +156,9 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
   journeys: JourneyView[];
   passengers: ReservationPassengerView[];
   insurancePrice: number;
-  totalChargeFareAndFee: number;
   totalAmount: number;
+  /** All that has come in, whatever it was for. */
+  paidAmount: number;
   totalPriceAncillary: number;
   /** Still due, never below 0. */
   remainingAmount: number;

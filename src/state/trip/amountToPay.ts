@@ -5,10 +5,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { AncillaryChoice, SeatChoice } from '../service/types';
 
-type Priced = Pick<
-  ReservationView,
-  'journeys' | 'isPayment' | 'remainingAmount' | 'totalPriceAncillary' | 'totalChargeFareAndFee'
->;
+type Priced = Pick<ReservationView, 'journeys' | 'paidAmount' | 'remainingAmount' | 'totalPriceAncillary'>;
 
 interface Chosen {
   extras: readonly Pick<AncillaryChoice, 'ancillaryCharge'>[];
@@ -40,8 +37,9 @@ const isPriced = ({ extras, seats }: Chosen) =>
   extras.every(({ ancillaryCharge }) => ancillaryCharge) && seats.every(({ seatCharges }) => seatCharges);
 
 /**
- * The difference between what is chosen now and what the passengers hold already. `choosing` has their keys; without
- * it everybody takes part. What is `held` without a price counts on neither side.
+ * What is chosen now costs so much more than what the passengers hold already, and the rest is still owed. Below 0
+ * nothing is paid, and nothing is paid back. `choosing` has the keys of those who take part; without it everybody does.
+ * What is `held` without a price counts on neither side.
  */
 export function amountToPay(
   reservation: Priced,
@@ -49,14 +47,9 @@ export function amountToPay(
   choosing?: ReadonlySet<string>,
   held?: Chosen,
 ): PriceObject {
-  const { isPayment, remainingAmount, totalPriceAncillary, totalChargeFareAndFee } = reservation;
+  const { paidAmount: paid, remainingAmount, totalPriceAncillary } = reservation;
   const before =
     held && !isPriced(held) ? priceOf(held) : totalPriceAncillary - paidByOthers(reservation, choosing);
-  const difference = priceOf(chosen) - before;
-  const due = roundMoney(difference + remainingAmount);
-  return {
-    requirePayment: Math.max(0, due),
-    paid: isPayment ? totalChargeFareAndFee : 0,
-    newPrice: isPayment ? roundMoney(difference + totalChargeFareAndFee) : due,
-  };
+  const requirePayment = roundMoney(priceOf(chosen) - before + remainingAmount);
+  return { requirePayment, paid, newPrice: roundMoney(paid + requirePayment) };
 }

@@ -6,7 +6,6 @@ import { amountOf } from '@/state/booking/prices';
 import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import { openReservation } from '@/state/trip/openReservation';
 import { selectVouchers, voucherAmount } from './amounts';
 import { selectAmountDue } from './paymentRequest';
 
@@ -24,7 +23,7 @@ export interface PaymentPrice {
   lines: PriceLine[];
   /** What will be charged; absent while a fee may still make something of nothing. */
   total?: number;
-  /** What was paid for the old flight above the price of the new one: it isn't given back. */
+  /** What was paid above the new price: it isn't given back. */
   lost: number;
 }
 
@@ -56,7 +55,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
     return { lines: [{ title: 'provisional', amount }, ...added], total, lost: 0 };
   }
 
-  const { newPrice, paid = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
+  const { newPrice, paid = 0, requirePayment = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
   const before =
     newPrice === undefined
       ? []
@@ -67,8 +66,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   const due = roundMoney(total - sumBy(added, ({ amount = 0 }) => amount));
   // What was paid for a dearer flight pays for an insurance, too.
   const insurance = Math.min(insuranceFee, due);
-  const owed = openReservation(state)?.remainingAmount ?? 0;
-  const lost = roundMoney(paid - (newPrice ?? paid) - owed - (insuranceFee - insurance));
+  const lost = roundMoney(-requirePayment - (insuranceFee - insurance));
   const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
   return {
     lines: [

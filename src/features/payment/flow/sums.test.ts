@@ -200,6 +200,19 @@ async function pay({ getState, dispatch }: Store) {
   await answerTo(dispatch(payAction(getState(), choice)));
 }
 
+test('what is said to be paid is all that was paid, also for seats, extras and by card', async () => {
+  const { store, held } = await open({ seats: true });
+  await wish(store, held, 'bag-20');
+  await pay(store);
+  const next = await find(held.locator, 'InfoTripHistory');
+  await wish(next.store, next.held, 'priority');
+  const { lines } = priceOfPayment(next.store.getState(), typeCall);
+  const [price = 0, paid = 0, due = 0] = lines.map(({ amount }) => amount);
+  expect(paid).toBeCloseTo(money().paid, 6);
+  expect(due).toBeGreaterThan(0);
+  expect(price - paid).toBeCloseTo(due, 6);
+});
+
 const booked = () =>
   backend.sandbox
     .reservations()[0]
