@@ -37,6 +37,20 @@ test('what fits its shape arrives whole', () => {
   }
 });
 
+test.each([
+  ['general_ticket_class_list', [{ key: 'Flex', enabled: true }]],
+  [
+    'configs_travel_options_order',
+    { enabled: true, orderModes: [{ modeName: 'numberOfStops', enabled: true }] },
+  ],
+  ['configs_travel_options_displayed_tabs', { numberOfTabs: 4 }],
+  ['configs_seatmap_layout', { showSeatRowNumber: true, seatMapMarginPercentage: { left: 5 } }],
+  ['configs_seat_definitions', [{ key: 'infant', colors: ['#048b4c'] }]],
+  ['ancillary_services_definition', [{ key: 'Baggage', enabledInBooking: true }]],
+])('%s may say no more than it needs to', (key, value) => {
+  expect(readParameter(key, value)).toMatchObject(value);
+});
+
 test.each([['a text'], [704], [null], [true], [[]], [[null]], [{}], [{ enabled: true }]])(
   'the app can start with %j anywhere in a parameter',
   (slip) => {

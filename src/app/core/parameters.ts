@@ -16,6 +16,7 @@ import {
   type Shape,
   type Shaped,
   anyText as text,
+  words,
 } from './shapes';
 
 // Editors write switches and numbers as texts, and texts that are numbers as numbers.
@@ -61,9 +62,10 @@ const ticketClass = record(
     /** The fare type's identifier. */
     key: text,
     enabled: flag,
-    title: text,
   },
   {
+    /** Without one the key is its name. */
+    title: text,
     description: text,
     image: text,
     color: text,
@@ -83,7 +85,7 @@ const mmbTimeLimit = record({
 const agencyList = feature({ agencies: listOf(record({ iataNumber: text })) });
 const agencyRule = feature({ whitelist: agencyList, blacklist: agencyList });
 
-const margins = record({ top: number, right: number, bottom: number, left: number });
+const margins = partial({ top: number, right: number, bottom: number, left: number });
 
 const sortOrder = partial({
   letterStartItemSortOrder: text,
@@ -104,8 +106,10 @@ function readSortOrders(received: unknown): SortOrders | undefined {
 }
 
 const ancillaryServiceDefinition = record(
-  { key: text, name: text },
+  { key: text },
   {
+    /** What travel profiles call the service. */
+    name: text,
     title: text,
     uri: text,
     logo: text,
@@ -144,7 +148,8 @@ const paymentMethod = record(
 export type PaymentMethodConfig = Shaped<typeof paymentMethod>;
 
 const seatDefinition = record(
-  { key: text, colors: listOf(text), legendName: text },
+  // Only what stands in a legend needs a name.
+  { key: text, colors: listOf(text), legendName: words },
   { displayedInSeatLegends: flag, displayedInOciSeatLegends: flag },
 );
 
@@ -363,20 +368,22 @@ export const known = {
   }),
   has_non_combinable_fare: text,
   travel_options_displaying_fare_amount: partial({ all: text, fare_tax: text }),
-  configs_travel_options_displayed_tabs: record({
-    numberOfTabs: number,
-    displayMinimalInfoOnly: flag,
-    minimumFractionDigits: number,
-    maximumFractionDigits: number,
-    displayPriceTheSameStyle: flag,
-    formatCurrencySeparator: text,
-  }),
+  configs_travel_options_displayed_tabs: record(
+    { numberOfTabs: or(number, 3) },
+    {
+      displayMinimalInfoOnly: flag,
+      minimumFractionDigits: number,
+      maximumFractionDigits: number,
+      displayPriceTheSameStyle: flag,
+      formatCurrencySeparator: text,
+    },
+  ),
   configs_travel_options_order: feature({
     orderModes: listOf(
       record({
         modeName: oneOf('numberOfStops', 'departureLocalScheduledTime', 'originalCityPair'),
         enabled: flag,
-        orderType: oneOf('asc', 'desc'),
+        orderType: or(oneOf('asc', 'desc'), 'asc'),
       }),
     ),
   }),
@@ -414,7 +421,7 @@ export const known = {
   seats_selection_definition: listOf(text),
   seats_checkin_selection_definition: listOf(text),
   configs_seat_cell_text_color: mapOf(text),
-  configs_seatmap_layout: record({
+  configs_seatmap_layout: partial({
     seatMapMarginPercentage: margins,
     seatLegendsMarginPercentage: margins,
     showSeatIdentifierHeader: flag,
