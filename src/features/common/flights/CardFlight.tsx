@@ -1,7 +1,6 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
-import type { MoneyFormatter } from '@/app/core/money';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -15,23 +14,17 @@ import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
-import { FareOptionList } from './FareOptionList';
+import { FareOptionList, type FareOptionListProps } from './FareOptionList';
 import { FarePriceLabel } from './FarePriceLabel';
 import { areAllSoldOut, lowestFare, seatsLeftText, shownPrice } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
-interface Props {
+interface Props extends Omit<FareOptionListProps, 'data' | 'onChoose'> {
   option: TravelOption;
   /** Whether its fares are shown. */
   isOpen: boolean;
-  /** Booking key of the chosen fare. */
-  chosenKey?: string;
   /** The lowest price of the day. */
   bestDeal: number;
-  money: MoneyFormatter;
-  isReturn: boolean;
-  /** Leaves out fare families that are sold out. */
-  filterFare?: boolean;
   onOpen: (option: TravelOption) => void;
   onChoose: (option: TravelOption, fare: FareOption) => void;
 }

@@ -6,7 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { FareOptionCard } from './FareOptionCard';
 import { offeredFares } from './fares';
 
-interface Props {
+export interface FareOptionListProps {
   data: readonly FareOption[];
   /** Booking key of the chosen fare. */
   chosenKey?: string;
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The fare families of one flight, of which one is chosen. */
-export const FareOptionList = ({ data, chosenKey, filterFare, ...card }: Props) => (
+export const FareOptionList = ({ data, chosenKey, filterFare, ...card }: FareOptionListProps) => (
   <View style={styles.list} accessibilityRole="radiogroup">
     {offeredFares(data, filterFare).map(({ family, fare }) => (
       <FareOptionCard

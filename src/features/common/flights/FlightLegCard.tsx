@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
-import type { FlightEnd } from '@/app/core/records/flights';
+import type { FlightEnd, TravelOptionFlight } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -22,23 +22,15 @@ interface Operated {
 }
 
 /** A flight, or a journey shown as if it were one. */
-export interface ShownLeg extends Operated {
-  departure: FlightEnd;
-  arrival: FlightEnd;
-  dateTimeDeparture: string;
-  dateTimeArrival: string;
-  durationShort: string;
-  flightCode: string;
-  cityPair: string;
-  aircraftModel?: { name?: string };
+export interface ShownLeg
+  extends Operated,
+    Omit<TravelOptionFlight, 'key' | 'airlineCode' | 'flightNumber' | 'duration'> {
   flight?: Operated;
   segments?: readonly { flight: Operated }[];
   tickedClass?: string;
   isCancelled?: boolean;
   /** The journey has just been exchanged for this one. */
   isEditingJourney?: boolean;
-  layOverTime?: string;
-  stopOverTime?: string;
 }
 
 interface Props {

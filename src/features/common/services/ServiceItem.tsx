@@ -15,8 +15,9 @@ import { Card } from '@/ui/Card';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { openService, type ServiceContext } from './openService';
+import { openService } from './openService';
 import { ServiceIcon } from './ServiceIcon';
+import type { ServiceContext } from './serviceCard';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
 import { summarizeService } from './serviceSummary';
 

@@ -1,11 +1,10 @@
 import { App } from '@/app/core/constants/app';
-import type { TypeCall } from '@/app/core/constants/enums';
 import { getParam, tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { FareFlags } from '@/state/booking/fareFlags';
-import type { CheckInJourney } from './serviceCard';
-import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
+import type { ServiceContext } from './serviceCard';
+import type { ServiceRow } from './serviceRow';
 
 /** What a press on a service does: a word to the traveller, the card, or both. */
 interface Answer {
@@ -64,18 +63,6 @@ function answerFor(row: ServiceRow): Answer {
   const isOffered =
     row.key === CardSeat || row.key === CardInsurance ? row.show : row.hasDepart || row.hasReturn;
   return isOffered ? { opens: true } : { message: 'service_is_not_support', opens: false };
-}
-
-/** The travellers and flights that the card of a service is for. */
-export interface ServiceContext {
-  departureFlight?: ServiceFlight | null;
-  arrivalFlight?: ServiceFlight | null;
-  passengers: readonly ServicePassenger[];
-  typeCall?: TypeCall | false;
-  isMoreAncillary?: boolean;
-  /** Check-in sells services for one journey, to those who check in. */
-  isCheckingIn?: boolean;
-  checkInJourney?: CheckInJourney;
 }
 
 /** Opens the card of a service, or says why there is none. */

@@ -13,6 +13,18 @@ export interface CheckInJourney {
   isDeparture: boolean;
 }
 
+/** The travellers and flights that the card of a service is for. */
+export interface ServiceContext {
+  departureFlight?: ServiceFlight | null;
+  arrivalFlight?: ServiceFlight | null;
+  passengers: readonly ServicePassenger[];
+  typeCall?: TypeCall | false;
+  isMoreAncillary?: boolean;
+  /** Check-in sells services for one journey, to those who check in. */
+  isCheckingIn?: boolean;
+  checkInJourney?: CheckInJourney;
+}
+
 export interface ServiceCardHandle {
   /**
    * Hands the card's choice over, through `community` or `onSeatsChooseChange`; to whoever leaves by the cross only
@@ -25,22 +37,15 @@ export interface ServiceCardHandle {
  * What each service card receives. Offers, earlier choices and seat maps stand in the store, where the
  * card reads them when it opens; its own choice stays in the card until `passData` is called.
  */
-export interface ServiceCardProps {
+export interface ServiceCardProps extends Omit<ServiceContext, 'typeCall'> {
   ref?: Ref<ServiceCardHandle>;
   /** The card's page, for the cards that have one for each service; the flow's name is still to follow. */
   pageName: string;
   item: ServiceRow;
-  departureFlight?: ServiceFlight | null;
-  arrivalFlight?: ServiceFlight | null;
-  /** Without infants. */
-  passengers: readonly ServicePassenger[];
   navigation: AnyNavigation;
   typeCall?: TypeCall;
-  isMoreAncillary?: boolean;
   flightType?: ChosenLeg;
   noFooter?: boolean;
-  isCheckingIn?: boolean;
-  checkInJourney?: CheckInJourney;
   /** Formats an amount of money. */
   format: (amount: number) => string;
   /** Stores the choice of a service: all its units, or for the insurance whether it is wanted. */

@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
-import type { Trip } from '@/app/core/records/account';
+import type { Trip } from '@/app/core/records/trips';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
-import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
+import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/trips';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';

@@ -1,5 +1,5 @@
 import { groupBy, orderBy } from 'es-toolkit';
-import type { Trip } from '@/app/core/records/account';
+import type { Trip } from '@/app/core/records/trips';
 
 import { instantOf } from '@/state/booking/flightTimes';
 

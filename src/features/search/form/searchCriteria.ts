@@ -1,19 +1,16 @@
 import { App } from '@/app/core/constants/app';
 import { hasPassed } from '@/app/core/dates';
-import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import type { CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
-import type { FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
+import type { BookingState, FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
 import { countTravellers, travellersOf } from './passengers';
 import type { TripDates } from './tripDates';
 
-export interface SearchInput extends TripDates {
-  from: AirportRecord | null;
-  to: AirportRecord | null;
-  pax: PaxCounts;
-  type: BookingType;
+export interface SearchInput
+  extends TripDates,
+    Pick<BookingState, 'from' | 'to' | 'pax' | 'type' | 'cabinClass'> {
   currency: CurrencyRecord | undefined;
   discountCode: string;
-  cabinClass: string | null;
 }
 
 /** The text key of what is said when nobody travels, or nobody may travel alone. */

@@ -1,13 +1,13 @@
 import { isEqual } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
-import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
+import type { ChosenLeg } from '@/app/core/constants/enums';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
-import type { CheckInJourney, Direction, ServiceCardHandle } from '@/features/common/services/serviceCard';
+import type { Direction, ServiceCardHandle, ServiceContext } from '@/features/common/services/serviceCard';
 import { findServiceCard } from '@/features/common/services/serviceCards';
-import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
+import type { ServiceRow } from '@/features/common/services/serviceRow';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { filterInfantPass } from '@/state/service/choices';
@@ -17,22 +17,15 @@ import { Arriving, busy } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
-export interface ServiceScreenParams {
+export interface ServiceScreenParams extends Partial<ServiceContext> {
   /** Those who only look at seats bring no more than the service's definition. */
   item: ServiceRow | AncillaryServiceDefinition;
-  departureFlight?: ServiceFlight | null;
-  arrivalFlight?: ServiceFlight | null;
-  passengers?: readonly ServicePassenger[];
-  typeCall?: TypeCall | false;
-  isMoreAncillary?: boolean;
   /** Shows the seats of a fare instead of a card. */
   isSeatMapModal?: boolean;
   flightType?: ChosenLeg;
   noFooter?: boolean;
   /** Translation key. */
   headerTitle?: string;
-  isCheckingIn?: boolean;
-  checkInJourney?: CheckInJourney;
 }
 
 /** Stores what the cards hand over. What they began with may have been read anew since. */

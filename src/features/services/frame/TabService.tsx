@@ -7,7 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { numberOfChanged } from '@/features/common/flights/numberedFlight';
-import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
+import type { Direction, ServiceContext } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
@@ -18,23 +18,19 @@ import { PassengerCarousel } from './PassengerCarousel';
 import type { Turns } from './turns';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
 
-export interface TabServiceProps {
+export interface TabServiceProps
+  extends Omit<ServiceContext, 'typeCall' | 'isMoreAncillary' | 'isCheckingIn'> {
   walk: ServiceWalk;
   turns: Turns;
   keyCard: string;
-  departureFlight?: ServiceFlight | null;
-  arrivalFlight?: ServiceFlight | null;
   /** Whether the service is offered on the way out and on the way back. */
   activeTrip: ActiveTrip;
-  /** Without infants. */
-  passengers: readonly ServicePassenger[];
   /** By passenger position, what is chosen on the shown trip, a line each. */
   extraData?: Record<number, readonly ReactNode[] | undefined>;
   /** Seats: the flights of the shown trip, each with seats of its own, and the seats chosen on it. */
   segments?: readonly ServiceSegment[];
   seatsChoose?: readonly SeatChoice[];
   checkChooseAncillary?: HeldOnTrips;
-  checkInJourney?: CheckInJourney;
 }
 
 const withoutNotice: readonly string[] = [App.keyCardService.Priority, App.keyCardService.CardInsurance];

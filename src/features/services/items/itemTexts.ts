@@ -1,5 +1,5 @@
 import { groupBy } from 'es-toolkit';
-import type { AncillaryCharge, AncillaryItem, AncillaryOption } from '@/app/core/records/services';
+import type { AncillaryItem, AncillaryOption, ServiceCharge } from '@/app/core/records/services';
 import { toLowerSnakeCase } from '@/app/core/text';
 import { rawTranslate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
@@ -29,7 +29,7 @@ export const serviceTitle = (key: string) =>
   rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
 
 /** As the airline shows its prices: with taxes or without. */
-export const priceOfCharge = (charge: AncillaryCharge) =>
+export const priceOfCharge = (charge: ServiceCharge) =>
   amountOf(charge, getDisplayingChargeAmountPropertyName());
 
 export const priceOfUnits = (units: readonly AncillaryChoice[]) =>

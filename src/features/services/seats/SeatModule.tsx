@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import type { SeatCell } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
 import { amountOf } from '@/state/booking/prices';
@@ -10,16 +10,13 @@ import type { SeatChoice } from '@/state/service/types';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
+import type { SeatMapReadOnlyProps } from './SeatMapReadOnly';
 import { SeatNotice } from './SeatNotice';
 import { createSeatLook, type SeatTurn } from './seatLook';
 import { findBarredSeats } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
-export interface SeatModuleProps {
-  /** Of the flight whose turn it is; absent while it loads, after a failure, and where no seats are offered. */
-  grid?: SeatMapGrid;
-  isLoading: boolean;
-  hasFailed: boolean;
+export interface SeatModuleProps extends SeatMapReadOnlyProps {
   onRetry: () => void;
   turn: SeatTurn;
   passenger?: SeatPassenger;
@@ -34,7 +31,6 @@ export interface SeatModuleProps {
   pressedSeat?: SeatCell;
   isEditingJourney?: boolean;
   isCheckingIn?: boolean;
-  showHeader?: boolean;
   /** The pressed seat again, or none, gives it back. */
   onPressSeat: (seat?: SeatCell) => void;
 }

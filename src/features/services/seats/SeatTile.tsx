@@ -11,22 +11,17 @@ import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { type SeatPlace, seatLabel } from './seatCells';
-import type { SeatStatus } from './seatLook';
-import { describeSeat } from './seatTexts';
+import { seatLabel } from './seatCells';
+import { describeSeat, type SeenSeat } from './seatTexts';
 
-interface Props {
+interface Props extends SeenSeat {
   seat: SeatCell;
-  place: SeatPlace;
-  status: SeatStatus;
   kind: string;
-  companion?: string;
   showsInfant: boolean;
   /** Of a cabin ahead of the traveller's own. */
   isLow: boolean;
   /** A share of the row; without it the seats of the row divide it among themselves. */
   width?: `${number}%`;
-  format: (amount: number) => string;
   /** Seats are reached with the arrow keys; the Tab key stops at one of them only. */
   isTabStop: boolean;
   hasFocus: boolean;

@@ -22,7 +22,7 @@ const statusNames: Record<SeatStatus, string> = {
 export const seatPrice = ({ seatCharges }: SeatCell): number =>
   amountOf(seatCharges[0], getDisplayingChargeAmountPropertyName());
 
-interface Seen {
+export interface SeenSeat {
   place: SeatPlace;
   status: SeatStatus;
   companion?: string;
@@ -30,7 +30,7 @@ interface Seen {
 }
 
 /** What a screen reader says: "12A, window, exit row, $18.00, free". */
-export function describeSeat(seat: SeatCell, { place, status, companion, format }: Seen): string {
+export function describeSeat(seat: SeatCell, { place, status, companion, format }: SeenSeat): string {
   const { bulkheadFront, emergencyExit, limitedRecline } = seat.seatMapCell.seatQualifiers;
   const isOffered = status === 'free' || status === 'chosen';
   return [
