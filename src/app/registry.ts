@@ -1,10 +1,6 @@
 import type { ComponentType } from 'react';
-import type {
-  EmergencyContactRecord,
-  PreferenceProfile,
-  Trip,
-  UserProfile,
-} from '@/app/core/records/account';
+import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { Trip } from '@/app/core/records/trips';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { pageFacts } from './core/pageFacts';
 import type { RouteName, Routes } from './core/routes';

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as facade from '@/app/core/facade';
-import type { Trip, UserProfile } from '@/app/core/records/account';
+import type { UserProfile } from '@/app/core/records/account';
+import type { Trip } from '@/app/core/records/trips';
 import { setLoading } from '@/app/core/rootActions';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';

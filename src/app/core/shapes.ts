@@ -6,8 +6,13 @@ export type Shape<Value> = (received: unknown) => Value | undefined;
 
 export type Shaped<Read> = Read extends Shape<infer Value> ? Value : never;
 
+/** The record that a shape reads. Editors and the compiler call it by the name that it is given. */
+export type Read<Of extends Shape<object>> = { [Key in keyof Shaped<Of>]: Shaped<Of>[Key] };
+
 type Shapes = Record<string, Shape<unknown>>;
-type Members<Record extends Shapes> = { -readonly [Key in keyof Record]: Shaped<Record[Key]> };
+type Members<Required extends Shapes, Optional extends Shapes> = {
+  [Key in keyof Required]: Shaped<Required[Key]>;
+} & { [Key in keyof Optional]?: Shaped<Optional[Key]> };
 
 const isRecord = (received: unknown): received is Record<string, unknown> =>
   typeof received === 'object' && received !== null && !Array.isArray(received);
@@ -75,9 +80,18 @@ export const oneOf =
 
 /** Takes the usual value where the received one is missing or of another kind. */
 export const or =
-  <Value>(shape: Shape<Value>, usual: Value): Shape<Value> =>
-  (received) =>
+  <Value>(shape: Shape<Value>, usual: Value) =>
+  (received: unknown): Value =>
     shape(received) ?? usual;
+
+/** A part that isn't named is empty, not so, or comes to nothing. */
+export const words = or(anyText, '');
+export const isSo = or(anyFlag, false);
+export const amount = or(number, 0);
+
+/** Whatever it is, its presence counts. */
+export const anything: Shape<unknown> = (received) =>
+  Array.isArray(received) && !received.length ? undefined : received || undefined;
 
 /** For what somebody else reads more closely. */
 export const anyRecord = <Value extends object>(received: unknown): Value | undefined =>
@@ -122,7 +136,7 @@ export type ShapesOf<Value> = {
 export function record<Required extends Shapes, Optional extends Shapes = Record<never, never>>(
   required: Required,
   optional?: Optional,
-): Shape<Members<Required> & Partial<Members<Optional>>> {
+): Shape<{ [Key in keyof Members<Required, Optional>]: Members<Required, Optional>[Key] }> {
   const shapes = Object.entries({ ...optional, ...required });
   return (received) => {
     if (!isRecord(received)) return undefined;
@@ -133,12 +147,15 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
       else if (key in required) return undefined;
       else if (key in read) delete read[key];
     }
-    return read as Members<Required> & Partial<Members<Optional>>;
+    return read as Members<Required, Optional>;
   };
 }
 
 /** A record of which any part may be missing. */
 export const partial = <Optional extends Shapes>(optional: Optional) => record({}, optional);
+
+/** An airport, a currency, a fare class: most things have a code. */
+export const coded = record({ code: anyText });
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 

@@ -3,10 +3,10 @@ import type {
   ArticleTag,
   EmergencyContactRecord,
   PreferenceProfile,
-  Trip,
   UserProfile,
 } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
+import type { Trip } from '@/app/core/records/trips';
 import type { Edit } from './edit';
 import type { SignUpForm } from './profileRequests';
 import type {

@@ -1,10 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type {
-  EmergencyContactRecord,
-  PreferenceProfile,
-  Trip,
-  UserProfile,
-} from '@/app/core/records/account';
+import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { Trip } from '@/app/core/records/trips';
 import { clear_token } from '../sharedActions';
 import {
   deleteUserAccountOK,

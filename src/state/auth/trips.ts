@@ -3,10 +3,17 @@ import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { isSamePrice, roundMoney } from '@/app/core/money';
-import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/account';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '@/app/core/records/agencies';
 import { readRecords } from '@/app/core/records/reading';
-import { type ListedTrip, listedTrip, olderTrip, type PlainTrip } from '@/app/core/records/trips';
+import {
+  type ListedTrip,
+  listedTrip,
+  olderTrip,
+  type PlainTrip,
+  type Trip,
+  type TripJourney,
+  TripStatus,
+} from '@/app/core/records/trips';
 import { createFullName } from '@/app/core/values';
 import { call, type Enveloped } from '../http';
 

@@ -4,10 +4,10 @@ import type {
   EmergencyContactRecord,
   PastCityPair,
   PreferenceProfile,
-  Trip,
   UserProfile,
 } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
+import type { Trip } from '@/app/core/records/trips';
 import type { Id } from '@/app/core/shapes';
 import type { EmptyRecord } from '../emptyRecord';
 

@@ -1,5 +1,5 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
-import { lowFare } from '@/app/core/records/flights';
+import { lowFare } from '@/app/core/records/flightDates';
 import { madeFrom } from '@/app/core/records/reading';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { callForRecords, query } from '../http';

@@ -1,4 +1,4 @@
-import type { SoldOption } from '@/app/core/records/readTravelOptions';
+import type { SoldOption } from '@/app/core/records/flights';
 import { BookingType } from '@/app/core/trips';
 import { on } from '../effects';
 import type { RootState } from '../rootState';

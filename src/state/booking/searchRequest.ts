@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
-import { readTravelOptions, type SoldOption } from '@/app/core/records/readTravelOptions';
+import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
 import { type Enveloped, query } from '../http';

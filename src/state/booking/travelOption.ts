@@ -4,8 +4,13 @@ import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
 import type { PassengerTypeCode } from '@/app/core/parameters';
-import type { FareOption, FlightEnd, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
-import type { SoldOption } from '@/app/core/records/readTravelOptions';
+import type {
+  FareOption,
+  FlightEnd,
+  SoldOption,
+  TravelOption,
+  TravelOptionFlight,
+} from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';

@@ -3,7 +3,7 @@ import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { isRefusedFor } from '@/app/core/failures';
-import { readFlightDates } from '@/app/core/records/flights';
+import { readFlightDates } from '@/app/core/records/flightDates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';

@@ -204,13 +204,12 @@ test.each([
   const module = {
     moduleId: 1,
     moduleTitleCode: 'Banner',
-    moduleName: 'Banner',
     moduleSize: 0,
     moduleTitleSystem: 0 as const,
     minAppVersion: min,
     maxAppVersion: max,
   };
-  const [page] = pagesFor(app, [{ pageCode: 'P', pageName: 'P', showAllGroupPages: [module] }]);
+  const [page] = pagesFor(app, [{ pageCode: 'P', showAllGroupPages: [module] }]);
   expect(page?.showAllGroupPages).toHaveLength(kept ? 1 : 0);
 });
 

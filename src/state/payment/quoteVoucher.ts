@@ -1,6 +1,6 @@
 import { refusalOf } from '@/app/core/failures';
+import { paymentTransaction } from '@/app/core/records/payments';
 import { recordsOf } from '@/app/core/records/reading';
-import { paymentTransaction } from '@/app/core/records/readReservation';
 import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';

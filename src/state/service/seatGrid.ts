@@ -154,7 +154,7 @@ export function buildSeatMaps(
   heldSeats: readonly SeatChoice[] = [],
 ): SeatMapsByFlight {
   const grids = answer.map((entry): SeatMapGrid => {
-    const { seatOptions, href, ...segment } = entry;
+    const { seatOptions, ...segment } = entry;
     const { airlineCode, flightNumber } = segment.flightSegment.flight;
     const flightCode = airlineCode.code + flightNumber;
     const heldHere = heldSeats.filter(

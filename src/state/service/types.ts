@@ -1,12 +1,11 @@
 import type { ServiceRequest } from '@/app/core/records/serviceRequests';
 import type {
-  AncillaryCharge,
   AncillaryItem,
   AncillaryOption,
   InsuranceQuote,
   RequirementLocation,
-  SeatCharge,
   SeatMapGrid,
+  ServiceCharge,
 } from '@/app/core/records/services';
 import type { EmptyRecord } from '../emptyRecord';
 
@@ -37,7 +36,7 @@ export interface SeatChoice {
   /** Kind of seat, in the traveller's words. */
   nameCategory?: string;
   /** The seat's first charge. */
-  seatCharges?: SeatCharge;
+  seatCharges?: ServiceCharge;
 }
 
 export interface SeatsByTrip {
@@ -54,8 +53,8 @@ export interface AncillaryChoice {
   /** What a reservation holds already isn't bought again. */
   purchaseKey?: string;
   ancillaryItem: AncillaryItem;
-  ancillaryCharges: AncillaryCharge[];
-  ancillaryCharge?: AncillaryCharge;
+  ancillaryCharges: ServiceCharge[];
+  ancillaryCharge?: ServiceCharge;
   /** 1 outbound, 2 return, or the position in a multi-city trip. */
   journey: { index: number; key?: string };
   requirementLocation?: RequirementLocation;

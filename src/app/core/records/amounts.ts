@@ -1,27 +1,18 @@
-import { anyText, number, or, record, type Shape } from '../shapes';
+import { amount, coded, number, or, type Read, record } from '../shapes';
 
 /** Of a list of these only the first entry counts, everywhere. */
-export interface CurrencyAmount {
-  baseAmount: number;
-  discountAmount: number;
-  taxAmount: number;
-  totalAmount: number;
-  currency: { code: string };
-  exchangeRate?: number;
-  /** In fares: what one primary passenger pays in all. */
-  grandTotalAmount?: number;
-}
-
-/** A part that isn't named comes to nothing. */
-const sum = or(number, 0);
-
-export const currencyAmount: Shape<CurrencyAmount> = record(
+export const currencyAmount = record(
   {
-    baseAmount: sum,
-    discountAmount: sum,
-    taxAmount: sum,
-    totalAmount: sum,
-    currency: or(record({ code: anyText }), { code: '' }),
+    baseAmount: amount,
+    discountAmount: amount,
+    taxAmount: amount,
+    totalAmount: amount,
+    currency: or(coded, { code: '' }),
   },
-  { exchangeRate: number, grandTotalAmount: number },
+  {
+    exchangeRate: number,
+    /** In fares: what one primary passenger pays in all. */
+    grandTotalAmount: number,
+  },
 );
+export type CurrencyAmount = Read<typeof currencyAmount>;

@@ -1,79 +1,19 @@
 import { inUseFirst } from '../languageInUse';
-import { anyFlag, anyText, givenId, type Id, instant, number, or, record, type Shape } from '../shapes';
+import {
+  amount,
+  anyFlag,
+  anyText,
+  givenId,
+  instant,
+  number,
+  type Read,
+  record,
+  type Shape,
+  words,
+} from '../shapes';
 import { madeFrom, recordsOf, renamed } from './reading';
 
-/** One slot of a CMS page; `moduleTitleCode` selects the component that draws it. */
-export interface PageModule {
-  moduleId: Id;
-  pageModuleId?: Id;
-  pageModuleIndex?: number;
-  moduleTitleCode: string;
-  moduleName: string;
-  /** Index into the size presets of the page composition. */
-  moduleSize: number;
-  /** 1 for a module that needs no posts of its own. */
-  moduleTitleSystem: 0 | 1;
-  minAppVersion?: string;
-  maxAppVersion?: string;
-}
-
-export interface CmsPage {
-  pageCode: string;
-  pageName: string;
-  pageBackground?: string;
-  showAllGroupPages: PageModule[];
-}
-
-export interface ArticleLanguage {
-  languageCode: string;
-  /** HTML */
-  articleLanguageContent?: string;
-  articleLanguageTitle: string;
-  articleLanguageDescription?: string;
-  articleLanguageImage?: string;
-  articleLanguageLink?: string;
-  /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
-  articleLanguageLinkInternal?: number;
-  articleIdLink?: Id;
-  articleLanguageDeparture?: string;
-  articleLanguageDestination?: string;
-  articleLanguageDepartureName?: string;
-  articleLanguageDestinationName?: string;
-  /** Spelled as the backend spells it. */
-  articleLanguageCurrentcy?: string;
-  articleLanguageMoney?: number;
-  /** "oneway", or the fare is for both ways. */
-  articleLanguageRouteType?: string;
-  articleLanguageCreatedAt?: string;
-}
-
-export interface Article {
-  articleId?: Id;
-  articleName: string;
-  articleTag?: string;
-  articleIcon?: string;
-  /** The first entry is the one to show: in the language in use, if there is one. */
-  articleLanguages: ArticleLanguage[];
-  moduleTypeCode?: string;
-  parentId?: Id;
-  /** Older API only, like the next two: 1 shows when the article was written. */
-  articleDisplayDate?: number;
-  /** 0 hides the articles related to this one. */
-  articleRelatednewDisplay?: number;
-  /** HTML that takes the place of the one in the languages. */
-  articleLanguageContent?: string;
-}
-
-export interface ModulePost {
-  articleId: Id;
-  article: Article;
-  parentId?: Id;
-  modulePostIndex: number;
-  moduleTranslates: { languageCode?: string; moduleTranslateTitle: string }[];
-  modulePostChild: ModulePost[];
-}
-
-const readModule: Shape<PageModule> = renamed(
+const pageModule = renamed(
   {
     order: 'pageModuleIndex',
     name: 'moduleName',
@@ -84,23 +24,27 @@ const readModule: Shape<PageModule> = renamed(
   record(
     {
       moduleId: givenId,
+      /** Selects the component that draws it. */
       moduleTitleCode: anyText,
-      moduleName: or(anyText, ''),
-      moduleSize: or(number, 0),
+      /** Index into the size presets of the page composition. */
+      moduleSize: amount,
+      /** 1 for a module that needs no posts of its own. */
       moduleTitleSystem: (received) => (anyFlag(received) ? 1 : 0),
     },
     { pageModuleId: givenId, pageModuleIndex: number, minAppVersion: anyText, maxAppVersion: anyText },
   ),
 );
+/** One slot of a CMS page. */
+export type PageModule = Read<typeof pageModule>;
 
 /** Both backends put the module of a slot into a record of its own. */
-const readSlot: Shape<PageModule> = (received) => {
-  const { module, ...slot } = received as { module?: object };
-  return readModule({ ...slot, ...module });
+const slot: Shape<PageModule> = (received) => {
+  const { module, ...said } = received as { module?: object };
+  return pageModule({ ...said, ...module });
 };
 
 /** A page without modules is an empty one. */
-export const readPage: Shape<CmsPage> = renamed(
+export const readPage = renamed(
   {
     code: 'pageCode',
     name: 'pageName',
@@ -108,13 +52,11 @@ export const readPage: Shape<CmsPage> = renamed(
     pageBackgroundImage: 'pageBackground',
     pageModules: 'showAllGroupPages',
   },
-  record(
-    { pageCode: anyText, pageName: or(anyText, ''), showAllGroupPages: recordsOf(readSlot) },
-    { pageBackground: anyText },
-  ),
+  record({ pageCode: anyText, showAllGroupPages: recordsOf(slot) }, { pageBackground: anyText }),
 );
+export type CmsPage = Read<typeof readPage>;
 
-export const readArticleLanguage: Shape<ArticleLanguage> = renamed(
+export const readArticleLanguage = renamed(
   {
     content: 'articleLanguageContent',
     title: 'articleLanguageTitle',
@@ -132,27 +74,33 @@ export const readArticleLanguage: Shape<ArticleLanguage> = renamed(
     createdAt: 'articleLanguageCreatedAt',
   },
   record(
-    { languageCode: or(anyText, ''), articleLanguageTitle: or(anyText, '') },
+    { languageCode: words, articleLanguageTitle: words },
     {
       articleLanguageDescription: anyText,
+      /** HTML */
       articleLanguageContent: anyText,
       articleLanguageImage: anyText,
       articleLanguageLink: anyText,
+      /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
       articleLanguageLinkInternal: number,
       articleIdLink: givenId,
       articleLanguageDeparture: anyText,
       articleLanguageDestination: anyText,
       articleLanguageDepartureName: anyText,
       articleLanguageDestinationName: anyText,
+      /** Spelled as the backend spells it. */
       articleLanguageCurrentcy: anyText,
       articleLanguageMoney: number,
+      /** "oneway", or the fare is for both ways. */
+      articleLanguageRouteType: anyText,
       articleLanguageCreatedAt: instant,
     },
   ),
 );
+export type ArticleLanguage = Read<typeof readArticleLanguage>;
 
 /** Without any text it is an empty one. */
-export const readArticle: Shape<Article> = renamed(
+export const readArticle = renamed(
   {
     id: 'articleId',
     name: 'articleName',
@@ -164,22 +112,51 @@ export const readArticle: Shape<Article> = renamed(
   },
   record(
     {
-      articleName: or(anyText, ''),
+      articleName: words,
+      /** The first entry is the one to show: in the language in use, if there is one. */
       articleLanguages: madeFrom(recordsOf(readArticleLanguage), inUseFirst),
     },
     {
       articleId: givenId,
+      articleTag: anyText,
       articleIcon: anyText,
+      moduleTypeCode: anyText,
+      /** Older API only, like the next two: 1 shows when the article was written. */
       articleDisplayDate: number,
+      /** 0 hides the articles related to this one. */
       articleRelatednewDisplay: number,
+      /** HTML that takes the place of the one in the languages. */
+      articleLanguageContent: anyText,
     },
   ),
 );
+export type Article = Read<typeof readArticle>;
 
-const readTitle = renamed(
+const title = renamed(
   { languageName: 'moduleTranslateTitle' },
   record({ moduleTranslateTitle: anyText }, { languageCode: anyText }),
 );
+
+const children: Shape<ModulePost[]> = (received) => recordsOf(readPost)(received);
+
+const post = madeFrom(
+  record(
+    {
+      article: readArticle,
+      modulePostIndex: amount,
+      moduleTranslates: madeFrom(recordsOf(title), inUseFirst),
+      modulePostChild: children,
+    },
+    { articleId: givenId },
+  ),
+  ({ article, articleId = article.articleId ?? '', ...said }) => ({
+    ...said,
+    articleId,
+    article: { ...article, articleId },
+  }),
+);
+
+export interface ModulePost extends Read<typeof post> {}
 
 /** A post has nothing to show once its article is gone. */
 export const readPost: Shape<ModulePost> = renamed(
@@ -189,20 +166,5 @@ export const readPost: Shape<ModulePost> = renamed(
     nestedModulePosts: 'modulePostChild',
     createdAt: 'modulePostCreatedAt',
   },
-  madeFrom(
-    record(
-      {
-        article: readArticle,
-        modulePostIndex: or(number, 0),
-        moduleTranslates: madeFrom(recordsOf(readTitle), inUseFirst),
-        modulePostChild: (received): ModulePost[] | undefined => recordsOf(readPost)(received),
-      },
-      { articleId: givenId },
-    ),
-    ({ article, articleId = article.articleId ?? '', ...post }) => ({
-      ...post,
-      articleId,
-      article: { ...article, articleId },
-    }),
-  ),
+  post,
 );

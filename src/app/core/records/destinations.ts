@@ -1,25 +1,20 @@
 import { TRIP_TYPES } from '../constants/enums';
-import { anyText, day, givenId, type Id, listOf, number, partial, record, type Shape, text } from '../shapes';
-import { type ArticleLanguage, readArticle, readArticleLanguage } from './content';
+import {
+  anyText,
+  day,
+  givenId,
+  listOf,
+  number,
+  partial,
+  type Read,
+  record,
+  type Shape,
+  text,
+} from '../shapes';
+import { readArticle, readArticleLanguage } from './content';
 import { madeFrom } from './reading';
 
 export type TripType = (typeof TRIP_TYPES)[keyof typeof TRIP_TYPES];
-
-export interface DestinationSuggestion {
-  id: Id;
-  currencyCode: string;
-  /** Codes */
-  departureAirports?: string[];
-  arrivalAirports?: string[];
-  /** The airport that was asked for, to which the prices belong. */
-  pricedFrom?: string;
-  tripType?: TripType;
-  articleLanguage?: ArticleLanguage;
-  departureLowestPrice?: number;
-  departureLowestFareDate?: string;
-  returnLowestPrice?: number;
-  returnLowestFareDate?: string;
-}
 
 /** The older API writes a list as JSON text. */
 const codes: Shape<string[]> = (received) =>
@@ -32,7 +27,7 @@ const tripType: Shape<TripType> = (received) =>
 const fare = partial({ baseAmount: number, departureDate: day });
 
 /** The older API gives the first text of the article and the prices without the records around them. */
-export const readSuggestion: Shape<DestinationSuggestion> = madeFrom(
+export const readSuggestion = madeFrom(
   record(
     { id: givenId, currencyCode: text },
     {
@@ -58,3 +53,8 @@ export const readSuggestion: Shape<DestinationSuggestion> = madeFrom(
     ...place,
   }),
 );
+
+export interface DestinationSuggestion extends Read<typeof readSuggestion> {
+  /** The airport that was asked for, to which the prices belong. */
+  pricedFrom?: string;
+}

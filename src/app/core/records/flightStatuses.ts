@@ -1,44 +1,27 @@
-import { anyFlag, anyText, instant, number, or, partial, record, type Shape, wallTime } from '../shapes';
+import {
+  anyFlag,
+  anyText,
+  coded,
+  instant,
+  number,
+  or,
+  partial,
+  type Read,
+  record,
+  wallTime,
+} from '../shapes';
 import { flightNumber } from './flights';
 import { recordsOf } from './reading';
 
-export interface FlightStatusEnd {
-  airport: { code: string; name?: string; utcOffset?: string };
-  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". Neither is known of every flight. */
-  localEstimatedTime?: string;
-  /** ISO 8601 */
-  estimatedTime?: string;
-}
-
-export interface ScheduledEnd {
-  scheduledTime?: string;
-  localScheduledTime?: string;
-}
-
-export interface FlightStatusLeg {
-  departure: FlightStatusEnd;
-  arrival: FlightStatusEnd;
-  flightLeg: { departure?: ScheduledEnd; arrival?: ScheduledEnd };
-  aircraftModel?: { name?: string };
-  delays: { delayApplicability: { departure?: boolean; arrival?: boolean }; delayMinutes: number }[];
-  flightLegStatus?: { cancelled?: boolean };
-  flight?: { airlineCode?: { code: string } };
-}
-
-export interface FlightStatusRecord {
-  airlineCode: { code: string };
-  flightNumber: string;
-  legs: FlightStatusLeg[];
-}
-
-const end: Shape<FlightStatusEnd> = record(
+const end = record(
   { airport: record({ code: anyText }, { name: anyText, utcOffset: anyText }) },
+  /** Neither is known of every flight. */
   { localEstimatedTime: wallTime, estimatedTime: instant },
 );
-const planned: Shape<ScheduledEnd> = partial({ scheduledTime: instant, localScheduledTime: wallTime });
-const airlineCode = record({ code: anyText });
 
-const leg: Shape<FlightStatusLeg> = record(
+const planned = partial({ scheduledTime: instant, localScheduledTime: wallTime });
+
+const leg = record(
   {
     departure: end,
     arrival: end,
@@ -50,12 +33,10 @@ const leg: Shape<FlightStatusLeg> = record(
   {
     aircraftModel: partial({ name: anyText }),
     flightLegStatus: partial({ cancelled: anyFlag }),
-    flight: partial({ airlineCode }),
+    flight: partial({ airlineCode: coded }),
   },
 );
+export type FlightStatusLeg = Read<typeof leg>;
 
-export const readFlightStatus: Shape<FlightStatusRecord> = record({
-  airlineCode,
-  flightNumber,
-  legs: recordsOf(leg),
-});
+export const readFlightStatus = record({ airlineCode: coded, flightNumber, legs: recordsOf(leg) });
+export type FlightStatusRecord = Read<typeof readFlightStatus>;

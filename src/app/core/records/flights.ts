@@ -1,17 +1,36 @@
 import {
+  anyFlag,
   anyText,
+  coded,
   day,
+  filledListOf,
   instant,
-  listOf,
-  mapOf,
+  isSo,
   number,
+  or,
   partial,
+  type Read,
   record,
   type Shape,
   wallTime,
+  words,
 } from '../shapes';
-import { type CurrencyAmount, currencyAmount } from './amounts';
-import { recordsOf } from './reading';
+import type { CurrencyAmount } from './amounts';
+import { listIn, madeFrom, readEach, saysNothing } from './reading';
+
+/** Some backends write "0118" for flight 118. */
+export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
+
+export const flightEnd = record({
+  airport: madeFrom(record({ code: anyText }, { name: anyText }), ({ code, name = code }) => ({
+    code,
+    name,
+  })),
+  scheduledTime: instant,
+  /** The airport's wall time, "YYYY-MM-DD HH:mm:ss". */
+  localScheduledTime: wallTime,
+});
+export type FlightEnd = Read<typeof flightEnd>;
 
 export interface FareCharge {
   chargeType: { code: string };
@@ -20,50 +39,87 @@ export interface FareCharge {
   currencyAmounts: CurrencyAmount[];
 }
 
-export interface FareOption {
-  bookingKey: string;
-  fareType: { identifier: string; description?: string };
-  fareClass?: { key?: string; code?: string; description?: string };
-  cabinClass?: { code: string; description?: string };
-  fareCharges: FareCharge[];
-  fareValidity: { soldOut: boolean };
-  /** Seats left at this fare. */
-  availability?: number;
-  cheapestFareOption?: boolean;
-  promoCodeApplied?: boolean;
+/** Entries of a list that say nothing are none. */
+const filled = (received: unknown): unknown[] => listIn(received).filter((entry) => !saysNothing(entry));
+
+const listOfEach =
+  <Read>(read: Shape<Read>): Shape<Read[]> =>
+  (received) =>
+    readEach(filled(received), read);
+
+const sumOf = (received: unknown): number =>
+  typeof received === 'number' ? received : (number(received) ?? 0);
+
+/** A search brings tens of thousands of these: they are put right where they stand, since copies would hold the page up. */
+function fareCharges(received: unknown): FareCharge[] {
+  const charges = listIn<FareCharge | null>(received).filter((charge) => charge !== null);
+  for (const charge of charges) {
+    charge.chargeType ??= { code: '' };
+    // Of the amounts only the first counts.
+    const amount = charge.currencyAmounts?.[0];
+    charge.currencyAmounts = amount ? [amount] : [];
+    if (!amount) continue;
+    amount.baseAmount = sumOf(amount.baseAmount);
+    amount.discountAmount = sumOf(amount.discountAmount);
+    amount.taxAmount = sumOf(amount.taxAmount);
+    amount.totalAmount = sumOf(amount.totalAmount);
+    if (amount.exchangeRate) amount.exchangeRate = sumOf(amount.exchangeRate);
+    amount.currency ??= { code: '' };
+  }
+  return charges;
+}
+
+const fareOption = record(
+  {
+    bookingKey: anyText,
+    fareType: record({ identifier: anyText }),
+    fareCharges,
+    fareValidity: or(record({ soldOut: isSo }), { soldOut: false }),
+  },
+  {
+    fareClass: partial({ key: anyText, code: anyText, description: anyText }),
+    cabinClass: coded,
+    /** Seats left at this fare. */
+    availability: number,
+    cheapestFareOption: anyFlag,
+    promoCodeApplied: anyFlag,
+  },
+);
+
+export interface FareOption extends Read<typeof fareOption> {
   /** May not be combined with the chosen outbound fare. */
   isNonCombinable?: boolean;
 }
 
-export interface FlightEnd {
-  airport: { code: string; name: string };
-  /** ISO 8601 */
-  scheduledTime: string;
-  /** The airport's wall time, "YYYY-MM-DD HH:mm:ss". */
-  localScheduledTime: string;
-}
+const soldFlight = record(
+  { key: words, airlineCode: coded, flightNumber, departure: flightEnd, arrival: flightEnd },
+  { aircraftModel: partial({ identifier: anyText, name: anyText }) },
+);
 
-/** Some backends write "0118" for flight 118. */
-export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
+const cityPair = record({ identifier: anyText });
 
-const airport = record({ code: anyText }, { name: anyText });
-
-export const flightEnd: Shape<FlightEnd> = record({
-  airport: (received) => {
-    const read = airport(received);
-    return read && { ...read, name: read.name ?? read.code };
+const soldOption = record(
+  {
+    departureDate: day,
+    cityPair,
+    numberOfStops: or(number, 1),
+    flights: filledListOf(soldFlight),
+    fareOptions: listOfEach(fareOption),
   },
-  scheduledTime: instant,
-  localScheduledTime: wallTime,
-});
+  {
+    key: anyText,
+    /** Differs from `cityPair` for a journey through other airports than those asked for. */
+    originalCityPair: cityPair,
+  },
+);
+/** One journey of one day as it is sold; `TravelOption` adds what the lists show. */
+export type SoldOption = Read<typeof soldOption>;
 
-export interface TravelOptionFlight {
-  key: string;
-  airlineCode: { code: string };
-  flightNumber: string;
-  aircraftModel?: { identifier?: string; name?: string };
-  departure: FlightEnd;
-  arrival: FlightEnd;
+/** An answer without a body has none. */
+export const readTravelOptions = (answer: unknown): SoldOption[] =>
+  readEach(filled(answer || undefined), soldOption);
+
+export interface TravelOptionFlight extends Read<typeof soldFlight> {
   dateTimeDeparture: string;
   dateTimeArrival: string;
   flightCode: string;
@@ -88,14 +144,7 @@ export interface ShownEnds {
   toMinutes: number;
 }
 
-export interface TravelOption extends ShownEnds {
-  key?: string;
-  /** "YYYY-MM-DD" */
-  departureDate: string;
-  cityPair: { identifier: string };
-  /** Differs from `cityPair` for a journey through other airports than those asked for. */
-  originalCityPair?: { identifier: string };
-  numberOfStops: number;
+export interface TravelOption extends SoldOption, ShownEnds {
   flights: TravelOptionFlight[];
   fareOptions: FareOption[];
   /** Tells the journeys of one day apart. */
@@ -104,39 +153,5 @@ export interface TravelOption extends ShownEnds {
   durationShort: string;
 }
 
-export interface NonCombinableFare {
-  fareClass: { key: string };
-}
-
-export const nonCombinableFare: Shape<NonCombinableFare> = record({ fareClass: record({ key: anyText }) });
-
-/** The days on which somebody flies, and what that costs at least. */
-export interface FlightDates {
-  availableDates: string[];
-  baseFares: Record<string, number>;
-  /** When the airline has worked them out, in ISO 8601. */
-  cacheTimestamp?: string;
-}
-
-const timestamp: Shape<string> = (received) => {
-  const moment = new Date(number(received) ?? Number.NaN);
-  return Number.isNaN(moment.getTime()) ? instant(received) : moment.toISOString();
-};
-
-const flightDates = partial({
-  availableDates: listOf(day),
-  baseFares: mapOf(number),
-  cacheTimestamp: timestamp,
-});
-
-export const readFlightDates = (answer: unknown): FlightDates => ({
-  availableDates: [],
-  baseFares: {},
-  ...flightDates(answer),
-});
-
-/** The lowest fare of a day. */
-export const lowFare = record({
-  departureDate: day,
-  fareOption: record({ fareCharges: recordsOf(record({ currencyAmounts: recordsOf(currencyAmount) })) }),
-});
+export const nonCombinableFare = record({ fareClass: record({ key: anyText }) });
+export type NonCombinableFare = Read<typeof nonCombinableFare>;

@@ -1,36 +1,15 @@
 import { inUseFirst } from '../languageInUse';
-import { anyFlag, anyText, instant, number, or, partial, record, type Shape } from '../shapes';
+import { anyFlag, anyText, instant, number, or, partial, type Read, record, words } from '../shapes';
 import { madeFrom, recordsOf, renamed } from './reading';
 
-export interface NotificationMessage {
-  languageCode?: string;
-  title: string;
-  content: string;
-  contentHTML?: string;
-  thumbnail?: string;
-  /** `type` 0: a route of the app; anything else: a link. */
-  url: { type: number; link?: string };
-}
-
-export interface PushNotification {
-  notificationId: string;
-  /** When it was written, or when it was to be shown; ISO 8601. */
-  createdAt: string;
-  /** Until then it isn't shown. */
-  scheduledTime?: string;
-  /** 0 unread, 1 read. */
-  status: number;
-  /** One for each language, that in use first. */
-  contentMessages: NotificationMessage[];
-}
-
+/** Whatever isn't a route of the app is a link. */
 const ROUTE = 0;
 const LINK = 1;
 
 const readMessage = renamed(
   { message: 'content', htmlContent: 'contentHTML' },
   record(
-    { title: or(anyText, ''), content: or(anyText, '') },
+    { title: words, content: words },
     {
       languageCode: anyText,
       contentHTML: anyText,
@@ -43,16 +22,23 @@ const readMessage = renamed(
 );
 
 /** What can be shown on its day. */
-export const readNotification: Shape<PushNotification> = renamed(
+export const readNotification = renamed(
   { id: 'notificationId', read: 'status', localizedInfo: 'contentMessages' },
   madeFrom(
     record(
       {
         notificationId: anyText,
+        /** 0 unread, 1 read. */
         status: (received) => (anyFlag(received) ? 1 : 0),
+        /** One for each language, that in use first. */
         contentMessages: madeFrom(recordsOf(readMessage), inUseFirst),
       },
-      { createdAt: instant, scheduledTime: instant, bigPictureUrl: anyText },
+      {
+        createdAt: instant,
+        /** Until then it isn't shown. */
+        scheduledTime: instant,
+        bigPictureUrl: anyText,
+      },
     ),
     ({ bigPictureUrl, contentMessages, ...notification }) => {
       const createdAt = notification.scheduledTime ?? notification.createdAt;
@@ -69,6 +55,7 @@ export const readNotification: Shape<PushNotification> = renamed(
     },
   ),
 );
+export type PushNotification = Read<typeof readNotification>;
 
 /** How many messages there are. The older API says so beside them. */
 export const readInboxCounts = partial({ totalNotSeen: number, totalRecord: number });

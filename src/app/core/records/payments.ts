@@ -1,20 +1,26 @@
-import type { External3rdPartyPaymentStep } from '@/app/core/constants/enums';
-import { anyFlag, anyText, mapOf, or, record, type Shape } from '../shapes';
-import type { CurrencyAmount } from './amounts';
+import type { External3rdPartyPaymentStep } from '../constants/enums';
+import { anyFlag, anyText, mapOf, or, partial, type Read, record, type Shape, words } from '../shapes';
+import { type CurrencyAmount, currencyAmount } from './amounts';
+import { recordsOf } from './reading';
 import type { CurrencyRecord } from './reference';
 
-export interface PaymentMethodRecord {
-  key: string;
-  /** The reservation system's code of the method, such as "VO" for vouchers. */
-  identifier: string;
-  description: string;
-  type?: Record<string, boolean>;
-}
-
-export const paymentMethod: Shape<PaymentMethodRecord> = record(
-  { key: anyText, identifier: anyText, description: or(anyText, '') },
+export const paymentMethod = record(
+  {
+    key: anyText,
+    /** The reservation system's code of the method, such as "VO" for vouchers. */
+    identifier: anyText,
+    description: words,
+  },
   { type: mapOf(anyFlag) },
 );
+export type PaymentMethodRecord = Read<typeof paymentMethod>;
+
+/** The form by which a traveller gets to a bank. */
+const bankForm = record({
+  postURL: anyText,
+  postParameters: or(mapOf(anyText) as Shape<Record<string, string | undefined>>, {}),
+});
+export type BankForm = Read<typeof bankForm>;
 
 /** One payment line of a request; without a key it isn't made yet. */
 export interface PaymentTransaction {
@@ -32,11 +38,16 @@ export interface PaymentTransaction {
   notes?: string;
 }
 
-/** The form by which a traveller gets to a bank. */
-export interface BankForm {
-  postURL: string;
-  postParameters: Record<string, string | undefined>;
-}
+const noMethod = { key: '', identifier: '', description: '' };
+
+/** As a booking tells it. */
+export const paymentTransaction: Shape<PaymentTransaction> = record(
+  {
+    paymentMethod: or(record({ key: words, identifier: words, description: words }), noMethod),
+    currencyAmounts: recordsOf(currencyAmount),
+  },
+  { key: anyText, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
+);
 
 /** A gateway's hosted page. */
 export interface ExternalPaymentResponse {

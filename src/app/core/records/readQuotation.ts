@@ -1,28 +1,16 @@
-import { anyRecord, anyText, partial, record, type Shape } from '../shapes';
-import { type CurrencyAmount, currencyAmount } from './amounts';
+import { anyRecord, anyText, partial, type Read, record, type Shape } from '../shapes';
+import { currencyAmount } from './amounts';
 import { recordsOf, withoutNothing } from './reading';
-import { reservationCharge } from './readReservation';
-import type { ReservationCharge } from './reservation';
-
-export interface QuotedTransaction {
-  /** One that the request would make has none; a booking's says so by an explicit null. */
-  key?: string | null;
-  currencyAmounts: CurrencyAmount[];
-  processingCurrencyAmounts: CurrencyAmount[];
-}
-
-export interface Quotation {
-  paymentTransactions: QuotedTransaction[];
-  charges: ReservationCharge[];
-}
+import { reservationCharge } from './reservation';
 
 const quoted = record(
+  { currencyAmounts: recordsOf(currencyAmount), processingCurrencyAmounts: recordsOf(currencyAmount) },
   {
-    currencyAmounts: recordsOf(currencyAmount),
-    processingCurrencyAmounts: recordsOf(currencyAmount),
+    /** One that the request would make has none; a booking's says so by an explicit null. */
+    key: anyText as Shape<string | null>,
   },
-  { key: anyText },
 );
+export type QuotedTransaction = Read<typeof quoted>;
 
 const transaction: Shape<QuotedTransaction> = (received) => {
   const read = quoted(withoutNothing(received));
@@ -31,7 +19,7 @@ const transaction: Shape<QuotedTransaction> = (received) => {
 
 const charges = partial({ charges: recordsOf(reservationCharge) });
 
-export function readQuotation(answer: unknown): Quotation {
+export function readQuotation(answer: unknown) {
   const { paymentTransactions } = anyRecord<{ paymentTransactions?: unknown }>(answer) ?? {};
   const listed = Array.isArray(paymentTransactions) ? paymentTransactions : [];
   return {
@@ -39,3 +27,4 @@ export function readQuotation(answer: unknown): Quotation {
     charges: charges(withoutNothing(answer))?.charges ?? [],
   };
 }
+export type Quotation = ReturnType<typeof readQuotation>;

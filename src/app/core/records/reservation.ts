@@ -1,83 +1,77 @@
-import type { CurrencyAmount } from './amounts';
-import type { FlightEnd } from './flights';
+import {
+  anyFlag,
+  anyText,
+  anything,
+  coded,
+  instant,
+  isSo,
+  or,
+  partial,
+  type Read,
+  record,
+  words,
+} from '../shapes';
+import { currencyAmount } from './amounts';
+import { flightEnd, flightNumber } from './flights';
 import type { KnownKeys } from './ownKeys';
-import type { PaymentTransaction } from './payments';
-import type { AncillaryCharge, AncillaryItem, RequirementLocation, SeatCharge } from './services';
-import type { ContactInformation, ReservationProfile, TravelDocument } from './travellers';
+import { paymentTransaction } from './payments';
+import { madeFrom, recordsOf } from './reading';
+import { ancillaryItem, requirementLocation, serviceCharge } from './services';
+import { contactInformation, reservationProfile, travelDocument } from './travellers';
 
-export interface Reference {
-  key: string;
-}
+const reference = record({ key: anyText });
+export type Reference = Read<typeof reference>;
 
-export interface ReservationCharge {
-  /** Only once it is paid. */
-  key?: string;
-  journey?: Reference;
-  passenger?: Reference;
-  chargeType: { code: string };
-  currencyAmounts: CurrencyAmount[];
-}
+const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
+export type FlightLeg = Read<typeof leg>;
 
-export interface SeatSelection {
-  key: string;
-  selectionKey: string;
-  passenger: Reference;
-  segment: Reference;
-  journey: Reference;
-  seatMapCell: { rowIdentifier: string; seatIdentifier: string };
-  seatCharges: SeatCharge[];
-  /** Open until it is completed. */
-  reservationStatus?: { open: boolean };
-}
+const flight = record(
+  { airlineCode: coded, flightNumber },
+  { aircraftModel: partial({ identifier: anyText, name: anyText }) },
+);
 
-export interface AncillaryPurchase {
-  key: string;
-  passenger: Reference;
-  journey: Reference;
-  ancillaryItem: AncillaryItem;
-  ancillaryCharges: AncillaryCharge[];
-  /** Backends needn't repeat it. */
-  requirementLocation?: RequirementLocation;
-}
-
-export interface PassengerJourneyDetail {
-  key: string;
-  bookingKey: string;
-  fareClass?: { code?: string; description?: string };
-  cabinClass?: { code: string };
-  fareType?: { identifier: string; description?: string };
-  passenger: Reference;
-}
-
-export interface SegmentFlight {
-  airlineCode: { code: string };
-  flightNumber: string;
-  aircraftModel?: { identifier?: string; name?: string };
+export interface SegmentFlight extends Read<typeof flight> {
   isCancelled?: boolean;
 }
 
-export interface FlightLeg {
-  departure: FlightEnd;
-  arrival: FlightEnd;
-  flight?: { airlineCode: { code: string } };
-  flightLegStatus?: { cancelled: boolean };
-}
+/** A flight without a stop may do without legs. */
+const segment = madeFrom(
+  record({ key: anyText, flight, departure: flightEnd, arrival: flightEnd, legs: recordsOf(leg) }),
+  (read) => {
+    const { flight, departure, arrival, legs } = read;
+    const flown: FlightLeg[] = legs.length ? legs : [{ departure, arrival }];
+    return { ...read, legs: flown.map((one) => ({ flight, ...one })) };
+  },
+);
 
-export interface Segment {
-  key: string;
+export interface Segment extends Read<typeof segment> {
   flight: SegmentFlight;
-  departure: FlightEnd;
-  arrival: FlightEnd;
-  legs: FlightLeg[];
 }
 
-export interface Journey {
-  key: string;
-  reservationStatus: { cancelled: boolean };
+const journeyDetail = record(
+  { key: words, bookingKey: anyText, passenger: reference },
+  {
+    fareClass: partial({ key: anyText, code: anyText, description: anyText }),
+    cabinClass: coded,
+  },
+);
+export type PassengerJourneyDetail = Read<typeof journeyDetail>;
+
+const journey = record(
+  {
+    key: anyText,
+    reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
+    segments: recordsOf(segment),
+    passengerJourneyDetails: recordsOf(journeyDetail),
+  },
+  {
+    /** Check-in only: without it the journey has to be checked in at the airport. */
+    isSupportedOCI: anyFlag,
+  },
+);
+
+export interface Journey extends Read<typeof journey> {
   segments: Segment[];
-  passengerJourneyDetails: PassengerJourneyDetail[];
-  /** Check-in only: without it the journey has to be checked in at the airport. */
-  isSupportedOCI?: boolean;
   /** Check-in only: somebody still has to give travel documents. */
   advancePassengerInformationRequired?: boolean;
   /** Whether the fare class allows a change; absent when that couldn't be found out. */
@@ -86,56 +80,116 @@ export interface Journey {
   isJourneyCancelled?: boolean;
 }
 
-/** On the lap of another passenger. */
-export type Infant = Partial<Pick<ReservationPassenger, 'key' | 'reservationProfile'>> &
-  Pick<ReservationPassenger, 'passengerTypeCode'>;
+const passengerTypeCode = or(coded, { code: '' });
 
-export interface ReservationPassenger {
-  key: string;
-  index?: number;
-  reservationProfile: ReservationProfile;
-  passengerTypeCode: { code: string };
-  fareApplicability: { adult: boolean; child: boolean; infant?: boolean };
-  infants: Infant[];
-  reservationOwner?: boolean;
-  advancePassengerInformation?: { key?: string; documents: TravelDocument[] } & Record<string, unknown>;
-}
+const passenger = record(
+  {
+    key: anyText,
+    reservationProfile,
+    passengerTypeCode,
+    fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
+    /** On the lap of this one. */
+    infants: recordsOf(record({ passengerTypeCode }, { key: anyText, reservationProfile })),
+  },
+  {
+    reservationOwner: anyFlag,
+    advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: anyText }),
+  },
+);
+export type ReservationPassenger = Read<typeof passenger>;
 
-export interface PassengerLegDetail {
-  passenger: Reference;
-  journey: Reference;
-  travelStatus: { checkedIn: boolean };
-}
+export const reservationCharge = record(
+  { chargeType: coded, currencyAmounts: recordsOf(currencyAmount) },
+  {
+    /** Only once it is paid. */
+    key: anyText,
+    journey: reference,
+    passenger: reference,
+  },
+);
+export type ReservationCharge = Read<typeof reservationCharge>;
 
-export interface Reservation {
-  /** Its own and all others in it are the app's; `keys` leads to the backend's. */
-  key: string;
-  keys: KnownKeys;
-  locator: string;
-  number: string;
-  bookingInformation: {
-    contactInformation: ContactInformation;
-    currency: { code: string; format: string };
-    agency?: { iataNumber: string };
-    /** While the reservation waits for its payment; its end is in ISO 8601. */
-    hold?: { expiryTime?: string };
+const seatSelection = record(
+  {
+    key: words,
+    selectionKey: words,
+    passenger: reference,
+    segment: reference,
+    journey: reference,
+    seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
+    seatCharges: recordsOf(serviceCharge),
+  },
+  {
+    /** Open until it is completed. */
+    reservationStatus: record({ open: isSo }),
+  },
+);
+export type SeatSelection = Read<typeof seatSelection>;
+
+const ancillaryPurchase = record(
+  {
+    key: words,
+    passenger: reference,
+    journey: reference,
+    ancillaryItem,
+    ancillaryCharges: recordsOf(serviceCharge),
+  },
+  { requirementLocation },
+);
+export type AncillaryPurchase = Read<typeof ancillaryPurchase>;
+
+const legDetail = record({
+  passenger: reference,
+  journey: reference,
+  travelStatus: or(record({ checkedIn: isSo }), { checkedIn: false }),
+});
+export type PassengerLegDetail = Read<typeof legDetail>;
+
+const bookingInformation = record(
+  {
+    contactInformation: or(contactInformation, {}),
+    currency: record({ code: anyText, format: words }),
+  },
+  {
+    agency: record({ iataNumber: anyText }),
+    /** While the reservation waits for its payment. */
+    hold: partial({ expiryTime: instant }),
     /** When it is cancelled, or locked. */
-    cancellation?: unknown;
-    lock?: unknown;
-  };
+    cancellation: anything,
+    lock: anything,
+  },
+);
+
+/** What the platform adds to the reservation system's record. */
+const additions = partial({ hasRestrictedBookingStatus: anyFlag, cancellationToken: anyText });
+
+export const reservation = record(
+  {
+    key: anyText,
+    locator: anyText,
+    number: words,
+    bookingInformation,
+    journeys: recordsOf(journey),
+    passengers: recordsOf(passenger),
+    charges: recordsOf(reservationCharge),
+    seatSelections: recordsOf(seatSelection),
+    ancillaryPurchases: recordsOf(ancillaryPurchase),
+    paymentTransactions: recordsOf(paymentTransaction),
+    passengerLegDetails: recordsOf(legDetail),
+  },
+  {
+    extraData: additions,
+    velaMetadata: partial({ externalPayment: record({ paymentId: anyText }) }),
+    /** Where a bank has a page for the payment, or sends a code: its address, and what it knows the payment by. */
+    redirect_url: anyText,
+    transactionID: anyText,
+  },
+);
+
+/** Its key and all others in it are the app's; `keys` leads to the backend's. */
+export interface Reservation extends Omit<Read<typeof reservation>, 'extraData'>, Read<typeof additions> {
   journeys: Journey[];
-  passengers: ReservationPassenger[];
-  charges: ReservationCharge[];
-  seatSelections: SeatSelection[];
-  ancillaryPurchases: AncillaryPurchase[];
-  paymentTransactions: PaymentTransaction[];
-  passengerLegDetails: PassengerLegDetail[];
-  velaMetadata?: { externalPayment?: { paymentId: string } };
-  /** Where a bank has a page for the payment, or sends a code: its address, and what it knows the payment by. */
-  redirect_url?: string;
-  transactionID?: string;
-  hasRestrictedBookingStatus?: boolean;
-  cancellationToken?: string;
+  keys: KnownKeys;
   isMmbAllowed?: boolean;
   isOciAllowed?: boolean;
 }

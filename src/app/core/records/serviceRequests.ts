@@ -1,13 +1,4 @@
-import { anyText, or, record, type Shape } from '../shapes';
+import { anyText, type Read, record, words } from '../shapes';
 
-export interface ServiceRequest {
-  key: string;
-  code: string;
-  description: string;
-}
-
-export const serviceRequest: Shape<ServiceRequest> = record({
-  key: anyText,
-  code: anyText,
-  description: or(anyText, ''),
-});
+export const serviceRequest = record({ key: anyText, code: anyText, description: words });
+export type ServiceRequest = Read<typeof serviceRequest>;

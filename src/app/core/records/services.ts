@@ -1,244 +1,136 @@
 import { inUseFirst } from '../languageInUse';
 import {
   anyFlag,
-  anyRecord,
   anyText,
+  coded,
   instant,
+  isSo,
   mapOf,
   number,
   or,
   partial,
+  type Read,
   record,
-  type Shape,
+  words,
 } from '../shapes';
-import { type CurrencyAmount, currencyAmount } from './amounts';
+import { currencyAmount } from './amounts';
 import { flightNumber } from './flights';
-import { madeFrom, recordsOf } from './reading';
+import { madeFrom, recordsOf, renamed } from './reading';
 
-export interface SeatCharge {
-  chargeType?: { code: string };
-  currencyAmounts: CurrencyAmount[];
-}
+/** Of seats and of extras. */
+export const serviceCharge = record({ currencyAmounts: recordsOf(currencyAmount) }, { chargeType: coded });
+export type ServiceCharge = Read<typeof serviceCharge>;
 
-export interface SeatCell {
-  selectionKey: string;
-  seatCharges: SeatCharge[];
-  seatMapCell: {
-    key: string;
-    rowIdentifier: string;
-    seatIdentifier: string;
+const seatOption = record({
+  selectionKey: anyText,
+  seatCharges: recordsOf(serviceCharge),
+  seatMapCell: record({
+    key: words,
+    rowIdentifier: anyText,
+    seatIdentifier: anyText,
     /** Such as `aisle`, `bulkheadFront`, `emergencyExit`, `limitedRecline`. */
-    seatQualifiers: Record<string, boolean>;
-  };
-  selectionValidity: { available: boolean; reserved: boolean } & Record<string, boolean>;
+    seatQualifiers: or(mapOf(anyFlag), {}),
+  }),
+  selectionValidity: record({ available: isSo, reserved: isSo }, { reservedWithInfant: anyFlag }),
+});
+export type SeatOption = Read<typeof seatOption>;
+
+const end = record({ airport: coded });
+
+/** The seats of one flight segment, in no particular order. */
+export const seatMapAnswer = record({
+  key: words,
+  flightSegment: record(
+    {
+      flight: record({ airlineCode: coded, flightNumber }),
+      legs: recordsOf(record({ departure: end, arrival: end })),
+    },
+    { key: anyText },
+  ),
+  seatMap: record({
+    key: words,
+    aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
+  }),
+  seatOptions: recordsOf(seatOption),
+});
+export type SeatMapAnswer = Read<typeof seatMapAnswer>;
+
+export interface SeatCell extends SeatOption {
   /** Row and seat, e.g. "12-A". */
   seatName: string;
 }
 
 /** A seat-sized gap. */
-export interface SeatFiller {
+interface SeatFiller {
   empty: true;
   seatMapCell?: { seatIdentifier: string; rowIdentifier: string };
 }
 
 /** One flight segment's seats in rows from front to back; a text cell is a row number or an aisle. */
-export interface SeatMapGrid {
-  key: string;
-  flightSegment: {
-    key?: string;
-    flight: { airlineCode: { code: string }; flightNumber: string };
-    legs: Record<'departure' | 'arrival', { airport: { code: string } }>[];
-  };
-  seatMap: { key: string; aircraftModel: { identifier: string; name?: string } };
+export interface SeatMapGrid extends Omit<SeatMapAnswer, 'seatOptions'> {
   flightCode: string;
   /** Column labels, left to right; an empty one is a gap. */
   listLabelHeader: string[];
   seats: (SeatCell | SeatFiller | string)[][];
 }
 
-export type SeatOption = Omit<SeatCell, 'seatName'>;
-
-/** The seats of one flight segment, in no particular order. */
-export interface SeatMapAnswer extends Omit<SeatMapGrid, 'flightCode' | 'listLabelHeader' | 'seats'> {
-  href?: string;
-  seatOptions: SeatOption[];
-}
-
-export interface AncillaryPostDetail {
-  ancillaryPostDetailTitle?: string;
-  ancillaryPostDetailImage?: string;
-  ancillaryPostDetailTotalAmount?: number;
-  ancillaryPostDetailDiscountAmount?: number;
-  ancillaryPostDetailCurrencyCode?: string;
-  ancillaryPostDetailContent?: string;
-  languageCode?: string;
-  ancillaryPostDetailCreatedAt?: string;
-}
-
-export interface AncillaryItem {
-  key: string;
-  name: string;
-  description?: string;
-  slug?: string;
-  ancillaryCategory: {
-    name: string;
-    slug?: string;
-    purchaseConditions?: { allowMultipleItems?: boolean; maximumPerPassengerCount?: number };
-  };
-  purchaseConditions?: { allowMultipleItems?: boolean; maximumPerPassengerCount?: number };
-  /** What the item is bought for: something at an airport, a whole way, or one flight. */
-  ancillaryOptionType?: { airportOption?: boolean; cityPairOption?: boolean; flightOption?: boolean };
-  ancillaryPost?: {
-    ancillaryKey?: string;
-    ancillaryName?: string;
-    ancillaryCreated?: string;
-    ancillaryPostDetail?: AncillaryPostDetail[];
-  };
-  serviceRequest?: { code: string };
-}
-
-export interface AncillaryCharge {
-  chargeType?: { code: string };
-  currencyAmounts: CurrencyAmount[];
-}
-
-/** What an item is bought for: the whole way, one flight, or something at an airport. */
-export interface RequirementLocation {
-  airport?: { code: string; name: string };
-  cityPair?: { identifier: string };
-  flight?: { flightNumber: string; airlineCode: { code: string } };
-}
-
-/** One offered item. */
-export interface AncillaryOption {
-  key: string;
-  purchaseKey: string;
-  ancillaryItem: AncillaryItem;
-  ancillaryCharges: AncillaryCharge[];
-  requirementLocation?: RequirementLocation;
-  purchaseApplicability?: { available: boolean; package: boolean };
-}
-
-export interface InsuranceQuote {
-  chargeAmount: CurrencyAmount;
-  purchaseKey: string;
-}
-
-const isSo = or(anyFlag, false);
-
 const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: number });
 
-/** What editors wrote about an item; the serverless API has other names for it. */
-const postDetail: Shape<AncillaryPostDetail> = (received) => {
-  const said = anyRecord<Record<string, unknown>>(received);
-  if (!said) return undefined;
-  const named = (ending: string, name: string) => said[`ancillaryPostDetail${ending}`] ?? said[name];
-  return {
-    ancillaryPostDetailTitle: anyText(named('Title', 'title')),
-    ancillaryPostDetailImage: anyText(named('Image', 'imageUrl')),
-    ancillaryPostDetailTotalAmount: number(named('TotalAmount', 'totalAmount')),
-    ancillaryPostDetailDiscountAmount: number(named('DiscountAmount', 'discountAmount')),
-    ancillaryPostDetailCurrencyCode: anyText(named('CurrencyCode', 'currencyCode')),
-    ancillaryPostDetailContent: anyText(named('Content', 'content')),
-    languageCode: anyText(said.languageCode),
-    ancillaryPostDetailCreatedAt: instant(named('CreatedAt', 'createdAt')),
-  };
-};
-
-const texts = madeFrom(recordsOf(postDetail), inUseFirst);
-
-const post: Shape<NonNullable<AncillaryItem['ancillaryPost']>> = (received) => {
-  const said = anyRecord<Record<string, unknown>>(received);
-  return (
-    said && {
-      ancillaryKey: anyText(said.ancillaryKey ?? said.ancillaryItemKey),
-      ancillaryName: anyText(said.ancillaryName ?? said.ancillaryItemName),
-      ancillaryCreated: instant(said.ancillaryCreated ?? said.createdAt),
-      ancillaryPostDetail: texts(said.ancillaryPostDetail ?? said.contents),
-    }
-  );
-};
+/** What editors wrote about an item. */
+const postDetail = renamed(
+  {
+    title: 'ancillaryPostDetailTitle',
+    imageUrl: 'ancillaryPostDetailImage',
+    content: 'ancillaryPostDetailContent',
+    createdAt: 'ancillaryPostDetailCreatedAt',
+  },
+  partial({
+    ancillaryPostDetailTitle: anyText,
+    ancillaryPostDetailImage: anyText,
+    ancillaryPostDetailContent: anyText,
+    ancillaryPostDetailCreatedAt: instant,
+    languageCode: anyText,
+  }),
+);
 
 /** Offered and bought items alike. */
-export const ancillaryItem: Shape<AncillaryItem> = record(
+export const ancillaryItem = record(
   {
     key: anyText,
-    name: or(anyText, ''),
+    name: words,
     ancillaryCategory: record({ name: anyText }, { slug: anyText, purchaseConditions: conditions }),
   },
   {
     description: anyText,
     slug: anyText,
     purchaseConditions: conditions,
-    ancillaryOptionType: partial({
-      airportOption: anyFlag,
-      cityPairOption: anyFlag,
-      flightOption: anyFlag,
-    }),
-    ancillaryPost: post,
-    serviceRequest: record({ code: anyText }),
+    /** What the item is bought for: something at an airport, a whole way, or one flight. */
+    ancillaryOptionType: partial({ airportOption: anyFlag, cityPairOption: anyFlag, flightOption: anyFlag }),
+    ancillaryPost: renamed(
+      { contents: 'ancillaryPostDetail', createdAt: 'ancillaryCreated' },
+      partial({
+        ancillaryCreated: instant,
+        ancillaryPostDetail: madeFrom(recordsOf(postDetail), inUseFirst),
+      }),
+    ),
   },
 );
-
-const airport = record({ code: anyText, name: or(anyText, '') });
+export type AncillaryItem = Read<typeof ancillaryItem>;
 
 /** Without a place it is for the whole way, or the airline doesn't repeat what the traveller has chosen. */
-export const requirementLocation: Shape<RequirementLocation> = partial({
-  airport,
+export const requirementLocation = partial({
+  airport: record({ code: anyText, name: words }),
   cityPair: record({ identifier: anyText }),
-  flight: record({ flightNumber, airlineCode: record({ code: anyText }) }),
+  flight: record({ flightNumber, airlineCode: coded }),
 });
+export type RequirementLocation = Read<typeof requirementLocation>;
 
-/** Of seats and of extras. */
-export const serviceCharge: Shape<AncillaryCharge> = record(
-  { currencyAmounts: recordsOf(currencyAmount) },
-  { chargeType: record({ code: anyText }) },
+/** One offered item. */
+export const ancillaryOption = record(
+  { key: words, purchaseKey: anyText, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
+  { requirementLocation, purchaseApplicability: record({ available: isSo, package: isSo }) },
 );
+export type AncillaryOption = Read<typeof ancillaryOption>;
 
-export const ancillaryOption: Shape<AncillaryOption> = record(
-  {
-    key: or(anyText, ''),
-    purchaseKey: anyText,
-    ancillaryItem,
-    ancillaryCharges: recordsOf(serviceCharge),
-  },
-  {
-    requirementLocation,
-    purchaseApplicability: record({ available: isSo, package: isSo }),
-  },
-);
-
-export const insuranceQuote: Shape<InsuranceQuote> = record({
-  chargeAmount: currencyAmount,
-  purchaseKey: anyText,
-});
-
-const seatOption: Shape<SeatOption> = record({
-  selectionKey: anyText,
-  seatCharges: recordsOf(serviceCharge),
-  seatMapCell: record({
-    key: or(anyText, ''),
-    rowIdentifier: anyText,
-    seatIdentifier: anyText,
-    seatQualifiers: or(mapOf(anyFlag), {}),
-  }),
-  selectionValidity: record({ available: isSo, reserved: isSo }, { reservedWithInfant: anyFlag }),
-});
-
-const end = record({ airport: record({ code: anyText }) });
-
-export const seatMapAnswer: Shape<SeatMapAnswer> = record({
-  key: or(anyText, ''),
-  flightSegment: record(
-    {
-      flight: record({ airlineCode: record({ code: anyText }), flightNumber }),
-      legs: recordsOf(record({ departure: end, arrival: end })),
-    },
-    { key: anyText },
-  ),
-  seatMap: record({
-    key: or(anyText, ''),
-    aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
-  }),
-  seatOptions: recordsOf(seatOption),
-});
+export const insuranceQuote = record({ chargeAmount: currencyAmount, purchaseKey: anyText });
+export type InsuranceQuote = Read<typeof insuranceQuote>;

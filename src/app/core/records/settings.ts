@@ -1,20 +1,13 @@
-import { anyFlag, anyText, partial } from '../shapes';
+import { anyFlag, anyText, anything, partial, type Read } from '../shapes';
 import { withoutNothing } from './reading';
 
 /** A setting of the reservation system. */
-export interface OrsinaSetting {
-  value?: string;
-  error?: unknown;
-}
+export const readSetting = partial({ value: anyText, error: anything });
+export type OrsinaSetting = Read<typeof readSetting>;
 
-export const readSetting = partial({ value: anyText });
-
-export interface BusinessRules {
-  VelaBoardingPassServiceEnabled?: boolean;
-}
-
-const readRules = partial({ VelaBoardingPassServiceEnabled: anyFlag });
+const rules = partial({ VelaBoardingPassServiceEnabled: anyFlag });
+export type BusinessRules = Read<typeof rules>;
 
 /** One record, or a list of records with a rule each. */
 export const readBusinessRules = (received: unknown): BusinessRules =>
-  readRules(withoutNothing(Object.assign({}, ...[received].flat()))) ?? {};
+  rules(withoutNothing(Object.assign({}, ...[received].flat()))) ?? {};

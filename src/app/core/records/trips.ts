@@ -1,20 +1,30 @@
-import { anyFlag, anyText, instant, number, or, partial, record, type Shape, wallTime } from '../shapes';
-import type { Trip, TripEnd, TripJourney } from './account';
+import {
+  amount,
+  anyFlag,
+  anyText,
+  anything,
+  coded,
+  instant,
+  isSo,
+  number,
+  or,
+  partial,
+  type Read,
+  record,
+  type Shape,
+  wallTime,
+  words,
+} from '../shapes';
 import { recordsOf } from './reading';
-import { event } from './readReservation';
 
-const isSo = or(anyFlag, false);
-const coded = record({ code: anyText });
-
-const end: Shape<TripEnd> = record(
+const end = record(
   { airport: record({ code: anyText }, { name: anyText }) },
   { scheduledTime: instant, localScheduledTime: wallTime },
 );
 
 const segments = recordsOf(partial({ departure: end, arrival: end }));
 
-/** A part that isn't named comes to nothing. */
-const sum = or(record({ totalAmount: or(number, 0) }), { totalAmount: 0 });
+const sum = or(record({ totalAmount: amount }), { totalAmount: 0 });
 
 /** A trip as the serverless API lists it. */
 export const listedTrip = record(
@@ -24,7 +34,7 @@ export const listedTrip = record(
       { currency: coded },
       {
         creation: partial({ time: instant }),
-        cancellation: event,
+        cancellation: anything,
         agency: record({ iataNumber: anyText }),
       },
     ),
@@ -50,40 +60,50 @@ export const listedTrip = record(
   },
   { number: anyText },
 );
+export type ListedTrip = Read<typeof listedTrip>;
 
-export type ListedTrip = NonNullable<ReturnType<typeof listedTrip>>;
-
-/** A trip before it is said whether it is paid. */
-export type PlainTrip = Omit<Trip, 'flights' | 'status'>;
-
-const journey: Shape<TripJourney> = record({
+const journey = record({
   departure: or(partial({ scheduledTime: instant, localScheduledTime: wallTime }), {}),
   segments,
   reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
 });
+export type TripJourney = Read<typeof journey>;
 
-const named: Shape<PlainTrip> = record(
+const plainTrip = record(
   {
     reservationLocator: anyText,
-    reservationNumber: or(anyText, ''),
+    reservationNumber: words,
     journeys: recordsOf(journey),
-    totalAmount: or(number, 0),
-    unpaidMoney: or(number, 0),
-    currency: or(anyText, ''),
+    totalAmount: amount,
+    unpaidMoney: amount,
+    currency: words,
     createdAt: or(instant, ''),
     isMmbAllowed: or(anyFlag, true),
     isOciAllowed: or(anyFlag, true),
+    /** Card brand of the payment. */
     cardImageName: or<string | null>(anyText, null),
-    primaryPassengerName: or(anyText, ''),
+    primaryPassengerName: words,
     passengerCount: or(number, 1),
   },
   { currencyFormat: anyText, hasRestrictedBookingStatus: anyFlag },
 );
+/** A trip before it is said whether it is paid. */
+export type PlainTrip = Read<typeof plainTrip>;
+
+export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
+
+export type TripStatus = (typeof TripStatus)[keyof typeof TripStatus];
+
+export interface Trip extends PlainTrip {
+  /** Both ends of the first journey, e.g. "DAD - SGN". */
+  flights: string;
+  status: TripStatus;
+}
 
 const exchanged = partial({ number: anyText, locator: anyText });
 
 /** The older API has the app's own form. Where it names the code and the number as bookings do, they are exchanged. */
 export const olderTrip: Shape<PlainTrip> = (received) => {
   const { number: locator, locator: count } = exchanged(received) ?? {};
-  return named({ reservationLocator: locator, reservationNumber: count, ...(received as object) });
+  return plainTrip({ reservationLocator: locator, reservationNumber: count, ...(received as object) });
 };
