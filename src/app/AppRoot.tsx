@@ -5,6 +5,7 @@ import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { endWithSignInService } from '@/state/auth/session';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { prepareDialogs } from '@/ui/sheets/Modal';
 import { AppContext } from './AppContext';
 import { useBoot } from './boot/useBoot';
 import { useCurrencies } from './boot/useCurrencies';
@@ -18,6 +19,9 @@ import { RootNavigator } from './navigation/RootNavigator';
 import { closingScreens } from './registry';
 import { UsableArea } from './UsableArea';
 
+/** Home is then not only reached, but drawn. */
+const UNTIL_DRAWN_MS = 1000;
+
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
 function BusyOverlay() {
   const isBusy = useAppSelector(({ main }) => main.loading);
@@ -30,7 +34,9 @@ export function AppRoot() {
   const context = useMemo(() => ({ SplashLoad, setSplashLoad: () => setLoaded(true) }), [SplashLoad]);
 
   useEffect(() => {
-    if (SplashLoad) crashReporting.homeIsShown();
+    if (!SplashLoad) return;
+    crashReporting.homeIsShown();
+    setTimeout(prepareDialogs, UNTIL_DRAWN_MS);
   }, [SplashLoad]);
   const store = useAppStore();
   useEffect(() => endWithSignInService(store), [store]);

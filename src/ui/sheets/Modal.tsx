@@ -7,13 +7,20 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import ModalSheet from 'react-native-modal';
+import { lazily } from '@/app/core/lazily';
 import { LOWEST, screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { AboveKeyboard } from '../AboveKeyboard';
+import { Arriving } from '../Arriving';
 import { keepFocus, settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
+
+/** Home is there before anybody can be asked anything. */
+const ModalSheet = lazily(() => import('react-native-modal'), 'default');
+
+/** A dialog that says that the network is gone can't wait for its script. */
+export const { preload: prepareDialogs } = ModalSheet;
 
 interface Props {
   isOpen: boolean;
@@ -76,42 +83,44 @@ export function Modal({
   const area = [styles.area, { alignItems: alignments[position] }, !isArrived && styles.moving];
 
   return (
-    <ModalSheet
-      isVisible={isOpen}
-      onBackButtonPress={onRequestClose}
-      onModalShow={() => setArrived(true)}
-      onModalHide={() => {
-        setArrived(false);
-        onRequestClose();
-      }}
-      customBackdrop={<Backdrop onPress={isArrived ? onPressOutside : undefined} />}
-      hasBackdrop={hasBackdrop}
-      coverScreen={coverScreen}
-      deviceWidth={window.width}
-      deviceHeight={window.height}
-      accessibilityLabel={name}
-      animationInTiming={lessMotion.isWished() ? AT_ONCE : 250}
-      animationOutTiming={lessMotion.isWished() ? AT_ONCE : 400}
-      backdropTransitionOutTiming={0}
-      backdropOpacity={0.55}
-      hideModalContentWhileAnimating
-      useNativeDriver={Platform.OS !== 'web'}
-      avoidKeyboard
-      style={[styles.sheet, style]}
-    >
-      <FocusAfterwards />
-      <OwnScrolling>
-        <AboveKeyboard>
-          <View
-            onStartShouldSetResponder={() => onPressOutside !== undefined}
-            onResponderRelease={onPressOutside}
-            style={area}
-          >
-            {children}
-          </View>
-        </AboveKeyboard>
-      </OwnScrolling>
-    </ModalSheet>
+    <Arriving>
+      <ModalSheet
+        isVisible={isOpen}
+        onBackButtonPress={onRequestClose}
+        onModalShow={() => setArrived(true)}
+        onModalHide={() => {
+          setArrived(false);
+          onRequestClose();
+        }}
+        customBackdrop={<Backdrop onPress={isArrived ? onPressOutside : undefined} />}
+        hasBackdrop={hasBackdrop}
+        coverScreen={coverScreen}
+        deviceWidth={window.width}
+        deviceHeight={window.height}
+        accessibilityLabel={name}
+        animationInTiming={lessMotion.isWished() ? AT_ONCE : 250}
+        animationOutTiming={lessMotion.isWished() ? AT_ONCE : 400}
+        backdropTransitionOutTiming={0}
+        backdropOpacity={0.55}
+        hideModalContentWhileAnimating
+        useNativeDriver={Platform.OS !== 'web'}
+        avoidKeyboard
+        style={[styles.sheet, style]}
+      >
+        <FocusAfterwards />
+        <OwnScrolling>
+          <AboveKeyboard>
+            <View
+              onStartShouldSetResponder={() => onPressOutside !== undefined}
+              onResponderRelease={onPressOutside}
+              style={area}
+            >
+              {children}
+            </View>
+          </AboveKeyboard>
+        </OwnScrolling>
+      </ModalSheet>
+    </Arriving>
   );
 }
 
