@@ -21,7 +21,7 @@ export const devtoolsFeature: Feature = {
     ...(process.env.EXPO_PUBLIC_STORYBOOK_ENABLED === 'true'
       ? {
           StoryBook: {
-            screen: lazily(() => import('./StoryBook'), 'StoryBook'),
+            screen: lazily(() => import('./StoryCatalogue'), 'StoryCatalogue'),
             above: 'bare',
             opensAgain: false,
           },

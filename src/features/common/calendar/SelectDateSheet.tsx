@@ -8,24 +8,13 @@ import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
 import { type ChosenDates, FlightDateCalendar, type FlightDateCalendarProps } from './FlightDateCalendar';
-import { TitleValueField, type TitleValueFieldProps } from './TitleValueField';
+import { TitleValueField } from './TitleValueField';
 
-type CalendarProps = Pick<
-  FlightDateCalendarProps,
-  | 'changes'
-  | 'typeFlight'
-  | 'calendarMode'
-  | 'minDate'
-  | 'maxDate'
-  | 'limitNote'
-  | 'numRenderMonth'
-  | 'initFrom'
-  | 'titleMainLeft'
-  | 'titleMainRight'
-  | 'isMMB'
->;
-
-interface Props extends CalendarProps, Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'> {
+interface Props
+  extends Omit<
+    FlightDateCalendarProps,
+    'startDate' | 'endDate' | 'onDateChange' | 'departureAirport' | 'arrivalAirport'
+  > {
   /** What the calendar shows as chosen when it opens. */
   dateStart?: Date;
   dateReturn?: Date;
@@ -47,6 +36,7 @@ interface Props extends CalendarProps, Omit<TitleValueFieldProps, 'title' | 'val
   requireToDate?: boolean;
   /** Stands in place of the field. */
   renderBase?: (open: () => void) => ReactNode;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -54,15 +44,7 @@ interface Props extends CalendarProps, Omit<TitleValueFieldProps, 'title' | 'val
 export function SelectDateSheet({
   dateStart,
   dateReturn,
-  changes,
   typeFlight,
-  minDate,
-  maxDate,
-  limitNote,
-  numRenderMonth,
-  initFrom,
-  titleMainLeft,
-  titleMainRight,
   isMMB = false,
   departureAirport,
   arrivalAirport,
@@ -75,8 +57,9 @@ export function SelectDateSheet({
   onDateChange,
   requireToDate = false,
   renderBase,
+  disabled,
   style,
-  ...field
+  ...calendar
 }: Props) {
   const sheet = useRef<BootSheetHandle>(null);
   /** What the calendar has reported since the sheet opened. */
@@ -90,9 +73,7 @@ export function SelectDateSheet({
 
   function openFromField(open: () => void) {
     if (hasBothAirports) open();
-    else {
-      tell(translate('calendar_select_airports'), { title: translate('title_alert') });
-    }
+    else tell(translate('calendar_select_airports'), { title: translate('title_alert') });
   }
 
   function confirm() {
@@ -119,18 +100,18 @@ export function SelectDateSheet({
       renderBase={(open) =>
         renderBase?.(open) ?? (
           <TitleValueField
-            {...field}
             title={(shownDate && valueTitle) || translate('select_date')}
             value={shownDate && dayjs(shownDate).format(App.defaultDateFormat)}
+            disabled={disabled}
             onPress={() => openFromField(open)}
           />
         )
       }
       renderContent={() => (
         <FlightDateCalendar
+          {...calendar}
           startDate={dateStart}
           endDate={typeFlight === 0 ? dateReturn : undefined}
-          changes={changes}
           onDateChange={(dates) => {
             reported.current = dates;
             onDateChange?.(dates);
@@ -138,13 +119,6 @@ export function SelectDateSheet({
           typeFlight={typeFlight}
           calendarMode={calendarMode}
           showBaseFares={calendarMode === 'available_flights_only'}
-          minDate={minDate}
-          maxDate={maxDate}
-          limitNote={limitNote}
-          numRenderMonth={numRenderMonth}
-          initFrom={initFrom}
-          titleMainLeft={titleMainLeft}
-          titleMainRight={titleMainRight}
           isMMB={isMMB}
           departureAirport={departureAirport ?? undefined}
           arrivalAirport={arrivalAirport ?? undefined}

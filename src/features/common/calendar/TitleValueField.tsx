@@ -5,7 +5,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 
-export interface TitleValueFieldProps {
+interface Props {
   title: string;
   value?: string;
   onPress?: () => void;
@@ -15,14 +15,7 @@ export interface TitleValueFieldProps {
 }
 
 /** What has been chosen below the name of the choice; until then the name stands alone. */
-export function TitleValueField({
-  title,
-  value,
-  onPress,
-  disabled,
-  styleBase,
-  numberOfLines = 1,
-}: TitleValueFieldProps) {
+export function TitleValueField({ title, value, onPress, disabled, styleBase, numberOfLines = 1 }: Props) {
   return (
     <PressableArea onPress={onPress} disabled={disabled} style={[styles.field, styleBase]}>
       <AppText numberOfLines={1} style={value ? styles.smallTitle : styles.title}>

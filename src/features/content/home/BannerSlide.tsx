@@ -40,7 +40,6 @@ export function BannerSlide({ data, onPressUrl }: ModuleProps) {
 }
 
 function Slide({ post, height, onPress }: { post: MeasuredPost; height: number; onPress: () => void }) {
-  if (!post.article) return null;
   const { articleLanguageImage, articleLanguageTitle } = post.article.articleLanguages[0] ?? {};
   const title = articleLanguageTitle?.replaceAll('\\n', '\n');
   const { enabled, resizeMode, bannerStyles, showArrow } = App.configsHomeBanner;

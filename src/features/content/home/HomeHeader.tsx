@@ -44,7 +44,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
     knownLogin.current = hasLoggedIn;
     screenReader.say(translate(hasLoggedIn ? 'logged_in' : 'session_over'));
   }, [hasLoggedIn]);
-  const account = App.featureAuthentication?.enabled && (
+  const account = App.featureAuthentication.enabled && (
     <HomeAuthButton
       hasLoggedIn={hasLoggedIn}
       profile={profile}
@@ -57,7 +57,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
     ['language', hasLanguages && <LanguageButton />],
     [
       'messages',
-      App.featurePushNotification?.enabled && (
+      App.featurePushNotification.enabled && (
         <View>
           <ButtonIcon
             accessibilityLabel={[hasUnread && translate('unread'), translate('titleNotification')]

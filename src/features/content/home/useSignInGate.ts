@@ -15,7 +15,7 @@ export function useSignInGate(): void {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only at the start
   useEffect(() => {
-    if (token || hasResumed() || !App.featureAuthentication?.enabled) return;
+    if (token || hasResumed() || !App.featureAuthentication.enabled) return;
     const route = NavigationService.getCurrentRoute();
     const { hideLoginPopup } = (route?.params ?? {}) as { hideLoginPopup?: boolean };
     if (hideLoginPopup || (route && !INVITING_ROUTES.includes(route.name))) return;

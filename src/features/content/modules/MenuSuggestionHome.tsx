@@ -42,7 +42,7 @@ export function MenuSuggestionHome({ data, onPressUrl }: ModuleProps) {
       renderHeader={(post, _, isOpen) => (
         <View style={styles.row}>
           <Entry post={post} />
-          {!!post.modulePostChild?.length && (
+          {!!post.modulePostChild.length && (
             <Icon name={isOpen ? 'up_coll' : 'down_coll'} size={12} color={Colors.txtMainColorWhite} />
           )}
         </View>

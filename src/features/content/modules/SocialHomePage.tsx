@@ -22,7 +22,7 @@ function Group({ group, fromEnd, onPressUrl }: GroupProps) {
         {group.article.articleLanguages[0]?.articleLanguageTitle}
       </AppText>
       <View style={[styles.icons, fromEnd === 1 && styles.centred]}>
-        {group.modulePostChild?.map((child) => (
+        {group.modulePostChild.map((child) => (
           <PressableArea
             key={child.articleId}
             accessibilityRole="link"

@@ -43,7 +43,7 @@ function timeUp(
   return format(translate('error_mmb_time_up'), limit);
 }
 
-const limits = () => App.featureMmb?.timeControl ?? {};
+const limits = () => App.featureMmb.timeControl ?? {};
 
 export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, now = Date.now()): Refusal {
   const { mode, allowedTimePriorToDepartureTimeInMinutes } = limits().seatAndAncillaries ?? {
