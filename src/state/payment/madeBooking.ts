@@ -1,5 +1,4 @@
-import { pick, retry } from 'es-toolkit';
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { retry } from 'es-toolkit';
 import { isOutage } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
@@ -13,7 +12,7 @@ import { onRequest, tellAnd } from '../effects';
 import { call, query } from '../http';
 import { clearPayment } from './actions';
 import { readReservation } from './readings';
-import { viewOf } from './reservationPayments';
+import { renewed, viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
@@ -47,19 +46,8 @@ export const loadPaidBooking = onRequest(
   async ({ payload: { reservationLocator } }, { getState }) => {
     const reservation = await readReservation(reservationLocator);
     if (!reservation) throw new Error('The airline knows no such booking');
-    const { payment, myBooking } = getState();
-    const view = viewOf(reservation, getState(), {
-      flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
-      isHistory: true,
-    });
-    const begun = payment.payment?.data.locator === view.locator ? payment.payment : undefined;
-    // Where a payment goes on, and for how much, is said only once: in the answer with which it began.
-    const open = begun && view.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
-    // What was begun for a booking that existed before makes no new one.
-    const isBooking = begun ? Boolean(begun.isBooking) : !myBooking.reservation;
-    return getReservationDetailsSuccess({
-      payment: { ...begun, isBooking, data: { ...begun?.data, ...view, ...open } },
-    });
+    const state = getState();
+    return getReservationDetailsSuccess({ payment: renewed(viewOf(reservation, state), state) });
   },
   tellAnd(getReservationDetailsFail),
 );

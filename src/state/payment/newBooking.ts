@@ -4,11 +4,10 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { readNewReservation, readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { Enveloped } from '../http';
-import { mapDataReservation } from '../myBooking/reservationView';
-
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying } from './pay';
+import { viewOf } from './reservationPayments';
 import type { PaymentRequest } from './types';
 
 /** Books and pays in one request. */
@@ -48,11 +47,13 @@ export const payNewBooking = paying(pay_to_fly, {
   purpose: 'trip',
   transactionsOf: ({ Data: { orsinaData } }) => orsinaData.paymentTransactions,
   kindOf: ({ Data: { orsinaData } }) => orsinaData.typePayment,
-  send: async (request, { system, service }) => {
+  send: async (request, state) => {
     const isPaidOutside = request.PaymentType === App.paymentType.payment_external_3rd_party;
-    const reservation = await (isPaidOutside ? bookUnpaid(request) : bookPaid(request, system.language));
+    const reservation = await (isPaidOutside
+      ? bookUnpaid(request)
+      : bookPaid(request, state.system.language));
     return {
-      data: mapDataReservation(reservation, { services: service, flow: TYPE_CALL.BOOKING }),
+      data: viewOf(reservation, state),
       typePayment: request.Data.orsinaData.typePayment,
       isBooking: true,
     };

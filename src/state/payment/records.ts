@@ -19,7 +19,6 @@ export const isInTime = ({ until }: { until?: string }, now = Date.now()) =>
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;
 
-/** Puts a payment where it stands now. */
 export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
 /** The request was refused: all is as it was before. */
 export const paymentRefused = createAction<{ id: string; before?: PaymentRecord }>('PAYMENT_REFUSED');

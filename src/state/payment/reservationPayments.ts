@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit';
+import { omit, pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
@@ -7,14 +7,14 @@ import type { Reservation } from '@/app/core/records/reservation';
 import { type Enveloped, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
-import { mapDataReservation, type ViewContext } from '../myBooking/reservationView';
+import { mapDataReservation } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying, Unpaid } from './pay';
-import type { ReservationChangeRequest } from './types';
+import type { PaymentResult, ReservationChangeRequest } from './types';
 
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
   PaymentType === App.paymentType.payment_external_3rd_party;
@@ -63,15 +63,20 @@ export const travellersOf = ({ passengers }: Pick<ReservationView, 'passengers'>
   passengers.map((passenger) => omit(passenger, ['lap']));
 
 /** A booking as the pages of a payment show it, whoever has answered with it: only the app knows the cancelled flights. */
-export const viewOf = (
-  reservation: Reservation,
-  state: RootState,
-  context?: Omit<ViewContext, 'services'>,
-): ReservationView =>
+export const viewOf = (reservation: Reservation, state: RootState): ReservationView =>
   mapDataReservation(withKnownStatuses(reservation, openReservation(state)?.journeys), {
-    ...context,
     services: state.service,
   });
+
+/** What was begun, with its booking as the airline has it now. Where it is paid, and how much, only the first answer says. */
+export function renewed(data: ReservationView, state: RootState): PaymentResult {
+  const { payment } = state.payment;
+  const begun = payment?.data.locator === data.locator ? payment : undefined;
+  const open = begun && data.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
+  // What was begun for a booking that existed before makes no new one.
+  const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
+  return { ...begun, isBooking, data: { ...begun?.data, ...data, ...open } };
+}
 
 /** What has been changed is paid with the change itself, or afterwards outside the app. */
 async function finishChange(

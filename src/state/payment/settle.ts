@@ -1,5 +1,4 @@
 import { delay, isEqual, partition } from 'es-toolkit';
-import { TYPE_CALL } from '@/app/core/constants/enums';
 import { failureOf, refusalOf } from '@/app/core/failures';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
@@ -13,7 +12,7 @@ import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
 import { readBank, readGateway, readReservation } from './readings';
 import { paymentInPlay } from './records';
-import { changeServices, travellersOf, viewOf } from './reservationPayments';
+import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
 import type { MoneySource, PaymentRecord } from './types';
 
@@ -26,7 +25,7 @@ async function readBooking(
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   try {
     const reservation = await readReservation(locator, name);
-    return reservation ? viewOf(reservation, getState(), { flow: TYPE_CALL.BOOKING }) : null;
+    return reservation ? viewOf(reservation, getState()) : null;
   } catch (error) {
     if (failureOf(error) === 'unread') crashReporting.report(error);
     return [400, 404].includes(refusalOf(error)?.status ?? 0) ? null : undefined;
@@ -90,11 +89,9 @@ async function carryOut(
 function show(payment: PaymentRecord, booking: News['booking'], { getState, dispatch }: EffectApi): void {
   const { payment: begun } = getState().payment;
   if (!begun || begun.data.locator !== payment.booking?.locator) return;
-  const { stage, purpose, charged, sources } = payment;
-  if (stage === 'paid' && booking) {
-    const result = { ...begun, isBooking: purpose === 'trip', data: booking };
-    dispatch(getReservationDetailsSuccess({ payment: result }));
-  }
+  const { stage, charged, sources } = payment;
+  if (stage === 'paid' && booking)
+    dispatch(getReservationDetailsSuccess({ payment: renewed(booking, getState()) }));
   // Whoever wants to pay begins anew.
   const isUnpaid = stage === 'open' && !sources.length && charged !== 'never';
   if (stage === 'ended' || isUnpaid) dispatch(clearPayment());

@@ -26,23 +26,18 @@ import {
 import { isPaid } from './bookingState';
 import { showPaymentFailure } from './payFailure';
 import { readBank, readReservation } from './readings';
-import { viewOf } from './reservationPayments';
+import { renewed, viewOf } from './reservationPayments';
 import { expectPayment } from './settle';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
 
-/** What is paid now is still the booking, or the extras, that the payment was begun for. */
-function paidAs(reservation: Reservation, state: RootState): PaymentResult {
-  const { payment } = state.payment;
-  const view = viewOf(reservation, state, { flow: payment?.data.typeCall });
-  return { ...payment, data: { ...payment?.data, ...view } };
-}
+const renewedBy = (reservation: Reservation, state: RootState) => renewed(viewOf(reservation, state), state);
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */
 async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
   const reservation = await readReservation(state.payment.payment?.data.locator ?? '');
-  const found = reservation && paidAs(reservation, state);
+  const found = reservation && renewedBy(reservation, state);
   return found && isPaid(found) ? found : undefined;
 }
 
@@ -65,7 +60,7 @@ export const payByAurel = onRequest(
         { endsNoSession: true },
       );
       const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
-      return paid({ payment: reservation, paymentSuccess: paidAs(reservation, state) });
+      return paid({ payment: reservation, paymentSuccess: renewedBy(reservation, state) });
     } catch (error) {
       const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
       if (!found && isUnanswered(error)) expectPayment({ getState, dispatch });
@@ -103,7 +98,7 @@ export const verifyTransaction = onRequest(
     const { data } = await retry(ask, VERIFICATION_RETRIES);
     const state = getState();
     const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
-    const paymentSuccess = paidAs(reservation, state);
+    const paymentSuccess = renewedBy(reservation, state);
     return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
   },
   (error) => {
@@ -118,10 +113,7 @@ export const checkThirdPartyPayment = onRequest(
   getThirdPartyPaymentStatus,
   async ({ payload }, { getState }) => {
     const reservation = await readBank(payload.reservationLocator, payload);
-    const { payment } = getState().payment;
-    const data = viewOf(reservation, getState());
-    const isBooking = Boolean(payment?.isBooking);
-    return getThirdPartyPaymentStatusSuccess({ payment: { ...payment, isBooking, data } });
+    return getThirdPartyPaymentStatusSuccess({ payment: renewedBy(reservation, getState()) });
   },
   getThirdPartyPaymentStatusFail,
 );

@@ -1,15 +1,8 @@
-import type { PageRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
 import { Webview } from '@/ui/text/Webview';
-import { ProviderPage } from '../providers/ProviderPage';
+import { PaymentPage, type PaymentPageProps } from '../flow/PaymentPage';
 import { type BankWay, useBankPayment } from './useBankPayment';
 
-export interface BankPaymentProps {
-  route: PageRoute;
-  navigation: AnyNavigation;
-}
-
-interface Props extends BankPaymentProps {
+interface Props extends PaymentPageProps {
   way: BankWay;
   /** Says above the price what follows. */
   title: string;
@@ -23,7 +16,7 @@ export function BankPayment({ way, title, injectedJavaScript, onMessage, ...prop
   const { payment, page, confirm, comeBack } = useBankPayment(way);
 
   return (
-    <ProviderPage {...props} payment={payment} heading={title} onConfirm={confirm}>
+    <PaymentPage {...props} payment={payment} heading={title} onConfirm={confirm}>
       {page && (
         <Webview
           source={{ uri: page }}
@@ -35,6 +28,6 @@ export function BankPayment({ way, title, injectedJavaScript, onMessage, ...prop
           }}
         />
       )}
-    </ProviderPage>
+    </PaymentPage>
   );
 }

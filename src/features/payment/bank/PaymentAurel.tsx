@@ -4,37 +4,29 @@ import { errorReLogin, showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { MainPage } from '@/app/pages/MainPage';
-import { PageAction } from '@/app/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/bookingState';
-import { MoveNotice } from '../flow/MoveNotice';
-import { PaymentHeading } from '../flow/PaymentHeading';
+import { PaymentPage, type PaymentPageProps } from '../flow/PaymentPage';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
-import type { BankPaymentProps } from './BankPayment';
 
 /** The wallet has paid, and the reservation doesn't show it yet. */
 const tellAwaited = () => showAlert(translate('payment_awaited'));
 
-const SCREEN = { name: 'PaymentAurel', kind: 'aurel' } as const;
+const SCREEN = { name: 'PaymentAurel', kind: 'aurel', comesBack: false } as const;
 
 /** The session and the club's card that it has: another value is another member. */
 const useMember = () =>
   useAppSelector(({ auth: { token, infoUser } }) => token && `${token} ${infoUser.aurel?.aurelCardNumber}`);
 
 /** Payment from the wallet of the loyalty club: makes the reservation, then asks for a one-time password. */
-export function PaymentAurel({ route, navigation }: BankPaymentProps) {
+export function PaymentAurel(props: PaymentPageProps) {
   const { getState } = useAppStore();
   const member = useMember();
   /** The member whom the club didn't take, so that somebody else had to log in. */
   const refused = useRef<string>(undefined);
   const isAsking = useRef(false);
-  const { payment, setUp, findBegun, finishIfPaid } = useOutsidePayment(SCREEN, {
-    method: App.keyPayOnHold,
-    feeMethod: App.keyAurel,
-    comesBack: false,
-  });
-  const { typeCall, succeed } = payment;
+  const way = { ...SCREEN, method: App.keyPayOnHold, feeMethod: App.keyAurel };
+  const { payment, reserve, ...outside } = useOutsidePayment(way, askForPassword);
 
   function askToLogin(): void {
     refused.current = member;
@@ -42,57 +34,45 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
   }
 
   function askForPassword(): void {
-    if (getState().payment.paymentStatusAurel) {
-      tellAwaited();
-      return;
+    if (!member) askToLogin();
+    else if (getState().payment.paymentStatusAurel) tellAwaited();
+    else {
+      isAsking.current = true;
+      NavigationService.open('ModalAurelOTP', { typeCall: payment.typeCall });
     }
-    isAsking.current = true;
-    NavigationService.open('ModalAurelOTP', { typeCall });
   }
 
   async function begin(): Promise<void> {
-    const made = await payment.pay(setUp.paymentMethodCriteria);
-    if (made) {
-      // Vouchers may have paid for everything.
-      if (isPaid(made)) succeed();
-      else askForPassword();
-    } else if (errorReLogin.includes(getState().payment.message)) askToLogin();
+    if (!(await reserve()) && errorReLogin.includes(getState().payment.message)) askToLogin();
   }
 
-  async function pay(): Promise<void> {
+  function pay(): void {
     refused.current = undefined;
-    if (!member) askToLogin();
-    else if (!findBegun()) await payment.confirm(() => void begin());
-    else if (!(await finishIfPaid())) askForPassword();
+    if (member) outside.confirm(begin);
+    else askToLogin();
   }
 
   // After the login that a payment has led to.
   useWhileSeen(() => {
-    if (member && refused.current !== undefined && refused.current !== member) void pay();
+    if (member && refused.current !== undefined && refused.current !== member) pay();
   }, [member]);
 
   useWhileSeen(() => {
     const { payment: paid, paymentStatusAurel } = getState().payment;
     if (isAsking.current && paymentStatusAurel && paid) {
-      if (isPaid(paid)) succeed();
+      if (isPaid(paid)) payment.succeed();
       else tellAwaited();
-    } else if (isAsking.current && !paid) NavigationService.goBack(navigation);
+    } else if (isAsking.current && !paid) NavigationService.goBack(props.navigation);
     isAsking.current = false;
   });
 
   return (
-    <MainPage
-      pageName={payment.pageName}
-      navigation={navigation}
-      route={route}
-      heading={
-        <>
-          <PaymentHeading title="choose_payment_aurel" />
-          <MoveNotice payment={payment} button={translate('continue')} />
-        </>
-      }
-    >
-      <PageAction title={translate('continue')} disabled={payment.isBusy} onPress={() => void pay()} />
-    </MainPage>
+    <PaymentPage
+      {...props}
+      payment={payment}
+      heading="choose_payment_aurel"
+      button="continue"
+      onConfirm={pay}
+    />
   );
 }

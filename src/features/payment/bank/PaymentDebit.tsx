@@ -1,4 +1,5 @@
-import { BankPayment, type BankPaymentProps } from './BankPayment';
+import type { PaymentPageProps } from '../flow/PaymentPage';
+import { BankPayment } from './BankPayment';
 
 const WAY = {
   name: 'PaymentDebit',
@@ -8,6 +9,6 @@ const WAY = {
 } as const;
 
 /** Payment with a domestic card, which the bank's page asks for. */
-export const PaymentDebit = (props: BankPaymentProps) => (
+export const PaymentDebit = (props: PaymentPageProps) => (
   <BankPayment {...props} way={WAY} title="choose_payment_ATM" />
 );

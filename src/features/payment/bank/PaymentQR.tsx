@@ -1,5 +1,6 @@
 import { injectedJavascriptKovabank } from '@/app/core/constants/partnerPages';
-import { BankPayment, type BankPaymentProps } from './BankPayment';
+import type { PaymentPageProps } from '../flow/PaymentPage';
+import { BankPayment } from './BankPayment';
 import { saveQrPicture } from './qrPicture';
 
 const WAY = {
@@ -10,7 +11,7 @@ const WAY = {
 } as const;
 
 /** Payment by a QR code on the bank's page, which the traveller scans with the bank's app. */
-export const PaymentQR = (props: BankPaymentProps) => (
+export const PaymentQR = (props: PaymentPageProps) => (
   <BankPayment
     {...props}
     way={WAY}

@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
-import { covered, showModal } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
@@ -11,7 +11,7 @@ import { isPaid } from '@/state/payment/bookingState';
 import { isExpected } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/settle';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
-import { useConfirm } from '../flow/useConfirm';
+import { tellEnd } from '../flow/tellEnd';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 import type { PaymentScreen } from '../flow/usePayment';
 import { useWayOut } from '../providers/useWayOut';
@@ -26,16 +26,6 @@ export interface BankWay extends Pick<PaymentScreen, 'name' | 'kind'> {
 
 const { SUCCESS, PENDING, CANCEL, FAIL } = main.payment_status_webview;
 
-/** The payment page finds out afterwards what has become of the booking. */
-const tellAndLeave = (text: string, leave: () => void) =>
-  showModal({
-    status: true,
-    content: translate(text),
-    actionLeft: leave,
-    onRequestClose: leave,
-    isShowBtnRight: false,
-  });
-
 /**
  * Makes the reservation, has it paid on the bank's page, and believes only the reservation system. What was begun
  * once is taken up again, never sent a second time.
@@ -43,17 +33,17 @@ const tellAndLeave = (text: string, leave: () => void) =>
 export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankWay) {
   const store = useAppStore();
   const { getState } = store;
-  const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
-  const { payment, ask, findBegun, finishIfPaid } = outside;
+  const way = { ...screen, method: App.keyPayOnHold, feeMethod: App.keyVNPAY };
+  const { payment, ask, findBegun, finishIfPaid, confirm } = useOutsidePayment(way, openPage);
   const [page, setPage] = useState<string>();
-  const { leave } = useWayOut(outside, { isGuarded: Boolean(page) });
+  const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
 
-  const confirm = useConfirm(outside, ({ data }) => {
-    if (isExpected(getState())) void verify(data);
+  async function openPage({ data }: PaymentResult): Promise<void> {
+    if (isExpected(getState())) await verify(data);
     else if (data.redirect_url) setPage(data.redirect_url);
     // Without the bank's page there is no way to pay.
-    else void giveUp();
-  });
+    else await giveUp();
+  }
 
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
     const SendMail = Boolean(getState().booking.sendReservation.email);
@@ -66,7 +56,8 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
 
   async function giveUp(): Promise<void> {
     if (await covered(() => refusePayment(store))) payment.succeed();
-    else tellAndLeave('can_not_payment', leave);
+    // The payment page finds out afterwards what has become of the booking.
+    else tellEnd(translate('can_not_payment'), leave);
   }
 
   /** The bank has sent the traveller back. */
@@ -80,11 +71,11 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
       await verify(begun.data);
       return;
     }
-    const isDone = await finishIfPaid();
-    if (isDone === false && (status === CANCEL || status === FAIL)) await giveUp();
-    else if (!isDone && status === PENDING) {
+    if (await finishIfPaid(begun)) return;
+    if (status === CANCEL || status === FAIL) await giveUp();
+    else if (status === PENDING) {
       expectPayment(store);
-      tellAndLeave('payment_awaited', leave);
+      tellEnd(translate('payment_awaited'), leave);
     }
   }
 

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { MainPage } from '@/app/pages/MainPage';
@@ -17,14 +17,15 @@ const SCREEN = { name: 'CardCreditInternational', kind: 'international_debit_car
 export function CardCreditInternational({ navigation, route }: Props) {
   const payment = usePayment(SCREEN);
   const { getState } = useAppStore();
-  const { typeCall, chooseMethod } = payment;
+  const { typeCall } = payment;
 
-  useEffect(() => {
+  const chooseFirst = useEffectEvent(() => {
     const state = getState();
     const reservation = reservationInPlay(state, typeCall);
     if (!reservation || selectAmountDue(state, typeCall) > 0) return;
-    chooseMethod(findAppropriateInitialPaymentMethod(state.payment.methods, reservation));
-  }, [getState, typeCall, chooseMethod]);
+    payment.chooseMethod(findAppropriateInitialPaymentMethod(state.payment.methods, reservation));
+  });
+  useEffect(() => chooseFirst(), []);
 
   return (
     <MainPage

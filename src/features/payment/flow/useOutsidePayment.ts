@@ -1,17 +1,24 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
+import { covered } from '@/app/core/facade';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { paymentInPlay, paymentMoved } from '@/state/payment/records';
-import { settlePayment } from '@/state/payment/settle';
+import { resumePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
+import { describePayment } from './describePayment';
 import { settleInBackground } from './lateMoney';
+import type { PaymentCriteria } from './paymentRequest';
+import { tellEnd } from './tellEnd';
 import { type PaymentScreen, usePayment } from './usePayment';
 
-interface Methods {
+interface Way extends Pick<PaymentScreen, 'name' | 'kind'> {
   /** Identifier with which the reservation system knows the payment; the fee's stands in where it isn't offered. */
   method: string;
   /** Identifier of the method whose fee is asked for. */
@@ -20,10 +27,13 @@ interface Methods {
   comesBack?: boolean;
 }
 
-/** What all payments have in common that are made outside the app, after the reservation. */
+/**
+ * What all payments have in common that are made outside the app, after the reservation. What was begun already, perhaps
+ * on an earlier visit, is only gone on with, and never sent again. `open` leads to where the money is paid.
+ */
 export function useOutsidePayment(
-  screen: Pick<PaymentScreen, 'name' | 'kind'>,
-  { method, feeMethod = method, comesBack = true }: Methods,
+  { method, feeMethod = method, comesBack = true, ...screen }: Way,
+  open: (begun: PaymentResult) => unknown,
 ) {
   const store = useAppStore();
   const { getState } = store;
@@ -33,36 +43,65 @@ export function useOutsidePayment(
     return getDataInitPayment(payment.methods, { method, feeMethod, ipAddress: main.ipAddress });
   });
   const payment = usePayment({ ...screen, dataMore: comesBack ? setUp.dataMore : undefined });
-  const { chooseMethod, succeed } = payment;
+  const { paymentMethod, paymentMethodCriteria: criteria, paymentMethodFetchProcessingFee } = setUp;
 
-  /** The payment that was sent and has come to no end: it is gone on with, and never sent again. */
-  const findBegun = useCallback((): PaymentResult | undefined => {
+  function findBegun(): PaymentResult | undefined {
     const begun = getState().payment.payment;
     return begun && !isPaid(begun) ? begun : undefined;
-  }, [getState]);
+  }
 
-  useEffect(() => {
-    const { paymentMethod, paymentMethodCriteria, paymentMethodFetchProcessingFee } = setUp;
-    if (!findBegun()) chooseMethod(paymentMethod, paymentMethodCriteria, paymentMethodFetchProcessingFee);
-  }, [findBegun, chooseMethod, setUp]);
+  /** Makes the reservation, once. Says whether it is there. */
+  async function reserve(own: PaymentCriteria = criteria): Promise<boolean> {
+    const made = await payment.pay(own);
+    // Vouchers may have paid for everything.
+    if (made && isPaid(made)) payment.succeed();
+    else if (made) await open(made);
+    return made !== undefined;
+  }
 
-  /** Leads to the success page if the reservation system has the money. Says whether it has, if that can be told. */
-  const finishIfPaid = useCallback(async (): Promise<boolean | undefined> => {
-    const begun = findBegun();
-    if (!begun) return undefined;
-    const [answer] = await ask(getReservationDetails({ reservationLocator: begun.data.locator }));
-    if (!answer || !getReservationDetailsSuccess.match(answer)) return undefined;
-    const isDone = isPaid(answer.payload.payment);
-    if (isDone) succeed();
+  /** Leads to the success page if the reservation system has the money. Nothing is said to who has left meanwhile. */
+  async function finishIfPaid({ data }: PaymentResult): Promise<boolean | undefined> {
+    const [answer] = await ask(getReservationDetails({ reservationLocator: data.locator }));
+    if (!answer) return undefined;
+    const isDone = getReservationDetailsSuccess.match(answer) && isPaid(answer.payload.payment);
+    if (isDone) payment.succeed();
     return isDone;
-  }, [findBegun, ask, succeed]);
+  }
+
+  /** A provider says that it was paid: where the airline doesn't know of that yet, or has ended the booking, it is told. */
+  async function conclude(begun: PaymentResult, goOn: () => void): Promise<void> {
+    if ((await finishIfPaid(begun)) !== false) return;
+    const present = paymentInPlay(getState());
+    const seen = present && (await covered(() => settlePayment(present, store, 'seen')));
+    const ended = seen?.stage === 'ended' && describePayment(seen);
+    tellEnd(ended || format(translate('alert_external_3rd_party_payment_issue'), begun.data.locator), goOn);
+  }
+
+  async function resume(begun: PaymentResult): Promise<void> {
+    if (await finishIfPaid(begun)) return;
+    resumePayment(store);
+    await open(begun);
+  }
+  const start = useEffectEvent(() => {
+    const begun = findBegun();
+    if (begun) void resume(begun);
+    else payment.chooseMethod(paymentMethod, criteria, paymentMethodFetchProcessingFee);
+  });
+  useEffect(() => start(), []);
+
+  /** For the button. `begin` may have something to do before the reservation is made. */
+  function confirm(begin: () => unknown = reserve): void {
+    const begun = findBegun();
+    if (begun) void resume(begun);
+    else void payment.confirm(() => void begin());
+  }
 
   // Whoever comes back from another tab, or from their bank's app, may have paid there: nobody pays here once more.
   useFresh(() => {
     const begun = findBegun() && paymentInPlay(getState());
     if (!begun) return;
     void settlePayment(begun, store, 'seen').then(({ stage }) => {
-      if (stage === 'paid') succeed();
+      if (stage === 'paid') payment.succeed();
     });
   });
 
@@ -78,7 +117,11 @@ export function useOutsidePayment(
   });
   useEffect(() => () => leave(), []);
 
-  return { payment, setUp, ask, findBegun, finishIfPaid };
+  return { payment, criteria, ask, findBegun, finishIfPaid, conclude, reserve, confirm };
 }
 
-export type OutsidePayment = ReturnType<typeof useOutsidePayment>;
+/** The method that a provider's page serves, as the airline has set it up. */
+export function useProvider(methodKey: string) {
+  const [config] = useState(() => getPaymentMethods().find(({ key }) => key === methodKey));
+  return { method: config?.lookupIdentifiers[0] ?? '', icon: config?.icon };
+}

@@ -6,9 +6,9 @@ import { translate } from '@/app/core/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { gatewayConfigs } from '@/state/payment/gateways';
 import { Webview } from '@/ui/text/Webview';
+import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';
-import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
 import { goHome } from './useWayOut';
 
@@ -37,7 +37,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
   });
 
   return (
-    <ProviderPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
+    <PaymentPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
       {page && (
         <>
           <View ref={picture} collapsable={false} style={styles.page}>
@@ -53,7 +53,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
           {(isAsking || payment.isBusy) && <ProcessingLayer icon={icon} onClose={() => leave()} />}
         </>
       )}
-    </ProviderPage>
+    </PaymentPage>
   );
 }
 

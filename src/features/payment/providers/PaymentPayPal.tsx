@@ -1,7 +1,7 @@
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Webview } from '@/ui/text/Webview';
-import { ProviderPage } from './ProviderPage';
+import { PaymentPage } from '../flow/PaymentPage';
 import { usePaypal } from './usePaypal';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 export function PaymentPayPal({ route, navigation }: Props) {
   const { payment, page, isOrdering, confirm, mayLoad } = usePaypal(route.params.paymentMethodType);
   return (
-    <ProviderPage
+    <PaymentPage
       route={route}
       navigation={navigation}
       payment={payment}
@@ -21,6 +21,6 @@ export function PaymentPayPal({ route, navigation }: Props) {
       onConfirm={confirm}
     >
       {page && <Webview uri={page} onShouldStartLoadWithRequest={(_, address) => mayLoad(address)} />}
-    </ProviderPage>
+    </PaymentPage>
   );
 }

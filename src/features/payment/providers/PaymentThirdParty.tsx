@@ -1,8 +1,8 @@
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Webview } from '@/ui/text/Webview';
+import { PaymentPage } from '../flow/PaymentPage';
 import { ProcessingLayer } from './ProcessingLayer';
-import { ProviderPage } from './ProviderPage';
 import { useFormPost } from './useFormPost';
 
 interface Props {
@@ -18,7 +18,7 @@ export function PaymentThirdParty({ route, navigation }: Props) {
     route.params.paymentMethodType,
   );
   return (
-    <ProviderPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
+    <PaymentPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
       {source && (
         <>
           <Webview
@@ -29,6 +29,6 @@ export function PaymentThirdParty({ route, navigation }: Props) {
           {isProcessing && <ProcessingLayer icon={icon} onClose={showPage} />}
         </>
       )}
-    </ProviderPage>
+    </PaymentPage>
   );
 }

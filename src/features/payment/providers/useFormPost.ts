@@ -8,11 +8,10 @@ import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@
 import { bankFormOf, isPaid } from '@/state/payment/bookingState';
 import { refusePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
-import { useConfirm } from '../flow/useConfirm';
+import { tellEnd } from '../flow/tellEnd';
+import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { encodeForm, fillForm } from './formPost';
-import { tellEnd, tellUnpaid } from './messages';
 import { readAddress } from './readAddress';
-import { useProviderPayment } from './useProviderPayment';
 import { useWayOut } from './useWayOut';
 
 const SCREEN = { name: 'PaymentThirdParty', kind: 'payment_third_party' } as const;
@@ -20,36 +19,36 @@ const SCREEN = { name: 'PaymentThirdParty', kind: 'payment_third_party' } as con
 /** Makes the reservation, brings the traveller to the bank by the form that comes with it, and asks how it ended. */
 export function useFormPost(methodKey: string) {
   const store = useAppStore();
-  const provider = useProviderPayment(SCREEN, methodKey);
-  const { payment, setUp, ask, findBegun } = provider;
+  const { method, icon } = useProvider(methodKey);
+  const { payment, ask, findBegun, conclude, confirm } = useOutsidePayment({ ...SCREEN, method }, openPage);
   const [form, setForm] = useState<BankForm>();
   const [isProcessing, setProcessing] = useState(false);
-  const { leave } = useWayOut(provider, { isGuarded: Boolean(form) });
+  const { leave } = useWayOut(payment, { isGuarded: Boolean(form) });
 
-  const confirm = useConfirm(provider, (begun) => {
+  async function openPage(begun: PaymentResult): Promise<void> {
     const received = bankFormOf(begun);
     if (!received) {
-      void tellUnpaid(store, begun.data.locator, leave);
+      await conclude(begun, leave);
       return;
     }
     const rule = getParam(`payment_extra_data_mapping_rule_${methodKey}`);
     const [passenger] = begun.data.passengers;
     setForm({ ...received, postParameters: fillForm(received.postParameters, passenger, rule) });
-  });
+  }
 
   /** The bank says that it was paid. Only the reservation system knows. */
-  async function checkStatus({ data: { locator } }: PaymentResult): Promise<void> {
+  async function checkStatus(begun: PaymentResult): Promise<void> {
     const referenceNumber = form?.postParameters.reference_number ?? '';
     const [answer] = await ask(
       getThirdPartyPaymentStatus({
         paymentMethodIdentifier: methodKey,
-        reservationLocator: locator,
+        reservationLocator: begun.data.locator,
         referenceNumber,
       }),
     );
     if (!answer) return;
     if (getThirdPartyPaymentStatusSuccess.match(answer) && isPaid(answer.payload.payment)) payment.succeed();
-    else await tellUnpaid(store, locator, leave);
+    else await conclude(begun, leave);
   }
 
   /** The bank's own app takes the money, and nobody tells this one. */
@@ -86,7 +85,7 @@ export function useFormPost(methodKey: string) {
 
   return {
     payment,
-    icon: setUp.icon,
+    icon,
     source: form && { uri: form.postURL, body: encodeForm(form.postParameters) },
     isProcessing,
     showPage: () => setProcessing(false),

@@ -23,9 +23,8 @@ import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { describePayment, timeOf } from '../flow/describePayment';
-import { useConfirm } from '../flow/useConfirm';
-import { tellEnd, tellUnpaid } from './messages';
-import { useProviderPayment } from './useProviderPayment';
+import { tellEnd } from '../flow/tellEnd';
+import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { useWayOut } from './useWayOut';
 
 const SCREEN = { name: 'PaymentExternalWithIframe', kind: 'payment_external_3rd_party' } as const;
@@ -40,8 +39,9 @@ const isExpired = ({ paymentExpiry }: ExternalPaymentResponse) =>
 export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const store = useAppStore();
   const { getState, dispatch } = store;
-  const provider = useProviderPayment(SCREEN, methodKey);
-  const { payment, setUp, ask, findBegun, finishIfPaid } = provider;
+  const { method, icon } = useProvider(methodKey);
+  const outside = useOutsidePayment({ ...SCREEN, method }, openPage);
+  const { payment, ask, findBegun, conclude, confirm } = outside;
   const [page, setPage] = useState<ExternalPaymentResponse>();
   const [pageCount, setPageCount] = useState(0);
   /** A browser has emptied the frame when the gateway came back. */
@@ -50,7 +50,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** Being asked how it ended. */
   const [isAsking, setAsking] = useState(false);
   const beginVisit = useVisit();
-  const { leave, leaveAsked } = useWayOut(provider, {
+  const { leave, leaveAsked } = useWayOut(payment, {
     isGuarded: Boolean(page) && !isAwaited,
     isOver: () => Boolean(page && isExpired(page)),
     question: () => {
@@ -60,28 +60,28 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     },
   });
 
-  const confirm = useConfirm(provider, async (begun) => {
+  async function openPage(begun: PaymentResult): Promise<void> {
     const present = getState().payment.paymentExternalWithIframeToken;
     if (present && !isExpired(present)) {
       setPage(present);
       return;
     }
-    const paymentMethodIdentifier = setUp.identifier;
-    const [answer] = await ask(getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier }));
+    const [answer] = await ask(
+      getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier: method }),
+    );
     if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) return;
     const { payload } = answer;
     // What has opened just now can only be over by a clock that is wrong.
-    const opened = isExpired(payload) ? { ...payload, paymentExpiry: undefined } : payload;
-    setPage(opened);
-  });
+    setPage(isExpired(payload) ? { ...payload, paymentExpiry: undefined } : payload);
+  }
 
   /** Whatever the gateway says: only its own records and the reservation count. */
-  async function findResult({ data }: PaymentResult): Promise<void> {
-    const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
+  async function findResult(begun: PaymentResult): Promise<void> {
+    const paymentId = begun.data.velaMetadata?.externalPayment?.paymentId ?? '';
     const isStillHere = beginVisit();
     // The booking may have the money already, or have ended: then the gateway would be asked in vain.
-    const begun = paymentInPlay(getState());
-    const seen = begun && (await settlePayment(begun, store, 'seen'));
+    const present = paymentInPlay(getState());
+    const seen = present && (await settlePayment(present, store, 'seen'));
     if (!isStillHere()) return;
     if (seen?.stage === 'paid') {
       payment.succeed();
@@ -100,7 +100,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     }
     const { paymentStep } = answer.payload;
     if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) await end(paymentStep);
-    else if (!(await finishIfPaid()) && isStillHere()) await tellUnpaid(store, data.locator, leave);
+    else await conclude(begun, leave);
   }
 
   /** The gateway says that nothing was paid. */
@@ -147,8 +147,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
 
   return {
     payment,
-    identifier: setUp.identifier,
-    icon: setUp.icon,
+    identifier: method,
+    icon,
     page,
     pageCount,
     isAsking,

@@ -3,12 +3,10 @@ import { covered } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
-import { isPaid } from '@/state/payment/bookingState';
-import type { PaymentResult } from '@/state/payment/types';
 import { selectAmountDue } from '../flow/paymentRequest';
-import { tellEnd, tellUnpaid } from './messages';
+import { tellEnd } from '../flow/tellEnd';
+import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { findAlpha2Code, openPaypalOrder, payerOf, readReturn, toPaypalOrder } from './paypalOrder';
-import { useProviderPayment } from './useProviderPayment';
 import { useWayOut } from './useWayOut';
 
 const SCREEN = { name: 'PaymentPayPal', kind: 'payment_third_party_transactional' } as const;
@@ -16,12 +14,14 @@ const SCREEN = { name: 'PaymentPayPal', kind: 'payment_third_party_transactional
 /** Has the traveller agree to the payment at PayPal first; the reservation is made and paid with that in one request. */
 export function usePaypal(methodKey: string) {
   const { getState, dispatch } = useAppStore();
-  const provider = useProviderPayment(SCREEN, methodKey);
-  const { payment, setUp, findBegun, finishIfPaid } = provider;
+  const way = { ...SCREEN, method: useProvider(methodKey).method };
+  const { payment, criteria, conclude, reserve, ...outside } = useOutsidePayment(way, (made) =>
+    conclude(made, leave),
+  );
   const { typeCall } = payment;
   const [page, setPage] = useState<string>();
   const [isOrdering, setOrdering] = useState(false);
-  const { leave } = useWayOut(provider, { isGuarded: Boolean(page) });
+  const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
 
   /** Orders name countries by codes of two letters, which the reservation system doesn't send along. */
   const findCountry = useEffectEvent(async () => {
@@ -34,6 +34,10 @@ export function usePaypal(methodKey: string) {
   useEffect(() => void findCountry(), []);
 
   async function order(): Promise<void> {
+    if (selectAmountDue(getState(), typeCall) <= 0) {
+      await pay();
+      return;
+    }
     setOrdering(true);
     try {
       setPage(await covered(() => openPaypalOrder(toPaypalOrder(getState(), typeCall))));
@@ -45,29 +49,12 @@ export function usePaypal(methodKey: string) {
 
   async function pay(token?: string): Promise<void> {
     const { paypalMetadataId } = getState().payment;
-    const { ThirdParty } = setUp.paymentMethodCriteria;
-    const made = await payment.pay({
-      ThirdParty: { ...ThirdParty, reference: token },
+    const isMade = await reserve({
+      ThirdParty: { ...criteria.ThirdParty, reference: token },
       ...(paypalMetadataId && { extraHeadersData: { 'PayPal-Client-Metadata-Id': paypalMetadataId } }),
     });
     // The traveller has been told why, and may choose another way.
-    if (!made) leave();
-    else await finish(made);
-  }
-
-  async function finish(made: PaymentResult): Promise<void> {
-    if (isPaid(made)) {
-      payment.succeed();
-      return;
-    }
-    if (!(await finishIfPaid())) await tellUnpaid({ getState, dispatch }, made.data.locator, leave);
-  }
-
-  function confirm(): void {
-    const begun = findBegun();
-    if (begun) void finish(begun);
-    else if (selectAmountDue(getState(), typeCall) > 0) void payment.confirm(() => void order());
-    else void payment.confirm(() => void pay());
+    if (!isMade) leave();
   }
 
   function mayLoad(address: string): boolean {
@@ -79,5 +66,5 @@ export function usePaypal(methodKey: string) {
     return false;
   }
 
-  return { payment, page, isOrdering, confirm, mayLoad };
+  return { payment, page, isOrdering, confirm: () => outside.confirm(order), mayLoad };
 }

@@ -5,7 +5,7 @@ import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navig
 import { translate } from '@/app/core/translation';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { logOutQuestion, useClosedByLogOut } from '@/app/navigation/useLogOut';
-import type { OutsidePayment } from '../flow/useOutsidePayment';
+import type { PaymentControl } from '../flow/usePayment';
 
 interface WayOut {
   /** The traveller may be paying right now. */
@@ -25,7 +25,7 @@ export function goHome(navigation: AnyNavigation): void {
  * Asks before a provider's page is left; the payment page then finds out by itself how the payment ended. Gives back
  * the way out for those who needn't be asked, and one for buttons of the page.
  */
-export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, question }: WayOut) {
+export function useWayOut(payment: PaymentControl, { isGuarded, isOver, question }: WayOut) {
   const navigation = useNavigation<AnyNavigation>();
   const ask = useQuestionOverPage();
   const [exit, setExit] = useState<{ go: () => void }>();

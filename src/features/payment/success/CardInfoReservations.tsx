@@ -22,18 +22,12 @@ import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
 import { Fact } from '@/ui/text/Fact';
 import { Heading } from '@/ui/text/Heading';
+import { PaymentDetailPriceRow } from '../flow/PaymentDetailPriceRow';
 
 const TOAST_MS = 2000;
 
 /** Charge type of what a way to pay costs. */
 const PAYMENT_FEE = 'PM';
-
-const Total = ({ label, amount }: { label: string; amount?: string }) => (
-  <View style={styles.total}>
-    <AppText style={styles.totalLabel}>{translate(label)}</AppText>
-    <AppText style={styles.amount}>{amount}</AppText>
-  </View>
-);
 
 const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
   paymentMethod.identifier === App.keyVoucher;
@@ -44,10 +38,11 @@ function Payments({ transactions }: { transactions: readonly PaymentTransaction[
   const made = transactions.filter(({ key }) => key);
   if (!made.some(isVoucher)) return null;
   return made.map(({ key, currencyAmounts, ...payment }) => (
-    <View key={key} style={styles.total}>
-      <AppText>{isVoucher(payment) ? translate('voucher') : payment.paymentMethod.description}</AppText>
-      <AppText style={styles.value}>{formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}</AppText>
-    </View>
+    <PaymentDetailPriceRow
+      key={key}
+      title={isVoucher(payment) ? translate('voucher') : payment.paymentMethod.description}
+      price={formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}
+    />
   ));
 }
 
@@ -121,10 +116,20 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
       </View>
       <Fact label={translate('email').trim()} value={owner?.email} />
       <View style={styles.totals}>
-        <Total label="total_payment" amount={formatMoney?.func(totalAmount)} />
+        <PaymentDetailPriceRow
+          title={translate('total_payment')}
+          price={formatMoney?.func(totalAmount)}
+          stylePrice={styles.amount}
+        />
         <ForEverybody {...payment.data} />
         <Payments transactions={paymentTransactions} />
-        {remainingAmount > 0 && <Total label="require_payment" amount={formatMoney?.func(remainingAmount)} />}
+        {remainingAmount > 0 && (
+          <PaymentDetailPriceRow
+            title={translate('require_payment')}
+            price={formatMoney?.func(remainingAmount)}
+            stylePrice={styles.amount}
+          />
+        )}
       </View>
       <ModalSnackbar
         visible={isCopied}
@@ -138,14 +143,12 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
 
 const styles = StyleSheet.create({
   card: { gap: 12, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  totalLabel: { fontFamily: Fonts.KoHo_SemiBold },
   code: { alignItems: 'center' },
   copy: { minHeight: 44, justifyContent: 'center' },
   locator: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textUltraBig, color: Colors.primaryColor },
   columns: { flexDirection: 'row', gap: 12 },
   column: { flex: 1, gap: 8 },
   label: { fontSize: Dimensions.textSmall, color: Colors.gray },
-  value: { fontFamily: Fonts.KoHo_SemiBold },
   totals: { gap: 6, paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { flexDirection: 'row', justifyContent: 'space-between' },
   amount: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig, color: Colors.primaryColor },

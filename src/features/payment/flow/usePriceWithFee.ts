@@ -1,0 +1,86 @@
+import { sumBy } from 'es-toolkit';
+import { useRef } from 'react';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { showAlert, ToastError } from '@/app/core/messages';
+import { isSamePrice } from '@/app/core/money';
+import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { askForPresentFares, chosenPrices, holdsPrices } from '@/features/common/flights/presentFares';
+import { askForPresentExtras, tellNewPricesOfExtras } from '@/features/common/services/presentExtras';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { pro_fee_ok } from '@/state/payment/actions';
+import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
+import { useAsk } from '@/state/useAsk';
+import { type PaymentChoice, type PaymentCriteria, quoteAction, selectAmountDue } from './paymentRequest';
+import { needsFeeQuote } from './paymentRules';
+
+/** Whether the airline names another price than the one that the trip adds up to. */
+const isQuotedOtherwise = ({ totalQuotation, totalPrice, processing_fee, currency }: PaymentState) =>
+  Boolean(totalQuotation) &&
+  !isSamePrice(
+    totalQuotation ?? 0,
+    totalPrice + sumBy(processing_fee, ({ totalAmount }) => totalAmount),
+    currency?.code,
+  );
+
+/** The full price, with the fee for paying in the chosen way; nobody confirms a sum that leaves it out. */
+export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | 'dataMore'>) {
+  const { typeCall, kind } = way;
+  const store = useAppStore();
+  const { getState, dispatch } = store;
+  const ask = useAsk();
+  const chosen = useRef<PaymentMethodRecord>(undefined);
+  const charging = useRef<PaymentMethodRecord>(undefined);
+
+  const feeQuestion = (method: PaymentMethodRecord, criteria?: PaymentCriteria) =>
+    quoteAction(getState(), { ...way, method, criteria });
+
+  function choose(method?: PaymentMethodRecord, criteria?: PaymentCriteria, feeMethod = method): void {
+    const isOther = feeMethod?.identifier !== charging.current?.identifier;
+    chosen.current = method;
+    charging.current = feeMethod;
+    if (feeMethod && isOther) dispatch(feeQuestion(feeMethod, criteria));
+  }
+
+  // What has changed its price since it was read is read again and told, and the whole price asked for anew.
+  const isOther = useAppSelector(({ payment }) => isNewBooking(typeCall) && isQuotedOtherwise(payment));
+  async function hasOtherPrices(): Promise<boolean> {
+    const prices = chosenPrices(getState());
+    const fares = await ask(...askForPresentFares(getState(), () => true));
+    if (!fares.length) return false;
+    if (!holdsPrices(store, prices)) return true;
+    const extras = await ask(...askForPresentExtras(getState()));
+    return extras.length > 0 && tellNewPricesOfExtras(store);
+  }
+  useWhileSeen(() => {
+    if (!isOther) return;
+    void hasOtherPrices().then((isChanged) => {
+      if (isChanged && charging.current) dispatch(feeQuestion(charging.current));
+    });
+  }, [isOther]);
+
+  async function isKnown(): Promise<boolean> {
+    const state = getState();
+    const isQuoted = state.payment.statusGetProcessingFee === FeeQuoteStatus.Quoted;
+    if (!needsFeeQuote(state, typeCall, kind) || (chosen.current && isQuoted)) return true;
+    if (charging.current) {
+      const [answer] = await ask(feeQuestion(charging.current));
+      if (!answer) return false;
+      if (pro_fee_ok.match(answer)) return true;
+    }
+    const { message } = getState().payment;
+    ToastError({ message }, { title: translate('title_alert') });
+    return false;
+  }
+
+  /** Whether the traveller has seen that price; if not, the page shows it from now on. */
+  async function isSeen(shown: number): Promise<boolean> {
+    if (!(await isKnown())) return false;
+    const isSame = selectAmountDue(getState(), typeCall) === shown;
+    if (!isSame) showAlert(translate('payment_price_known'));
+    return isSame;
+  }
+
+  return { method: () => chosen.current, choose, isSeen };
+}
