@@ -52,6 +52,12 @@ describe('translate', () => {
     expect(t.checkTranslationExists('nothing')).toBe('TRANSLATION_NOT_FOUND');
   });
 
+  it('calls what no text is there for by the name that came with it', () => {
+    expect(t.textOr('close', 'Else')).toBe('Close');
+    expect(t.textOr('airlinesCode_7Q', '7Q')).toBe('7Q');
+    expect(t.rawTranslate('bag_23_kg', 'Bag 23 kg')).toBe('Bag 23 kg');
+  });
+
   it('tells of a failed first load before any dictionary is there', () => {
     expect(t.translate('load_data_fail')).toMatch(/connection/);
     expect(t.translate('home')).toBe('MISS:home');

@@ -64,6 +64,9 @@ export function textIfKnown(key: string): string | undefined {
   return text.includes(MISS) ? undefined : text;
 }
 
+/** For a key that is made from the airline's data: its text, else the name that the data bring along. */
+export const textOr = (key: string, name: string): string => textIfKnown(key) ?? name;
+
 /** "1 Adult", "2 Adults" */
 export function translateCount(count: number, key: string): string {
   const forms = countForms[language.split('-')[0] ?? '']?.[key];
@@ -71,7 +74,8 @@ export function translateCount(count: number, key: string): string {
 }
 
 /** The text exactly as the dictionary has it. */
-export const rawTranslate = (key: string) => remember(rawTranslated, key, () => lookUp(key) ?? miss(key));
+export const rawTranslate = (key: string, otherwise = miss(key)) =>
+  remember(rawTranslated, key, () => lookUp(key) ?? otherwise);
 
 /** The key's text, or "TRANSLATION_NOT_FOUND". */
 export const checkTranslationExists = (key: string) => lookUp(key) ?? NOT_FOUND;

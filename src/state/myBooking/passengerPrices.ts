@@ -2,7 +2,7 @@ import { groupBy, sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
 import type { ReservationCharge } from '@/app/core/records/reservation';
 import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
 import { getAdditionalFromList } from '../service/choiceTexts';
 import type { HeldAncillary, JourneyView, PriceSection } from './types';
@@ -64,7 +64,7 @@ export function passengerPriceSections(
     toSection(
       { title: 'fee', type: 'fee' },
       Object.entries(fees).flatMap(([code, charged = []]) =>
-        charged.map((fee) => ({ name: translate(`Fee_${code}`), price: netOf(fee) })),
+        charged.map((fee) => ({ name: textOr(`Fee_${code}`, translate('fee')), price: netOf(fee) })),
       ),
       Object.values(fees).flatMap((charged = []) => charged),
     ),

@@ -48,7 +48,7 @@ export function getAdditionalFromList(
       return lineForEach(
         choices,
         ({ name }) => name,
-        ({ ancillaryItem }) => `• ${rawTranslate(toLowerSnakeCase(ancillaryItem.name))}`,
+        ({ ancillaryItem: { name } }) => `• ${rawTranslate(toLowerSnakeCase(name), name)}`,
       );
     case Meal:
       return lineForEach(

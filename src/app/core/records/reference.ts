@@ -117,7 +117,7 @@ export interface LanguageOption {
 }
 
 /** The code "all" stands for every cabin class together. */
-export const readCabinClass = record({ code: anyText });
+export const readCabinClass = record({ code: anyText }, { description: anyText });
 export type CabinClassRecord = Read<typeof readCabinClass>;
 
 /** International or domestic. */

@@ -6,7 +6,7 @@ import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { FareOption } from '@/app/core/records/flights';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { format, toLowerSnakeCase } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { amountOf, pickPrice } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
@@ -80,7 +80,7 @@ function fareSection(journey: PricedJourney): SummarySection {
 function linesOfFee(journey: PricedJourney, code: string): SummaryLine[] {
   const { [INFANT]: infantPrice = 0, ...others } = pricesByType(journey, [code]).untaxed;
   const infants = journey.pax[INFANT] ?? 0;
-  const name = translate(`Fee_${code}`);
+  const name = textOr(`Fee_${code}`, translate('fee'));
   const infantLine = { name: format(infants > 1 ? `${name} ${infants}` : name, infants), price: infantPrice };
   const otherLine = { name: name + getXNumber(seatedCount(journey.pax)), price: totalOf(others) };
   if (!infantPrice) return [otherLine];
@@ -110,7 +110,7 @@ function itemName({ ancillaryItem: { name, ancillaryCategory } }: Pick<Ancillary
   const key = name.replaceAll('+', '_');
   if (key.includes(App.Canopo)) return translate(key.split(' ')[0]);
   const weight = getKgBaggage(key);
-  return weight ? format(translate(toLowerSnakeCase(key)), weight) : translate(key);
+  return weight ? format(textOr(toLowerSnakeCase(key), name), weight) : textOr(key, name);
 }
 
 const serviceKeyOf = (kind: string) =>

@@ -8,7 +8,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { instantOf } from '@/state/booking/flightTimes';
 
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -155,7 +155,7 @@ export function FlightLegCard(props: Props) {
         {showClass && <Detail label="ticket_class" value={item.tickedClass ?? ticket?.key} />}
         <Detail label="time" value={item.durationShort} />
         <Detail label="flight" value={aircraftName(item.aircraftModel?.name)} />
-        <Detail label="operator" value={airline && translate(`airlinesCode_${airline}`)} />
+        <Detail label="operator" value={airline && textOr(`airlinesCode_${airline}`, airline)} />
       </View>
     </>
   );

@@ -7,7 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { Card } from '@/ui/Card';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { ListChoose } from '@/ui/fields/ListChoose';
@@ -53,9 +53,9 @@ export function CurrencyList({ data, currency, onValueChange }: Props) {
           label={translate('currency')}
           // Another selection of rows has its mark elsewhere.
           key={text}
-          data={found.map(({ code }) => ({
-            title: translate(code),
-            description: translate(`desc_${code}`),
+          data={found.map(({ code, description }) => ({
+            title: textOr(code, code),
+            description: textOr(`desc_${code}`, description ?? ''),
           }))}
           initSelected={positionOf(found, current)}
           onPressItem={(index) => onValueChange(positionOf(data, found[index]?.code))}

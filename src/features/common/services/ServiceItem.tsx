@@ -18,6 +18,7 @@ import { AppText } from '@/ui/text/AppText';
 import { openService } from './openService';
 import { ServiceIcon } from './ServiceIcon';
 import type { ServiceContext } from './serviceCard';
+import { serviceTitle } from './serviceDefinitions';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
 import { summarizeService } from './serviceSummary';
 
@@ -66,7 +67,7 @@ export function ServiceItemCard({ item, amount, onPress, children }: CardProps) 
       <PressableArea onPress={onPress} style={styles.row}>
         <ServiceIcon uri={item.uri} size={36} />
         <View style={styles.text}>
-          <AppText style={styles.title}>{rawTranslate(`ancillary_item_card_title_${textKey}`)}</AppText>
+          <AppText style={styles.title}>{serviceTitle(item)}</AppText>
           {item.subTitle && (
             <AppText style={styles.subtitle}>
               {rawTranslate(`ancillary_item_card_subtitle_${textKey}`)}

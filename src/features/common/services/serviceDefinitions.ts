@@ -2,6 +2,8 @@ import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import { toLowerSnakeCase } from '@/app/core/text';
+import { rawTranslate, textOr } from '@/app/core/translation';
 
 /** The services that a flow offers, in the airline's order. */
 export function getAncillaryServicesDefinition(typeCall?: TypeCall | false): AncillaryServiceDefinition[] {
@@ -11,3 +13,6 @@ export function getAncillaryServicesDefinition(typeCall?: TypeCall | false): Anc
 
 export const findAncillaryServiceDefinition = (key: string, typeCall?: TypeCall | false) =>
   getAncillaryServicesDefinition(typeCall).find((definition) => definition.key === key);
+
+export const serviceTitle = ({ key, title = key }: Pick<AncillaryServiceDefinition, 'key' | 'title'>) =>
+  rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`, textOr(title, key));

@@ -5,7 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { dateFormat, translate } from '@/app/core/translation';
+import { dateFormat, textOr, translate } from '@/app/core/translation';
 import { useNow } from '@/app/hooks/useTimely';
 import { wallDate } from '@/state/flightStatus/flights';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
@@ -56,7 +56,7 @@ export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightS
         {!!picture && <NetworkImage source={{ uri: picture }} resizeMode="cover" style={styles.picture} />}
         <View style={styles.heading}>
           <AppText accessibilityRole="header" style={styles.title}>
-            {`${translate(`airlinesCode_${airline}`)} ${flight.flightNumber}`}
+            {`${textOr(`airlinesCode_${airline}`, airline)} ${flight.flightNumber}`}
           </AppText>
           <AppText style={styles.quiet}>{[flight.flightCode, aircraft].filter(Boolean).join(' - ')}</AppText>
           <AppText style={[styles.state, { color: cancelled ? Colors.dangerous : Colors.activeColor }]}>

@@ -1,5 +1,5 @@
 import type { LanguageOption } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { ListChoose } from '@/ui/fields/ListChoose';
 
@@ -13,7 +13,7 @@ interface Props {
 export function LanguageList({ data, language, onValueChange }: Props) {
   const options = data.map((option) => ({
     ...option,
-    title: translate(`LANG_${getTwoLetterLanguageCode(option.key)}`),
+    title: textOr(`LANG_${getTwoLetterLanguageCode(option.key)}`, option.title),
   }));
   return (
     <ListChoose

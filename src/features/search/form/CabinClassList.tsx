@@ -4,7 +4,7 @@ import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { ListChoose } from '@/ui/fields/ListChoose';
-import { cabinClassName } from './cabinClasses';
+import { useCabinClassName } from './cabinClasses';
 
 interface Props {
   selected: string | null;
@@ -13,6 +13,7 @@ interface Props {
 
 /** The cabin classes on a sheet, of which one is chosen. */
 export function CabinClassList({ selected, onChoose }: Props) {
+  const cabinClassName = useCabinClassName();
   const codes = useAppSelector((state) => state.main.cabinClasses)?.map(({ code }) => code) ?? [];
   return (
     <Card style={styles.card}>

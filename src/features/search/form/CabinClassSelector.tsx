@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
 import { CabinClassList } from './CabinClassList';
-import { cabinClassName } from './cabinClasses';
+import { useCabinClassName } from './cabinClasses';
 import { SelectorBox } from './SelectorBox';
 
 interface Props {
@@ -22,6 +22,7 @@ interface Props {
 
 /** A box that shows the cabin class and opens the list of them. */
 export function CabinClassSelector({ value, onValueChanged, renderBase, containerStyle }: Props) {
+  const cabinClassName = useCabinClassName();
   const dispatch = useAppDispatch();
   const hasClasses = useAppSelector((state) => !!state.main.cabinClasses?.length);
   const formClass = useAppSelector((state) => state.booking.cabinClass);

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { CurrencySheet } from '@/features/common/searchFields/CurrencySheet';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
@@ -27,13 +27,15 @@ export function CurrencyBox({ currency, containerStyle }: Props) {
       renderBase={(open, isLocked) => (
         <SelectorBox
           icon="dollar"
-          name={`${translate('select_currency')}: ${translate(currency.code)}`}
+          name={`${translate('select_currency')}: ${textOr(currency.code, currency.code)}`}
           onPress={open}
           disabled={isLocked}
           textColor={textColor}
           borderColor={borderColor}
         >
-          <AppText style={[styles.code, { color: textColor }]}>{translate(currency.code)}</AppText>
+          <AppText style={[styles.code, { color: textColor }]}>
+            {textOr(currency.code, currency.code)}
+          </AppText>
         </SelectorBox>
       )}
     />

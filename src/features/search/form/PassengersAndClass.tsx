@@ -5,7 +5,7 @@ import { getStringPassenger } from '@/features/common/passengers';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
-import { cabinClassName } from './cabinClasses';
+import { useCabinClassName } from './cabinClasses';
 import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
 
 interface Props {
@@ -17,6 +17,7 @@ interface Props {
 
 /** How many travel and, where the airline wants it so, in which class. Both fields open the same sheet. */
 export function PassengersAndClass({ pax, onChangePax, hasCabinClass }: Props) {
+  const cabinClassName = useCabinClassName();
   const cabinClass = useAppSelector((state) => state.booking.cabinClass);
   const picker = useRef<PassengerPickerHandle>(null);
 

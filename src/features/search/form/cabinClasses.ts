@@ -1,9 +1,14 @@
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { textOr } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { useAppSelector } from '@/state/hooks';
 
-export const cabinClassName = (code: string) => translate(`cabin_class_${code}`);
+export function useCabinClassName() {
+  const classes = useAppSelector(({ main }) => main.cabinClasses);
+  const described = (code: string) => classes?.find((known) => known.code === code)?.description;
+  return (code: string) => textOr(`cabin_class_${code}`, described(code) ?? code);
+}
 
 /** Whether one class holds for the whole trip. The airline may let each journey have its own. */
 function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {

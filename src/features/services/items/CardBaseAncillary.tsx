@@ -3,10 +3,11 @@ import type { BaseAncillaryImage } from '@/app/core/parameters';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
+import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { getXNumber } from '@/state/service/choiceTexts';
 import { MainPageService } from '../frame/MainPageService';
 import { ChosenItemLabel } from './ChosenItemLabel';
-import { countByName, itemName, priceOfUnits, serviceTitle } from './itemTexts';
+import { countByName, itemName, priceOfUnits } from './itemTexts';
 import { copyTakesFreeItem } from './itemUnits';
 import type { LuggagesModuleProps } from './LuggagesModule';
 import { useItemChoice } from './useItemChoice';
@@ -65,7 +66,7 @@ export function CardBaseAncillary(card: ServiceCardProps) {
       footerTab={{
         titleFooter:
           isPending || !items.length
-            ? serviceTitle(item.key)
+            ? serviceTitle(item)
             : items.map((same) => itemName(same) + getXNumber(same.count)).join('\n'),
         imgLogo: item.uri,
         price: price ? format(price) : undefined,

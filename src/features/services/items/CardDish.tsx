@@ -2,10 +2,11 @@ import { useRef } from 'react';
 import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
+import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryChoice } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
-import { countByName, priceOfUnits, serviceTitle } from './itemTexts';
+import { countByName, priceOfUnits } from './itemTexts';
 import type { MealsModuleProps } from './MealsModule';
 import { useItemChoice } from './useItemChoice';
 
@@ -53,7 +54,7 @@ export function CardDish(card: ServiceCardProps) {
       moduleProps={{ MealListBookingSystem: menu }}
       noFooter={noFooter}
       footerTab={{
-        titleFooter: serviceTitle(item.key),
+        titleFooter: serviceTitle(item),
         imgLogo: item.uri,
         price: price ? format(price) : undefined,
         titleBtn: chosen.units.length || choice.confirmed.length ? undefined : translate('no_thanks'),

@@ -11,7 +11,7 @@ const NO_BREAK = '\u00a0';
 
 /** "20 kg" stays on one line. */
 export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
-  rawTranslate(toLowerSnakeCase(name)).replace(/(\d) (?=kg)/g, `$1${NO_BREAK}`);
+  rawTranslate(toLowerSnakeCase(name), name).replace(/(\d) (?=kg)/g, `$1${NO_BREAK}`);
 
 /** An airport or a flight; what holds for the whole way needs no name. */
 export function placeName(item: AncillaryOption): string {
@@ -24,9 +24,6 @@ export function placeName(item: AncillaryOption): string {
     .filter(Boolean)
     .join(', ');
 }
-
-export const serviceTitle = (key: string) =>
-  rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
 
 /** As the airline shows its prices: with taxes or without. */
 export const priceOfCharge = (charge: ServiceCharge) =>

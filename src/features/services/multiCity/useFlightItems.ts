@@ -1,11 +1,12 @@
 import type { AncillaryOption } from '@/app/core/records/services';
+import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
-import { countByName, itemName, priceOfUnits, serviceTitle } from '../items/itemTexts';
+import { countByName, itemName, priceOfUnits } from '../items/itemTexts';
 import type { PassengerUnits } from '../items/itemUnits';
 import { isOwner } from '../items/useItemChoice';
 import type { ChooserProps } from './chooser';
@@ -57,7 +58,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
 
   const price = priceOfUnits(chosen.units);
   const footer: FooterTabProps = {
-    titleFooter: serviceTitle(item.key),
+    titleFooter: serviceTitle(item),
     imgLogo: item.uri,
     price: price ? format(price) : undefined,
     onPressConfirm: confirm,
