@@ -1,5 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { checkInSteps, ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
+import { replacements } from '@/app/core/constants/configured';
 import { setCardTypes, setPaymentMethods } from '@/app/core/constants/paymentMethods';
 import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
 import { socialLogin } from '@/app/core/constants/signIn';
@@ -27,41 +28,6 @@ function milliseconds(pause: number | undefined): number | undefined {
 }
 
 type Key = keyof RemoteParameters;
-
-/** Parameters whose value takes the place of a member of `App` as it stands. */
-const copied = {
-  feature_oci_buy_ancillaries: 'featureOCIBuyAncillaries',
-  feature_oci_advance_passenger_information: 'featureOciAdvancePassengerInformation',
-  feature_mmb_upgrade_downgrade: 'featureMMBAllowsDowngrading',
-  feature_push_notification: 'featurePushNotification',
-  feature_extra_bottom_tabs: 'featureExtraBottomTabs',
-  adult_titles: 'titles',
-  child_titles: 'childTitles',
-  genders: 'genders',
-  feature_travel_document_amount: 'travelDocumentAmount',
-  configs_cabinclass_selector: 'configsCabinClassSelector',
-  feature_mmb: 'featureMmb',
-  configs_travel_options_displayed_tabs: 'configsTravelOptionsDisplayedTabs',
-  configs_debugger: 'configsDebugger',
-  configs_seat_and_ancillary_services_step: 'configsSeatAndAncillaryServicesStep',
-  configs_passenger_type_codes: 'passengerTypeCodes',
-  feature_controlled_agencies: 'featureControlledAgencies',
-  configs_same_choice_suggestion_popup: 'suggestSameChoiceOnOtherSegments',
-  feature_onboarding: 'featureOnboarding',
-  configs_seatmap_layout: 'configsSeatMapLayout',
-  configs_currency_selector: 'configsCurrencySelector',
-  configs_ancillary_items_sort_order: 'configsAncillaryItemsSortOrder',
-  configs_payment_method_description: 'configsPaymentMethodDescription',
-  feature_mmb_blacklist_fares: 'featureMmbBlacklistFares',
-  feature_booking_advance_passenger_information: 'featureBookingAdvancePassengerInformation',
-  configs_apis_travel_document_types: 'travelDocumentTypes',
-  configs_home_banner: 'configsHomeBanner',
-  feature_insurance_opt_in: 'insuranceOptIn',
-  configs_email_itinerary_customer_emails: 'configsEmailItineraryCustomerEmails',
-  configs_calendar: 'configsCalendar',
-  configs_travel_options_order: 'configsTravelOptionsOrder',
-  configs_payment_methods_displaying: 'configsPaymentMethodsDisplaying',
-} as const satisfies Partial<Record<Key, keyof typeof App>>;
 
 const wholeNumbers = {
   maxTotalPassengers: 'maxTotalPassengers',
@@ -182,7 +148,7 @@ function removeWhatIsNotOffered(): void {
  * parameter that is missing leaves the earlier value, never the default.
  */
 export function applyParameters(): void {
-  for (const [key, member] of Object.entries(copied)) {
+  for (const [key, member] of Object.entries(replacements)) {
     const value = getParam(key as Key);
     if (value) Object.assign(App, { [member]: value });
   }

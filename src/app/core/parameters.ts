@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { FormInputDefinition } from './records/form';
-import type { PreferenceFormEntry } from './records/preferenceForm';
+import { preferenceForm } from './records/preferenceForm';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
   anyRecord,
@@ -12,6 +12,7 @@ import {
   oneOf,
   or,
   partial,
+  type Read,
   record,
   type Shape,
   type Shaped,
@@ -47,14 +48,14 @@ const passengerTypeCode = record(
   },
   { description: text },
 );
-export type PassengerTypeCode = Shaped<typeof passengerTypeCode>;
+export type PassengerTypeCode = Read<typeof passengerTypeCode>;
 
 /** An entry of a picker: `label` is a translation key, `value` is what the backends get. */
 const choice = record({ label: text, value: text, key: text });
-export type Choice = Shaped<typeof choice>;
+export type Choice = Read<typeof choice>;
 
 const personTitle = record({ label: text, value: text, key: text, gender: oneOf('MALE', 'FEMALE') });
-export type PersonTitle = Shaped<typeof personTitle>;
+export type PersonTitle = Read<typeof personTitle>;
 
 /** A fare family as the flight lists show it. */
 const ticketClass = record(
@@ -75,7 +76,7 @@ const ticketClass = record(
     param_key_link_detail: text,
   },
 );
-export type TicketClass = Shaped<typeof ticketClass>;
+export type TicketClass = Read<typeof ticketClass>;
 
 const mmbTimeLimit = record({
   mode: oneOf('reservation', 'journey'),
@@ -93,7 +94,7 @@ const sortOrder = partial({
   showNumberStartItemOnTop: flag,
   priorityItems: listOf(text),
 });
-export type AncillarySortOrder = Shaped<typeof sortOrder>;
+export type AncillarySortOrder = Read<typeof sortOrder>;
 
 type SortOrders = { enabled: boolean; default: AncillarySortOrder } & {
   [category: string]: AncillarySortOrder | boolean;
@@ -125,7 +126,7 @@ const ancillaryServiceDefinition = record(
     customBannerKey: text,
   },
 );
-export type AncillaryServiceDefinition = Shaped<typeof ancillaryServiceDefinition>;
+export type AncillaryServiceDefinition = Read<typeof ancillaryServiceDefinition>;
 
 const paymentMethod = record(
   {
@@ -145,7 +146,7 @@ const paymentMethod = record(
     applicability: partial({ booking: flag, mmb: flag, oci: flag }),
   },
 );
-export type PaymentMethodConfig = Shaped<typeof paymentMethod>;
+export type PaymentMethodConfig = Read<typeof paymentMethod>;
 
 const seatDefinition = record(
   // Only what stands in a legend needs a name.
@@ -166,7 +167,7 @@ const aisleConfiguration = record({
     ),
   ),
 });
-export type AisleConfiguration = Shaped<typeof aisleConfiguration>;
+export type AisleConfiguration = Read<typeof aisleConfiguration>;
 
 const healthQuestion = record(
   {
@@ -182,7 +183,7 @@ const healthQuestion = record(
     type: text,
   },
 );
-export type HealthQuestion = Shaped<typeof healthQuestion>;
+export type HealthQuestion = Read<typeof healthQuestion>;
 
 const tierText = partial({
   marginBottom: number,
@@ -206,7 +207,7 @@ const loyaltyTier = record(
     }),
   },
 );
-export type LoyaltyTier = Shaped<typeof loyaltyTier>;
+export type LoyaltyTier = Read<typeof loyaltyTier>;
 
 export const paymentActionStyle = partial({
   showIcon: flag,
@@ -229,7 +230,7 @@ const paymentActionButtons = partial({
   actionButtonConfigs: paymentActionStyle,
   layoutConfigs: paymentActionLayout,
 });
-export type PaymentActionButtonsConfig = Shaped<typeof paymentActionButtons>;
+export type PaymentActionButtonsConfig = Read<typeof paymentActionButtons>;
 
 const thirdPartyPayment = partial({
   actionButtons: paymentActionButtons,
@@ -244,32 +245,7 @@ const extraDataMappingRule = partial({
   commonFields: mapOf(text),
   specialFields: mapOf(record({ src: text, dest: text }, { destFormat: text })),
 });
-export type ExtraDataMappingRule = Shaped<typeof extraDataMappingRule>;
-
-const preferenceForm = mapOf(preferenceEntry);
-
-/** A group holds further entries. */
-function preferenceEntry(received: unknown): PreferenceFormEntry | undefined {
-  return readPreferenceEntry(received);
-}
-const readPreferenceEntry: Shape<PreferenceFormEntry> = partial({
-  enabled: flag,
-  inputType: text,
-  required: flag,
-  label: text,
-  placeHolder: text,
-  sectionLabel: text,
-  inputs: listOf(preferenceForm),
-  validationRegex: text,
-  minLength: number,
-  maxLength: number,
-  autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
-  lookUpParameter: text,
-  departureInputKey: text,
-  arrivalInputKey: text,
-  countryInputKey: text,
-  calendarRestrictions: anyRecord,
-});
+export type ExtraDataMappingRule = Read<typeof extraDataMappingRule>;
 
 /**
  * What the airline configures at its backend: one entry a parameter, from its key to the shape of its value.

@@ -1,49 +1,48 @@
-import type { CalendarRestrictions, FormFieldDefinition } from './form';
+import {
+  anyFlag,
+  anyRecord,
+  anyText,
+  listOf,
+  mapOf,
+  number,
+  oneOf,
+  partial,
+  type Read,
+  type Shape,
+} from '../shapes';
+import type { CalendarRestrictions } from './form';
 
-/** The kinds of inputs in the form of a preference profile. */
-export type PreferenceInputType =
-  | 'text'
-  | 'email'
-  | 'phone-pad'
-  | 'number'
-  | 'cityPairPicker'
-  | 'timePicker'
-  | 'seatZoneSelector'
-  | 'ancillariesSelector'
-  | 'checkbox'
-  | 'title'
-  | 'gender'
-  | 'countryPicker'
-  | 'provincePicker'
-  | 'serviceRequestsPicker'
-  | 'dob';
+const groups: Shape<PreferenceFormInputsDefinition[]> = (received) => listOf(preferenceForm)(received);
 
-/** An input, or with `inputs` a group of further entries. Texts are translation keys. */
-export interface PreferenceFormEntry {
+const entry = partial({
   /** Without it the entry, and all in it, stays away. */
-  enabled?: boolean;
-  inputType?: PreferenceInputType | (string & {});
-  required?: boolean;
-  label?: string;
-  placeHolder?: string;
+  enabled: anyFlag,
+  inputType: anyText,
+  required: anyFlag,
+  /** A translation key, like the other texts. */
+  label: anyText,
+  placeHolder: anyText,
   /** A heading above the entry; also the title of its sheet. */
-  sectionLabel?: string;
-  /** Rows from top to bottom; the entries of a row stand side by side. */
-  inputs?: PreferenceFormInputsDefinition[];
+  sectionLabel: anyText,
+  /** Makes it a group: rows from top to bottom; the entries of a row stand side by side. */
+  inputs: groups,
   /** "/^[a-z]+$/i" */
-  validationRegex?: string;
-  minLength?: number;
-  maxLength?: number;
-  autoCapitalize?: FormFieldDefinition['autoCapitalize'];
+  validationRegex: anyText,
+  minLength: number,
+  maxLength: number,
+  autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
   /** The remote parameter that lists the choices. */
-  lookUpParameter?: string;
+  lookUpParameter: anyText,
   /** Under which keys of its value a pair of airports is kept. */
-  departureInputKey?: string;
-  arrivalInputKey?: string;
+  departureInputKey: anyText,
+  arrivalInputKey: anyText,
   /** Path of the country whose provinces are offered. */
-  countryInputKey?: string;
-  calendarRestrictions?: CalendarRestrictions;
-}
+  countryInputKey: anyText,
+  calendarRestrictions: anyRecord<CalendarRestrictions>,
+});
+export interface PreferenceFormEntry extends Read<typeof entry> {}
 
-/** By the key under which each entry keeps its value, from top to bottom. */
+/** The form of a preference profile, by the key under which each entry keeps its value, from top to bottom. */
 export type PreferenceFormInputsDefinition = Record<string, PreferenceFormEntry>;
+
+export const preferenceForm: Shape<PreferenceFormInputsDefinition> = mapOf(entry);
