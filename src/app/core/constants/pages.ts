@@ -10,6 +10,15 @@ const pages = (codes: Partial<Record<PageFamily, string>>): PageOfFlow =>
 
 const inEveryFlow = (code: string): PageOfFlow => mapValues(flows, () => code);
 
+/** Most codes end with the name of their flow; that of a new booking may be another. */
+const endingWithFlow = (start: string, booking = `${start}Booking`): PageOfFlow =>
+  pages({
+    booking,
+    myBooking: `${start}MyBooking`,
+    moreAncillary: `${start}MoreAncillary`,
+    history: `${start}HistoryFlight`,
+  });
+
 const infoTrip = pages({
   booking: 'DetailHistoryFlight',
   myBooking: 'InfoMyBooking',
@@ -81,43 +90,13 @@ const pagesName: Record<string, PageOfFlow> = {
   BoardingPass: inEveryFlow('BoardingPass'),
 
   // Ways to pay
-  PaymentQR: pages({
-    booking: 'PaymentQRVNPay',
-    myBooking: 'PaymentQRMyBooking',
-    moreAncillary: 'PaymentQRMoreAncillary',
-    history: 'PaymentQRHistoryFlight',
-  }),
-  PaymentDebit: pages({
-    booking: 'DomesticDebitCard',
-    myBooking: 'PaymentDomesticMyBooking',
-    moreAncillary: 'PaymentDomesticMoreAncillary',
-    history: 'PaymentDomesticHistoryFlight',
-  }),
-  PaymentAurel: pages({
-    booking: 'CorvidaAurelPage',
-    myBooking: 'PaymentAurelMyBooking',
-    moreAncillary: 'PaymentAurelMoreAncillary',
-    history: 'PaymentAurelHistoryFlight',
-  }),
-  CardCreditInternational: pages({
-    booking: 'InternationalDebit',
-    myBooking: 'PaymentInternationalMyBooking',
-    moreAncillary: 'PaymentInternationalMoreAncillary',
-    history: 'PaymentInternationalHistoryFlight',
-  }),
+  PaymentQR: endingWithFlow('PaymentQR', 'PaymentQRVNPay'),
+  PaymentDebit: endingWithFlow('PaymentDomestic', 'DomesticDebitCard'),
+  PaymentAurel: endingWithFlow('PaymentAurel', 'CorvidaAurelPage'),
+  CardCreditInternational: endingWithFlow('PaymentInternational', 'InternationalDebit'),
   Paylater: inEveryFlow('Paylater'),
-  PaymentThirdParty: pages({
-    booking: 'PaymentThirdParty',
-    myBooking: 'PaymentThirdPartyMyBooking',
-    moreAncillary: 'PaymentThirdPartyMoreAncillary',
-    history: 'PaymentThirdPartyHistoryFlight',
-  }),
-  PaymentPayPal: pages({
-    booking: 'PaymentPayPal',
-    myBooking: 'PaymentPayPalMyBooking',
-    moreAncillary: 'PaymentPayPalMoreAncillary',
-    history: 'PaymentPayPalHistoryFlight',
-  }),
+  PaymentThirdParty: endingWithFlow('PaymentThirdParty', 'PaymentThirdParty'),
+  PaymentPayPal: endingWithFlow('PaymentPayPal', 'PaymentPayPal'),
   PaymentExternalWithIframe: pages({
     booking: 'PaymentExternalWithIframe',
     myBooking: 'PaymentExternalWithIframe',
@@ -126,36 +105,11 @@ const pagesName: Record<string, PageOfFlow> = {
   }),
 
   // Cards of services
-  CardSeat: pages({
-    booking: 'ChooseSeatBooking',
-    myBooking: 'ChooseSeatMyBooking',
-    moreAncillary: 'ChooseSeatMoreAncillary',
-    history: 'ChooseSeatHistoryFlight',
-  }),
-  CardDish: pages({
-    booking: 'ChooseMealBooking',
-    myBooking: 'ChooseMealMyBooking',
-    moreAncillary: 'ChooseMealMoreAncillary',
-    history: 'ChooseMealHistoryFlight',
-  }),
-  CardShuttleBus: pages({
-    booking: 'ChooseBusBooking',
-    myBooking: 'ChooseBusMyBooking',
-    moreAncillary: 'ChooseBusMoreAncillary',
-    history: 'ChooseBusHistoryFlight',
-  }),
-  CardCheckIn: pages({
-    booking: 'ChoosePriorityBooking',
-    myBooking: 'ChoosePriorityMyBooking',
-    moreAncillary: 'ChoosePriorityMoreAncillary',
-    history: 'ChoosePriorityHistoryFlight',
-  }),
-  CardInsurance: pages({
-    booking: 'ChooseInsuranceBooking',
-    myBooking: 'ChooseInsuranceMyBooking',
-    moreAncillary: 'ChooseInsuranceMoreAncillary',
-    history: 'ChooseInsuranceHistoryFlight',
-  }),
+  CardSeat: endingWithFlow('ChooseSeat'),
+  CardDish: endingWithFlow('ChooseMeal'),
+  CardShuttleBus: endingWithFlow('ChooseBus'),
+  CardCheckIn: endingWithFlow('ChoosePriority'),
+  CardInsurance: endingWithFlow('ChooseInsurance'),
 };
 
 /** Code of the content page of a route, a way to pay or a card, in a flow; empty when there is none. */
