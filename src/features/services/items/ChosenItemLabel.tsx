@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { toLowerSnakeCase } from '@/app/core/text';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { textOr } from '@/app/core/translation';
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
 
 const WEIGHT = '{0}';
@@ -15,7 +15,7 @@ interface Props {
 
 /** A chosen item beside its passenger, with the weight of a bag in bold. */
 export function ChosenItemLabel({ service, name, count }: Props) {
-  const text = translate(toLowerSnakeCase(`additional_ancillary_${service}_${name}`));
+  const text = textOr(toLowerSnakeCase(`additional_ancillary_${service}_${name}`), name);
   const [before, ...after] = text.split(WEIGHT);
   return (
     <>
