@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { MoneyFormatter } from '@/app/core/money';
 import type { AncillaryItem, AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
-import { rawTranslate, translate } from '@/app/core/translation';
+import { rawTranslate, textOr, translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
 import type { SeatChoice } from './types';
 
@@ -64,7 +64,7 @@ export function getAdditionalFromList(
       return lineForEach(
         choices,
         ({ key }) => key,
-        ({ ancillaryItem }) => translate(toLowerSnakeCase(ancillaryItem.name.replace(' + ', '_'))),
+        ({ ancillaryItem: { name } }) => textOr(toLowerSnakeCase(name.replace(' + ', '_')), name),
       );
   }
 }
@@ -97,7 +97,7 @@ export const mapDataBusList = (buses: readonly AncillaryOption[], { func }: Mone
     const { name, description = '' } = itemBus.ancillaryItem;
     const price = func(amountOf(itemBus.ancillaryCharges[0], 'baseAmount'));
     return {
-      label: translate(name.replace(/\s/g, '_').toLowerCase()),
+      label: textOr(name.replace(/\s/g, '_').toLowerCase(), name),
       packages: [
         { title: translate(description.replace(' - ', '_to_').replace(/\s/g, '_')) },
         { title: format(translate('bus_price'), price) },

@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { translate } from '@/app/core/translation';
+import { textOr } from '@/app/core/translation';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
@@ -52,7 +52,7 @@ export function chosenTripServices(
 /** What editors have given no title goes by its text. */
 function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
   const name = getAncillaryName(bought);
-  return name === bought.ancillaryItem.name ? translate(name) : name;
+  return name === bought.ancillaryItem.name ? textOr(name, name) : name;
 }
 
 /** A passenger's flights, each with the extras bought for it: after a payment all of it is shown. */
