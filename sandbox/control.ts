@@ -1,5 +1,5 @@
 import type { IncomingHttpHeaders } from 'node:http';
-import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
+import { type Answer, data, fieldsOf, type Router, refuse, type SandboxRequest, whole } from './http';
 import { otherManners, usualManners } from './manners/manners';
 import { maskedBody, maskedHeaders } from './maskedBody';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
@@ -133,44 +133,26 @@ export function registerControlRoutes(
     const rule = body as Partial<AnswerRule> | undefined;
     if (typeof rule?.path !== 'string') return refuse(400, 'Give at least {"path": "/mobile/…"}.');
     control.answer({ ...rule, path: readPath(rule.path) });
-    return done();
   });
-  router.delete('/__sandbox/answers', () => {
-    control.clearAnswers();
-    return done();
-  });
+  router.delete('/__sandbox/answers', () => control.clearAnswers());
   router.put('/__sandbox/parameters/:key', ({ params, body }) => {
     state.parameters.set(params.key ?? '', body);
-    return done();
-  });
-  router.delete('/__sandbox/parameters/:key', ({ params }) => {
-    state.parameters.set(params.key ?? '', undefined);
-    return done();
   });
   router.put('/__sandbox/manners', ({ body }) => {
     Object.assign(state.manners, body === 'other' ? otherManners : body === 'usual' ? usualManners : body);
-    return done();
   });
   router.put('/__sandbox/busy', ({ body }) => {
     state.busy = body === true;
-    return done();
   });
-  router.put('/__sandbox/takenSeats', ({ body }) => {
-    const { bookingKey = '', seat = '' } = (body ?? {}) as { bookingKey?: string; seat?: string };
-    return takeSeat(bookingKey, seat, state.assignedSeats)
-      ? done()
-      : refuse(
-          400,
-          'Give the booking key of a fare and a seat on board, {"bookingKey": "…", "seat": "12A"}.',
-        );
+  router.put('/__sandbox/takenSeats', (request) => {
+    const { bookingKey = '', seat = '' } = fieldsOf(request);
+    if (!takeSeat(bookingKey, seat, state.assignedSeats))
+      return refuse(400, 'Give the booking key of a fare and a seat, {"bookingKey": "…", "seat": "12A"}.');
   });
-  router.post('/__sandbox/reservations', ({ body }) =>
-    data(namesOf(bookForTest((body ?? {}) as BookingWish, state, Date.now()))),
+  router.post('/__sandbox/reservations', (request) =>
+    data(namesOf(bookForTest(fieldsOf<BookingWish>(request), state, Date.now()))),
   );
-  router.post('/__sandbox/reset', () => {
-    reset();
-    return done();
-  });
+  router.post('/__sandbox/reset', () => reset());
 }
 
 /** What somebody has to know to find a booking. */

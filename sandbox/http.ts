@@ -28,7 +28,9 @@ export interface Answer {
   headers?: Record<string, string>;
 }
 
-export type Handler = (request: SandboxRequest) => Answer | Promise<Answer>;
+/** One that answers nothing has done what it was asked. */
+// biome-ignore lint/suspicious/noConfusingVoidType: so that it needn't end in "return"
+export type Handler = (request: SandboxRequest) => Answer | void | Promise<Answer | void>;
 
 /** The payload as the whole body, as the reservation system answers. */
 export function whole(payload: unknown, status = 200): Answer {
@@ -63,7 +65,7 @@ interface Route {
   /** As it was registered. */
   path: string;
   segments: string[];
-  handler: Handler;
+  handler: (request: SandboxRequest) => Promise<Answer>;
 }
 
 export class Router {
@@ -95,16 +97,16 @@ export class Router {
   }
 
   private add(method: string, path: string, handler: Handler): void {
-    this.routes.push({ method, path, segments: path.split('/'), handler: refusing(handler) });
+    this.routes.push({ method, path, segments: path.split('/'), handler: answering(handler) });
   }
 }
 
 /** Whatever a handler finds out on its way, it may throw a refusal. */
-const refusing =
-  (handler: Handler): Handler =>
+const answering =
+  (handler: Handler): Route['handler'] =>
   async (request) => {
     try {
-      return await handler(request);
+      return (await handler(request)) ?? done();
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.message);
       throw error;

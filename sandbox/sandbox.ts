@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
-import { type Account, type AccountWish, openAccount, readyEmail } from './accounts/accounts';
+import { type AccountWish, openAccount, readyEmail } from './accounts/accounts';
 import type { Purpose } from './accounts/codes';
 import { type SignInService, signInService } from './accounts/signInService';
 import { compress } from './compress';
@@ -11,7 +11,6 @@ import {
   changedAnswer,
   namesOf,
   prescribedAnswer,
-  type RecordedRequest,
   registerControlRoutes,
   untilReleased,
 } from './control';
@@ -70,40 +69,7 @@ export interface SandboxOptions {
   manners?: Partial<Manners>;
 }
 
-export interface Sandbox {
-  url: string;
-  close(): Promise<void>;
-  /** A clean slate: state, changed answers, parameters and request log. */
-  reset(): void;
-  answer(rule: AnswerRule): void;
-  /** Holds answers back until what it gives back is called, so that a test decides which of two comes last. */
-  hold(path: string | RegExp, answer?: Partial<AnswerRule>): () => void;
-  clearAnswers(): void;
-  /**
-   * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
-   * those who have them open, as on a server, unless it keeps none.
-   */
-  publish(appDir: string, options?: { keepsEarlier: boolean }): void;
-  /** undefined takes the parameter out of the list. */
-  setParameter(key: string, value: unknown): void;
-  /** Answers as another airline does, which is as right. What isn't named stays as it is. */
-  setManners(manners: Partial<Manners>): void;
-  /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
-  setBusy(busy: boolean): void;
-  /** Banks and providers keep the money that comes late until what it gives back is called. */
-  holdPayments(): () => void;
-  /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
-  takeSeat(bookingKey: string, seat: string): void;
-  /** Makes a booking, and answers by which code and names it is found. */
-  book(wish?: BookingWish): ReturnType<typeof namesOf>;
-  /** Opens an account that can sign in at once. */
-  account(wish?: AccountWish): Promise<Pick<Account, 'email'> & { password: string }>;
-  /** The newest code that was sent to an address. */
-  codeFor(email: string, purpose: Purpose): string | undefined;
-  requests(path?: string | RegExp): RecordedRequest[];
-  /** All that was booked, as the reservation system shows it. */
-  reservations(): ReturnType<typeof reservationRecord>[];
-}
+export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
 
 export async function startSandbox({
   port = 0,
@@ -112,7 +78,7 @@ export async function startSandbox({
   signInUrl,
   hasReadyBookings = false,
   manners,
-}: SandboxOptions = {}): Promise<Sandbox> {
+}: SandboxOptions = {}) {
   const state = createState();
   const signIn = signInService(signInUrl);
   const makeReady = async () => {
@@ -128,9 +94,6 @@ export async function startSandbox({
   const firstBuilds = appDir ? [appDir] : [];
   /** The newest comes first. */
   let builds = firstBuilds;
-  const publish: Sandbox['publish'] = (dir, { keepsEarlier } = { keepsEarlier: true }) => {
-    builds = [dir, ...(keepsEarlier ? builds : [])];
-  };
   const reset = () => {
     builds = firstBuilds;
     // The routes hold this record, so it stays and only its members are new.
@@ -209,40 +172,55 @@ export async function startSandbox({
   return {
     url,
     close: () =>
-      new Promise((resolve, reject) => {
+      new Promise<void>((resolve, reject) => {
         server.close((error) => (error ? reject(error) : resolve()));
         server.closeAllConnections();
       }),
+    /** A clean slate: state, changed answers, parameters and request log. */
     reset,
-    publish,
-    answer: (rule) => control.answer(rule),
-    hold: (path, answer) => control.hold(path, answer),
+    answer: (rule: AnswerRule) => control.answer(rule),
+    /** Holds answers back until what it gives back is called, so that a test decides which of two comes last. */
+    hold: (path: AnswerRule['path'], answer?: Partial<AnswerRule>) => control.hold(path, answer),
     clearAnswers: () => control.clearAnswers(),
-    setParameter: (key, value) => {
+    /**
+     * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
+     * those who have them open, as on a server, unless it keeps none.
+     */
+    publish(dir: string, { keepsEarlier } = { keepsEarlier: true }) {
+      builds = [dir, ...(keepsEarlier ? builds : [])];
+    },
+    /** undefined takes the parameter out of the list. */
+    setParameter(key: string, value: unknown) {
       state.parameters.set(key, value);
     },
-    setManners: (changed) => {
+    /** Answers as another airline does, which is as right. What isn't named stays as it is. */
+    setManners(changed: Partial<Manners>) {
       Object.assign(state.manners, changed);
     },
-    setBusy: (busy) => {
+    /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
+    setBusy(busy: boolean) {
       state.busy = busy;
     },
-    holdPayments: () => {
+    /** Banks and providers keep the money that comes late until what it gives back is called. */
+    holdPayments() {
       const [released, release] = untilReleased();
       state.latePayment = () => released;
       return release;
     },
-    takeSeat: (bookingKey, seat) => {
-      takeSeat(bookingKey, seat, state.assignedSeats);
-    },
-    book: (wish = {}) => namesOf(bookForTest(wish, state, Date.now())),
-    async account(wish = {}) {
+    /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
+    takeSeat: (bookingKey: string, seat: string) => takeSeat(bookingKey, seat, state.assignedSeats),
+    /** Makes a booking, and answers by which code and names it is found. */
+    book: (wish: BookingWish = {}) => namesOf(bookForTest(wish, state, Date.now())),
+    /** Opens an account that can sign in at once. */
+    async account(wish: AccountWish = {}) {
       const { email, password = '' } = await openAccount(wish, state, signIn);
       return { email, password };
     },
-    codeFor: (email, purpose) =>
+    /** The newest code that was sent to an address. */
+    codeFor: (email: string, purpose: Purpose) =>
       state.mails.find((mail) => mail.to === email && mail.purpose === purpose)?.code,
-    requests: (path) => control.requests(path),
+    requests: (path?: AnswerRule['path']) => control.requests(path),
+    /** All that was booked, as the reservation system shows it. */
     reservations: () =>
       state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),
   };

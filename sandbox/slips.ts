@@ -1,3 +1,5 @@
+import { isRecord } from './manners/members';
+
 /**
  * How backends answer that are filled in by people: fields without a value are written as empty ones or as `null`, and
  * a list holds a record that nobody can use.
@@ -23,10 +25,6 @@ const NEEDED = new Set([
   'article',
   'routeType',
 ]);
-
-type Fields = Record<string, unknown>;
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Nothing of its kind; a number has no such thing. */
 function emptyLike(value: unknown): unknown {

@@ -1,65 +1,56 @@
+import { mapValues } from 'es-toolkit';
+import { get, set } from 'es-toolkit/compat';
 import { type Account, accountRecord, type Profile } from './accounts';
 
-interface Place {
-  code?: string;
-}
+/** What a traveller can change of the profile, as the older backend calls it, and where it stands here. */
+const places = {
+  userTitle: 'title',
+  firstName: 'firstName',
+  middleName: 'middleName',
+  lastName: 'lastName',
+  gender: 'gender',
+  birthDate: 'birthDate',
+  nationality: 'nationCountry',
+  userPassport: 'passport.number',
+  nationalId: 'reference1',
+  mobileNumber: 'personalContactInformation.mobileNumber',
+  phoneNumber: 'personalContactInformation.phoneNumber',
+  addressLine: 'address.address1',
+  userDistrict: 'address.city',
+  userCity: 'address.location.province',
+  userCountry: 'address.location.country',
+  userZipCode: 'address.postalCode',
+};
 
 /** The account as the older backend writes it. */
 export function olderProfile(account: Account) {
   const { email, profile, member } = account;
   const { firstName = '', middleName, lastName = '', personalContactInformation, address } = profile;
   return {
+    ...mapValues(places, (place): unknown => get(profile, place)),
     userLogonName: email,
     email: personalContactInformation?.email || email,
     displayName: [firstName, middleName, lastName].filter(Boolean).join(' '),
     firstName,
-    middleName,
     lastName,
-    userTitle: profile.title,
-    gender: profile.gender,
-    birthDate: profile.birthDate,
-    nationality: profile.nationCountry,
-    userPassport: profile.passport?.number,
-    nationalId: profile.reference1,
-    mobileNumber: personalContactInformation?.mobileNumber,
-    phoneNumber: personalContactInformation?.phoneNumber,
-    addressLine: address?.address1,
-    userDistrict: address?.city,
-    userCity: address?.location?.province,
-    userCountry: address?.location?.country,
     postalCode: address?.postalCode,
-    userZipCode: address?.postalCode,
     loyaltyAccount: accountRecord(account).loyaltyAccount,
     userLoyaltyNumber: member?.number ?? '',
     userId: email,
   };
 }
 
-const given = (changes: object) =>
-  Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
-
 /** A profile that a traveller has edited, as it comes back. What it doesn't name stays. */
-export function olderChanges(body: unknown): Profile {
-  const user = (body ?? {}) as Partial<ReturnType<typeof olderProfile>>;
-  const { userCity: province, userCountry: country } = user;
-  return given({
-    title: user.userTitle,
-    firstName: user.firstName,
-    middleName: user.middleName,
-    lastName: user.lastName,
-    gender: user.gender,
-    birthDate: user.birthDate,
-    reference1: user.nationalId,
-    nationCountry: user.nationality,
-    passport: user.userPassport === undefined ? undefined : { number: user.userPassport },
-    personalContactInformation: given({ phoneNumber: user.phoneNumber, mobileNumber: user.mobileNumber }),
-    address: given({
-      address1: user.addressLine,
-      city: user.userDistrict,
-      postalCode: user.userZipCode,
-      location: country === undefined && province === undefined ? undefined : { country, province },
-    }),
-  });
+export function olderChanges(user: Partial<Record<string, unknown>>): Profile {
+  const changes = {};
+  for (const [name, place] of Object.entries(places)) {
+    if (user[name] !== undefined) set(changes, place, user[name]);
+  }
+  return changes;
+}
+
+interface Place {
+  code?: string;
 }
 
 interface Form {
@@ -81,8 +72,7 @@ interface Form {
 }
 
 /** The form with which somebody joins, as it was filled in. It asks for one country: where its traveller belongs. */
-export function olderForm(body: unknown): Profile {
-  const form = (body ?? {}) as Form;
+export function olderForm(form: Form): Profile {
   const { email, phoneNumber, mobileNumber, country, province } = form;
   return {
     title: form.title,

@@ -1,76 +1,49 @@
+import { mapValues } from 'es-toolkit';
+
 /**
  * Other airlines answer in other manners, and each of them is as right as the usual one. Whatever can be switched on here
- * changes how something is said or when it shows, never what is true.
+ * changes how something is said or when it shows, never what is true. Of each manner's forms the first is the usual one,
+ * and the second goes together with all the others.
  */
-export interface Manners {
+const forms = {
   /** What is known by a key has another one in each answer; all that were ever given are understood. */
-  newKeys: boolean;
+  newKeys: [false, true],
   /** Lists whose order says nothing come in another one. */
-  otherOrder: boolean;
+  otherOrder: [false, true],
   /**
    * How a member is written that has nothing to say: not at all, as `null`, or as an empty record or list. What is known
    * from elsewhere isn't said twice then.
    */
-  nothing: 'usual' | 'absent' | 'null' | 'empty';
+  nothing: ['usual', 'null', 'absent', 'empty'],
   /** Numbers come as texts, and texts that are numbers as numbers. */
-  numbersAsTexts: boolean;
+  numbersAsTexts: [false, true],
   /** "2026-03-01T01:00:00Z", "2026-03-01 01:00:00+00:00", or the same without its zone. */
-  times: 'usual' | 'iso' | 'offset' | 'bare';
+  times: ['usual', 'offset', 'iso', 'bare'],
   /** What was paid and what is charged differ by a cent, as after a rounding. */
-  centsOff: boolean;
+  centsOff: [false, true],
   /** Names and titles come in capitals, and flight numbers with four digits, "0118". */
-  oldSpelling: boolean;
+  oldSpelling: [false, true],
   /** Places and messages have numbers for ids, and want them back as such. */
-  numericIds: boolean;
+  numericIds: [false, true],
   /** Texts have their languages in one order, whoever asks. */
-  fixedLanguages: boolean;
+  fixedLanguages: [false, true],
   /** How a refusal gives its reasons; with "error" they stand under that name, as a text. */
-  reasons: 'usual' | 'list' | 'record' | 'error';
+  reasons: ['usual', 'list', 'record', 'error'],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
-  lateMs: number;
+  lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
-  endedAreGone: boolean;
+  endedAreGone: [false, true],
   /** How it is said that there is no such booking: by 404, by 400, or by an answer with nothing in it. */
-  unknownBooking: 'usual' | 'refused' | 'empty';
+  unknownBooking: ['usual', 'refused', 'empty'],
   /** A payment that the bank has refused stays in the booking, with nothing paid. */
-  keepsRefused: boolean;
+  keepsRefused: [false, true],
   /** A request with members that no backend knows is refused. */
-  strict: boolean;
-}
+  strict: [false, true],
+} as const;
 
-export const usualManners: Manners = {
-  newKeys: false,
-  otherOrder: false,
-  nothing: 'usual',
-  numbersAsTexts: false,
-  times: 'usual',
-  centsOff: false,
-  oldSpelling: false,
-  numericIds: false,
-  fixedLanguages: false,
-  reasons: 'usual',
-  lateMs: 0,
-  endedAreGone: false,
-  unknownBooking: 'usual',
-  keepsRefused: false,
-  strict: false,
-};
+export type Manners = { -readonly [Name in keyof typeof forms]: (typeof forms)[Name][number] };
+
+export const usualManners = mapValues(forms, ([usual]) => usual) as Manners;
 
 /** All of them at once, as far as they go together. */
-export const otherManners: Manners = {
-  newKeys: true,
-  otherOrder: true,
-  nothing: 'null',
-  numbersAsTexts: true,
-  times: 'offset',
-  centsOff: true,
-  oldSpelling: true,
-  numericIds: true,
-  fixedLanguages: true,
-  reasons: 'list',
-  lateMs: 4000,
-  endedAreGone: true,
-  unknownBooking: 'refused',
-  keepsRefused: true,
-  strict: true,
-};
+export const otherManners = mapValues(forms, ([, other]) => other) as Manners;

@@ -20,7 +20,7 @@ import { loginByProvider } from '../accounts/providerLogin';
 import { credentialsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
 import { pastSearches, tripRecords } from '../accounts/trips';
-import { data, done, fieldsOf, html, type Router, type SandboxRequest, whole } from '../http';
+import { data, fieldsOf, html, type Router, type SandboxRequest, whole } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 
@@ -73,7 +73,6 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     const address = email.trim().toLowerCase();
     useUp(state.mails, checkCode(state.mails, address, 'emailOwnership', pin, Date.now()));
     state.provenEmails.add(`${state.emailOwners.get(address)} ${address}`);
-    return done();
   });
 
   // Signing up
@@ -91,7 +90,6 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     await changePassword(account, account.password, signIn);
     useUp(state.mails, mail);
     account.isActive = true;
-    return done();
   });
 
   // Passwords
@@ -105,7 +103,6 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   router.put('/frequentFlyers/passwordReset', (request) => {
     const { userLogonName, pin } = fieldsOf(request);
     checkCode(state.mails, known(userLogonName).email, 'passwordReset', pin, Date.now());
-    return done();
   });
   router.put('/mobile/users/passwordReset', async (request) => {
     const { userLogonName, pin, password } = fieldsOf(request);
@@ -115,14 +112,12 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     useUp(state.mails, mail);
     // The code has proved the address, as the one of a registration does.
     account.isActive = true;
-    return done();
   });
   router.put('/mobile/users/password', async (request) => {
     const { oldPassword, password } = fieldsOf(request);
     const account = own(request);
     if (account.password !== oldPassword) throw new Refusal(400, 'WrongPassword');
     await changePassword(account, password, signIn);
-    return done();
   });
 
   // What an account holds
@@ -143,11 +138,9 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   router.put('/mobile/users/biometrics', (request) => {
     const { deviceId, publicKey } = fieldsOf(request);
     own(request).devices.set(String(deviceId), String(publicKey));
-    return done();
   });
   router.delete('/mobile/users/biometrics/:deviceId', (request) => {
     own(request).devices.delete(request.params.deviceId ?? '');
-    return done();
   });
   router.post('/mobile/users/loginBiometrics', (request) => {
     const signature = Buffer.from(fieldsOf(request).signature ?? '', 'base64');

@@ -2,9 +2,9 @@ import { checkCode, useUp as spend } from '../accounts/codes';
 import {
   type Answer,
   data,
-  done,
   fieldsOf,
   formOf,
+  type Handler,
   html,
   type Router,
   refuse,
@@ -42,7 +42,8 @@ const walletWithoutAnswer = '000004';
 /** The pages of the travellers' bank, and what it tells the airline about their payments. */
 export function registerBankPaymentRoutes(router: Router, state: SandboxState): void {
   const withPayment =
-    (answer: (payment: BankPayment, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
+    (answer: (payment: BankPayment, request: SandboxRequest) => ReturnType<Handler>) =>
+    (request: SandboxRequest) => {
       const { transactionID, TransactionID = transactionID } = fieldsOf(request);
       const payment = findBankPayment(state, request.params.id ?? TransactionID);
       return payment ? answer(payment, request) : refuse(404, 'PaymentNotFound');
@@ -111,9 +112,6 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
   );
   router.post(
     '/api/user/resendOTP',
-    withPayment((payment) => {
-      sendWalletCode(payment, state);
-      return done();
-    }),
+    withPayment((payment) => sendWalletCode(payment, state)),
   );
 }

@@ -38,7 +38,6 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
       const own = details.find((one) => one.passengerKey === passengerKey(reservation.key, position + 1));
       return own ? { ...passenger, advancePassengerInformation: own } : passenger;
     });
-    return done();
   });
 
   type Departures = ReturnType<typeof departureRecords>;

@@ -17,7 +17,6 @@ export function registerNotificationRoutes(router: Router, state: SandboxState):
     }));
   const markAsRead = ({ params }: SandboxRequest) => {
     state.readNotifications.add(params.id ?? '');
-    return done();
   };
 
   router.put('/mobile/userDevices', (request) => {

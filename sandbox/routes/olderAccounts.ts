@@ -12,7 +12,7 @@ import { loginByProvider } from '../accounts/providerLogin';
 import { claimsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
 import { pastSearches, tripRecords } from '../accounts/trips';
-import { data, done, fieldsOf, type Router, type SandboxRequest } from '../http';
+import { data, fieldsOf, type Router, type SandboxRequest } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 
@@ -25,12 +25,11 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
 
   router.post('/api/user/signUpWithPassword', async (request) => {
     const { email = '', password = '' } = fieldsOf(request);
-    const account = addAccount(state, newAccount(email, olderForm(request.body)));
+    const account = addAccount(state, newAccount(email, olderForm(fieldsOf(request))));
     account.isActive = false;
     await changePassword(account, password, signIn);
     // It takes the address for the traveller's own.
     account.isActive = true;
-    return done();
   });
   router.post('/api/user/SocialLogin', (request) => {
     const found = loginByProvider(request.body, state);
@@ -79,7 +78,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
   });
   router.put('/api/user/updateProfile', (request) => {
     const account = own(request);
-    changeProfile(account, olderChanges(request.body));
+    changeProfile(account, olderChanges(fieldsOf(request)));
     return data(olderProfile(account));
   });
   router.delete('/api/user', async (request) => {

@@ -128,15 +128,13 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     return confirmation({ reservation, silent }, show, request);
   });
 
-  const cancelFound = (found: Reservation | undefined, reason: string) => {
+  const cancelFound = (found: Reservation | undefined, reason: string) =>
     cancel(
       known(found?.cancellation && state.manners.endedAreGone ? undefined : found),
       reason,
       state,
       Date.now(),
     );
-    return done();
-  };
   router.put('/mobile/reservations/cancel', (request) => {
     const { cancellationToken, reason = '' } = fieldsOf(request);
     return cancelFound(

@@ -8,7 +8,7 @@ import { addDays, daysBetween, isDay } from '../flights/days';
 import { defaultCurrency, isCurrency } from '../flights/money';
 import { findRoute, reverse } from '../flights/routes';
 import { flightStatuses, type StatusSearch } from '../flights/statuses';
-import { data, done, fieldsOf, type Router, refuse, type SandboxRequest } from '../http';
+import { data, fieldsOf, type Router, refuse, type SandboxRequest } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 
@@ -50,13 +50,11 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     const favorites = favoritesOf(signedIn(request, state));
     return data(suggestions(request).filter(({ id }) => favorites.has(id)));
   });
-  router.post('/mobile/users/favoriteDestinations', (request) => {
-    addFavorite(favoritesOf(signedIn(request, state)), fieldsOf(request).id);
-    return done();
-  });
+  router.post('/mobile/users/favoriteDestinations', (request) =>
+    addFavorite(favoritesOf(signedIn(request, state)), fieldsOf(request).id),
+  );
   router.delete('/mobile/users/favoriteDestinations/:id', (request) => {
     favoritesOf(signedIn(request, state)).delete(request.params.id ?? '');
-    return done();
   });
 
   // The older backend
@@ -79,7 +77,6 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     const { id = '' } = request.params;
     const favorites = favoritesOf(signedIn(request, state));
     if (!favorites.delete(id)) addFavorite(favorites, id);
-    return done();
   });
 }
 
