@@ -2,103 +2,62 @@ import { groupBy } from 'es-toolkit';
 import { extras } from '../services/extras';
 import { exitRows } from '../services/seats';
 
-const name = { enabled: true, inputType: 'text', required: true, validationRegex: "/^[a-zA-Z ,.'-]+$/i" };
-const time = { enabled: true, inputType: 'timePicker', required: true };
+const input = (inputType: string, more: object) => ({ enabled: true, inputType, required: true, ...more });
+const group = (...inputs: object[]) => ({ enabled: true, inputs });
+const choice = (inputType: string, placeHolder: string, lookUpParameter: string) => ({
+  enabled: true,
+  inputType,
+  placeHolder,
+  lookUpParameter,
+});
+const name = { validationRegex: "/^[a-zA-Z ,.'-]+$/i", autoCapitalize: 'words' };
 
 /** By the paths under which a profile keeps its values. */
 const form = {
   passengerProfile: {
-    enabled: true,
     sectionLabel: 'info_passenger',
-    inputs: [
-      { title: { enabled: true, inputType: 'title', required: true, placeHolder: 'title' } },
+    ...group(
+      { title: input('title', { placeHolder: 'title' }) },
       {
-        firstName: { ...name, placeHolder: 'first_name', autoCapitalize: 'words' },
-        lastName: { ...name, placeHolder: 'surname', autoCapitalize: 'words' },
+        firstName: input('text', { ...name, placeHolder: 'first_name' }),
+        lastName: input('text', { ...name, placeHolder: 'surname' }),
+      },
+      { birthDate: input('dob', { label: 'date_of_birth', calendarRestrictions: { max: { years: 12 } } }) },
+      {
+        address: group({
+          location: group({ country: input('countryPicker', { placeHolder: 'nationality' }) }),
+        }),
       },
       {
-        birthDate: {
-          enabled: true,
-          inputType: 'dob',
-          required: true,
-          label: 'date_of_birth',
-          calendarRestrictions: { max: { years: 12 } },
-        },
+        personalContactInformation: group(
+          { email: input('email', { placeHolder: 'email' }) },
+          {
+            phoneNumber: input('phone-pad', {
+              placeHolder: 'phone_number',
+              validationRegex: '/^(\\+\\d{1,4}|0)?\\d{9,11}$/',
+            }),
+          },
+        ),
       },
-      {
-        address: {
-          enabled: true,
-          inputs: [
-            {
-              location: {
-                enabled: true,
-                inputs: [
-                  {
-                    country: {
-                      enabled: true,
-                      inputType: 'countryPicker',
-                      required: true,
-                      placeHolder: 'nationality',
-                    },
-                  },
-                ],
-              },
-            },
-          ],
-        },
-      },
-      {
-        personalContactInformation: {
-          enabled: true,
-          inputs: [
-            { email: { enabled: true, inputType: 'email', required: true, placeHolder: 'email' } },
-            {
-              phoneNumber: {
-                enabled: true,
-                inputType: 'phone-pad',
-                required: true,
-                placeHolder: 'phone_number',
-                validationRegex: '/^(\\+\\d{1,4}|0)?\\d{9,11}$/',
-              },
-            },
-          ],
-        },
-      },
-    ],
+    ),
   },
-  destination: {
-    enabled: true,
-    inputType: 'cityPairPicker',
-    required: true,
+  destination: input('cityPairPicker', {
     sectionLabel: 'preference_trip',
     placeHolder: 'preferences_choose_destination',
     departureInputKey: 'departureAirport',
     arrivalInputKey: 'arrivalAirport',
-  },
-  travelOptionsTimeRange: {
-    enabled: true,
-    inputs: [
-      { start: { ...time, label: 'preference_earliest' }, end: { ...time, label: 'preference_latest' } },
-    ],
-  },
-  seat: {
-    enabled: true,
-    inputType: 'seatZoneSelector',
-    placeHolder: 'preferences_seat_label',
-    lookUpParameter: 'configs_seat_zones',
-  },
-  ancillaries: {
-    enabled: true,
-    inputType: 'ancillariesSelector',
-    placeHolder: 'preference_extras',
-    lookUpParameter: 'configs_preference_ancillaries',
-  },
-  serviceRequests: {
-    enabled: true,
-    inputType: 'serviceRequestsPicker',
-    placeHolder: 'preference_assistance',
-    lookUpParameter: 'configs_preference_service_requests',
-  },
+  }),
+  travelOptionsTimeRange: group({
+    start: input('timePicker', { label: 'preference_earliest' }),
+    end: input('timePicker', { label: 'preference_latest' }),
+  }),
+  seat: choice('seatZoneSelector', 'preferences_seat_label', 'configs_seat_zones'),
+  ancillaries: choice('ancillariesSelector', 'preference_extras', 'configs_preference_ancillaries'),
+  serviceRequests: choice(
+    'serviceRequestsPicker',
+    'preference_assistance',
+    'configs_preference_service_requests',
+  ),
 };
 
 const textKey = (title: string) => title.toLowerCase().replaceAll(' ', '_');

@@ -15,46 +15,24 @@ const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
   '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p>',
 ]);
 
-/** One page for each flow that can lead to a way of paying. */
+/** The flows that pay for a booking which is there already. */
+const flows = ['MyBooking', 'MoreAncillary', 'HistoryFlight'];
+const pagesOf = (way: string, whileBooking: string) => [whileBooking, ...flows.map((flow) => way + flow)];
+
 const externalPages = [
-  ...['PaymentQRVNPay', 'PaymentQRMyBooking', 'PaymentQRMoreAncillary', 'PaymentQRHistoryFlight'],
-  ...[
-    'DomesticDebitCard',
-    'PaymentDomesticMyBooking',
-    'PaymentDomesticMoreAncillary',
-    'PaymentDomesticHistoryFlight',
-  ],
-  ...[
-    'PaymentThirdParty',
-    'PaymentThirdPartyMyBooking',
-    'PaymentThirdPartyMoreAncillary',
-    'PaymentThirdPartyHistoryFlight',
-  ],
-  ...['PaymentPayPal', 'PaymentPayPalMyBooking', 'PaymentPayPalMoreAncillary', 'PaymentPayPalHistoryFlight'],
-  ...[
-    'PaymentExternalWithIframe',
-    'PaymentExternalWithIframeMoreAncillary',
-    'PaymentExternalWithIframeHistoryFlight',
-  ],
-];
-
-const clubPages = [
-  'CorvidaAurelPage',
-  'PaymentAurelMyBooking',
-  'PaymentAurelMoreAncillary',
-  'PaymentAurelHistoryFlight',
-];
-
-const reservationCardPages = [
-  'PaymentInternationalMyBooking',
-  'PaymentInternationalMoreAncillary',
-  'PaymentInternationalHistoryFlight',
+  ...pagesOf('PaymentQR', 'PaymentQRVNPay'),
+  ...pagesOf('PaymentDomestic', 'DomesticDebitCard'),
+  ...pagesOf('PaymentThirdParty', 'PaymentThirdParty'),
+  ...pagesOf('PaymentPayPal', 'PaymentPayPal'),
+  'PaymentExternalWithIframe',
+  'PaymentExternalWithIframeMoreAncillary',
+  'PaymentExternalWithIframeHistoryFlight',
 ];
 
 export const paymentPages: readonly Page[] = [
   ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
-  ...clubPages.map((code) => page(code, ['AurelPayDetail', clubGuide])),
+  ...pagesOf('PaymentAurel', 'CorvidaAurelPage').map((code) => page(code, ['AurelPayDetail', clubGuide])),
   page('InternationalDebit', ['PaymentDetail', 'CreditCard']),
-  ...reservationCardPages.map((code) => page(code, ['PaymentDetailPriceMyBooking', 'CreditCard'])),
+  ...flows.map((flow) => page(`PaymentInternational${flow}`, ['PaymentDetailPriceMyBooking', 'CreditCard'])),
   page('Paylater', ['PaymentDetail', holdGuide]),
 ];
