@@ -30,14 +30,18 @@ function toSection(
   };
 }
 
-/** What one passenger pays for one journey: the fare, the fees, and the services with the seats. */
+/**
+ * What one passenger pays for one journey: the fare, the fees, and the services with the seats. An infant's charges
+ * may go by the key of whoever carries it, or by its own.
+ */
 export function passengerPriceSections(
   { charges, tickedClass = '' }: Pick<JourneyView, 'charges' | 'tickedClass'>,
-  passengerKey: string,
+  payers: readonly string[],
   purchases: readonly HeldAncillary[],
 ): PriceSection[] {
   const own = charges.filter(
-    (charge) => charge.passenger?.key === passengerKey && amountOf(charge, 'baseAmount') !== 0,
+    ({ passenger, ...charge }) =>
+      payers.includes(passenger?.key ?? '') && amountOf(charge, 'baseAmount') !== 0,
   );
   const {
     FA: fares = [],

@@ -127,10 +127,10 @@ function toTripLine({ journey, byCategory, seats }: HeldServices) {
 
 function toPriceBreakdown(
   { journey, purchases }: HeldServices,
-  passengerKey: string,
+  payers: readonly string[],
   name: string,
 ): PassengerPriceBreakdown {
-  const sections = passengerPriceSections(journey, passengerKey, purchases);
+  const sections = passengerPriceSections(journey, payers, purchases);
   const totalTrip = roundMoney(sumBy(sections, ({ totalService }) => totalService));
   const { from, to } = journey;
   return {
@@ -153,6 +153,7 @@ function toPassengerView(
   const fullName = createFullName(profile.firstName, profile.middleName, profile.lastName);
   const companions = infant ? ` + ${translate('infants')}` : '';
   const title = `${translate(type?.label)}: ${fullName}${companions}`;
+  const payers = [passengerKey, ...(infants ?? []).flatMap((carried) => carried.key ?? [])];
 
   const held = journeys.map((journey) =>
     toHeldServices(
@@ -201,7 +202,7 @@ function toPassengerView(
     selectedAncillary: byDirection((services) => services.at(-1)?.byCategory ?? {}),
     seatChoose: byDirection((services) => services.flatMap(({ seats }) => seats)),
     segmentNotSeat: byDirection((services) => services.flatMap(({ withoutSeat }) => withoutSeat)),
-    dataDetail: held.map((services) => toPriceBreakdown(services, passengerKey, title)),
+    dataDetail: held.map((services) => toPriceBreakdown(services, payers, title)),
     multiCityBookingSelectedAncillaries: isMultiCityBooking ? held.map(({ byCategory }) => byCategory) : [],
     multiCityBookingSelectedSeats: held.map(({ seats }) => seats),
     isMultiCityBooking,

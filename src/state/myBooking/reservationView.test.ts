@@ -133,3 +133,16 @@ test.each([
     expect(allHoldings(view).seats.map((seat) => seat.journey)).toEqual(flights);
   }
 });
+
+test.each(['lan', 'bi'])('what an infant costs stands with the adult, charged to “%s”', (payer) => {
+  const cost = (key: string, amount: number) => ({
+    ...charge('there', 'FA', amount),
+    passenger: { key },
+    currencyAmounts: [{ baseAmount: amount, totalAmount: amount }],
+  });
+  const carrying = { ...lan, infants: [{ ...lan, key: 'bi', passengerTypeCode: { code: 'INF' } }] };
+  const charges = [cost('lan', 100), cost(payer, 9)];
+  const reservation = record({ passengers: [carrying], charges } as unknown as Reservation);
+  const [adult] = mapDataReservation(reservation, { services }).passengers;
+  expect(adult?.dataDetail[0]?.data.totalTrip).toBe(109);
+});
