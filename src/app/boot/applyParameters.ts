@@ -11,7 +11,6 @@ import { number } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
 import { setAt } from '@/app/core/values';
-import { readForms } from '@/forms/readForms';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { support } from '@/platform/support/support';
@@ -57,9 +56,6 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
       tickedClass.length,
       ...offered.map(({ param_key_link_detail: keyParam, ...fare }) => ({ ...fare, keyParam })),
     );
-  },
-  form_input_definition: (forms) => {
-    App.formInputDefinition = readForms(forms) ?? App.formInputDefinition;
   },
   configs_payment_methods: setPaymentMethods,
   configs_payment_method_identifiers_card_brands_mapping: setCardTypes,

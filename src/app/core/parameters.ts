@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import type { FormInputDefinition } from './records/form';
+import { readForms } from './records/form';
 import { preferenceForm } from './records/preferenceForm';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
@@ -374,7 +374,7 @@ export const known = {
   RequestSpecialHelp: articleLink,
 
   // Passenger forms
-  form_input_definition: anyRecord<FormInputDefinition>,
+  form_input_definition: readForms,
   adult_titles: filledListOf(personTitle),
   child_titles: filledListOf(personTitle),
   genders: filledListOf(choice),

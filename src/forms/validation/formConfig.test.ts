@@ -2,9 +2,8 @@ import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
-import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { type FormDefinition, type FormFieldDefinition, readForms } from '@/app/core/records/form';
 import { defaultForms } from '../definitions/defaultForms';
-import { readForms } from '../readForms';
 import type { FormConditions } from './advancedValidation';
 import { generateFormConfig } from './formConfig';
 
@@ -143,7 +142,7 @@ describe('the rules of a form', () => {
       expect(await invalidFields(definition, { shape: 'x', documents: [{}] })).toEqual(['name']);
       expect(await invalidFields(definition, { name: 'Lan' })).toEqual([]);
     }
-    expect(forms?.bookingPassengerInformation?.child).toEqual([]);
+    expect(forms?.bookingPassengerInformation).not.toHaveProperty('child');
     for (const nothing of [{}, [], 'forms']) expect(readForms(nothing)).toBeUndefined();
     vi.mocked(console.error).mockRestore();
   });

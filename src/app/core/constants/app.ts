@@ -5,7 +5,6 @@ import overLuggage from '@/assets/images/common/ic_over_luggage.png';
 import { Images } from '@/assets/images/images';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
 import type { BaseAncillaryImage } from '../parameters';
-import type { FormInputDefinition } from '../records/form';
 import { configured } from './configured';
 
 /** Identifiers that the app compares with or sends. */
@@ -123,8 +122,6 @@ const passengers = {
   /** Whether searches count passengers by type code; the reservation system decides. */
   usePassengerTypeCode: true,
   dataCountries,
-  /** Filled by the entry, since the forms lie above this module. */
-  formInputDefinition: {} as FormInputDefinition,
 };
 
 /** Translation keys by fare family, and pictures. */

@@ -40,6 +40,7 @@ export const replacements = {
   configs_calendar: 'configsCalendar',
   configs_travel_options_order: 'configsTravelOptionsOrder',
   configs_payment_methods_displaying: 'configsPaymentMethodsDisplaying',
+  form_input_definition: 'formInputDefinition',
 } as const satisfies Partial<Record<keyof RemoteParameters, string>>;
 
 type Replaced = {
@@ -102,6 +103,8 @@ export const configured: Configured = {
     },
   ],
 
+  /** Filled by the entry, since the forms lie above this module. */
+  formInputDefinition: {},
   featureOCIBuyAncillaries: { enabled: false },
   featureOciAdvancePassengerInformation: { enabled: false },
   featureMMBAllowsDowngrading: { enabled: false },

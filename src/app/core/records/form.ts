@@ -1,115 +1,140 @@
 import type { AdvancedFormValidationProcessor } from '../constants/enums';
 import type { InputType } from '../constants/inputType';
+import {
+  anyFlag,
+  anyRecord,
+  anyText,
+  listOf,
+  mapOf,
+  number,
+  oneOf,
+  or,
+  partial,
+  type Read,
+  record,
+  type Shape,
+} from '../shapes';
+import { madeFrom } from './reading';
+
+// Definitions also come from editors, unchecked. What isn't a row, a field or a setting is left out, so that the rest of
+// the form still works.
 
 /** A regular expression as editors write it: "/^[a-z]+$/i". */
-type PatternText = string;
+const pattern = anyText;
 
-export interface LabelStyle {
-  bold?: boolean;
-  size?: 'big' | (string & {});
-  paddingTop?: number;
-  paddingBottom?: number;
-}
+const labelSettings = {
+  bold: anyFlag,
+  /** "big", or another text. */
+  size: anyText,
+  paddingTop: number,
+  paddingBottom: number,
+};
+const labelStyle = partial(labelSettings);
+export type LabelStyle = Read<typeof labelStyle>;
 
-interface ValidationOverride {
-  required?: boolean;
-  regex?: PatternText;
-  customDataKey?: string;
-}
+const override = partial({ required: anyFlag, regex: pattern, customDataKey: anyText });
 
 /** Overrides `required` and `validationRegex` by data of the booked flight. */
-export interface AdvancedValidationRule {
-  processor: AdvancedFormValidationProcessor;
+const advancedRule = record({
+  processor: oneOf<AdvancedFormValidationProcessor>('aircraft_model', 'route_type'),
   /** A remote parameter that lists texts. */
-  lookupParameterKey: string;
-  validation: { passed?: ValidationOverride; notPassed?: ValidationOverride };
-}
+  lookupParameterKey: anyText,
+  validation: partial({ passed: override, notPassed: override }),
+});
+export type AdvancedValidationRule = Read<typeof advancedRule>;
 
-export interface TimeSpan {
-  years?: number;
-  months?: number;
-  days?: number;
-}
+const span = partial({ years: number, months: number, days: number });
+export type TimeSpan = Read<typeof span>;
 
 /** Counted back from the reference day. */
-export interface CalendarRestrictions {
-  min?: TimeSpan;
-  max?: TimeSpan;
-}
+export const calendarRestrictions = partial({ min: span, max: span });
+export type CalendarRestrictions = Read<typeof calendarRestrictions>;
 
-export interface ValueFromData {
-  key: string;
-  valueFromDataKey: string;
-}
+const valueFromData = record({ key: anyText, valueFromDataKey: anyText });
+export type ValueFromData = Read<typeof valueFromData>;
+const valuesFromData = or(listOf(valueFromData), []);
 
 /** How the platform checks a text. Addresses and payloads are Liquid templates. */
-export interface TextValidationRequest {
-  url: string;
-  /** Lower case. */
-  method: string;
-  pathParams: ValueFromData[];
-  queryParams: ValueFromData[];
-  body?: { payload?: unknown; valuesFromDataKeys?: ValueFromData[] };
-}
+const textValidationRequest = record(
+  {
+    url: anyText,
+    /** Lower case. */
+    method: anyText,
+    pathParams: valuesFromData,
+    queryParams: valuesFromData,
+  },
+  { body: partial({ payload: (received: unknown) => received, valuesFromDataKeys: valuesFromData }) },
+);
+export type TextValidationRequest = Read<typeof textValidationRequest>;
 
-export interface FormFieldDefinition extends LabelStyle {
+const rows: Shape<FormDefinition> = (received) => listOf(row)(received);
+
+const field = partial({
+  ...labelSettings,
   /** Other texts count as a text field without an input. */
-  inputType?: InputType | (string & {});
-  enabled?: boolean;
-  enabledIfPrimaryPassenger?: boolean;
-  required?: boolean;
-  requiredIfPrimaryPassenger?: boolean;
-  label?: string;
-  labelPosition?: 'top' | 'left' | '';
-  placeholder?: string;
-  validationRegex?: PatternText;
-  validationBorderStyle?: 'box' | 'line';
-  minLength?: number;
-  maxLength?: number;
-  unicodeCharactersAllowed?: boolean;
-  secureTextEntry?: boolean;
+  inputType: anyText as Shape<InputType | (string & {})>,
+  enabled: anyFlag,
+  enabledIfPrimaryPassenger: anyFlag,
+  required: anyFlag,
+  requiredIfPrimaryPassenger: anyFlag,
+  label: anyText,
+  labelPosition: oneOf('top', 'left', ''),
+  placeholder: anyText,
+  validationRegex: pattern,
+  validationBorderStyle: oneOf('box', 'line'),
+  minLength: number,
+  maxLength: number,
+  unicodeCharactersAllowed: anyFlag,
+  secureTextEntry: anyFlag,
   /** Where the field's key doesn't say it. */
-  keyboardType?: 'default' | 'email-address' | 'phone-pad' | 'number-pad';
-  autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters';
-  toolTip?: { text: string; position: 'top' | 'bottom' };
-  defaultValue?: unknown;
-  disabledInEditMode?: boolean;
-  triggerFollowAdultUpdate?: boolean;
-  advancedValidation?: AdvancedValidationRule;
-  validationRequest?: TextValidationRequest;
-  calendarRestrictions?: CalendarRestrictions;
-  errorMessage?: string;
-  dialCodeDataKey?: string;
-  countryDataKey?: string;
+  keyboardType: oneOf('default', 'email-address', 'phone-pad', 'number-pad'),
+  autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
+  toolTip: record({ text: anyText, position: or(oneOf('top', 'bottom'), 'top') }),
+  defaultValue: (received: unknown) => received,
+  disabledInEditMode: anyFlag,
+  triggerFollowAdultUpdate: anyFlag,
+  advancedValidation: advancedRule,
+  validationRequest: textValidationRequest,
+  calendarRestrictions,
+  errorMessage: anyText,
+  dialCodeDataKey: anyText,
+  countryDataKey: anyText,
   /** Fields of a travel document, by type of document. */
-  documentType?: Record<string, FormDefinition>;
-  subContent?: string;
-  inputs?: FormDefinition;
-  labelStyles?: LabelStyle;
+  documentType: mapOf(rows),
+  subContent: anyText,
+  inputs: rows,
+  labelStyles: labelStyle,
   /** A remote parameter that lists the offered service requests. */
-  lookUpParameter?: string;
-  checkboxLabel?: string;
-}
+  lookUpParameter: anyText,
+  checkboxLabel: anyText,
+});
+export interface FormFieldDefinition extends Read<typeof field> {}
 
 /** Rows from top to bottom; the fields of a row stand side by side. A field's key is its path in the values. */
 export type FormDefinition = Record<string, FormFieldDefinition>[];
 
-/** The two passenger forms have a definition for each passenger type. */
-type PassengerForm = 'bookingPassengerInformation' | 'checkInAdvancePassengerInformation';
+const row: Shape<FormDefinition[number]> = mapOf(field);
 
-type PlainForm =
-  | 'signUp'
-  | 'createPassword'
-  | 'changePassword'
-  | 'loggedInUserChangePassword'
-  | 'forgotPassword'
-  | 'personalInformation'
-  | 'contactInformation'
-  | 'myBooking'
-  | 'checkIn'
-  | 'paymentCreditCardBillingDetails';
+const perPassengerType = mapOf(rows);
 
-/** All forms of the app. A form that is missing here has no fields. */
-export type FormInputDefinition = { [Form in PlainForm]?: FormDefinition } & {
-  [Form in PassengerForm]?: Record<string, FormDefinition>;
-};
+/** All forms of the app. One that is missing here has no fields. */
+const forms = partial({
+  signUp: rows,
+  createPassword: rows,
+  changePassword: rows,
+  loggedInUserChangePassword: rows,
+  forgotPassword: rows,
+  personalInformation: rows,
+  contactInformation: rows,
+  myBooking: rows,
+  checkIn: rows,
+  paymentCreditCardBillingDetails: rows,
+  bookingPassengerInformation: perPassengerType,
+  checkInAdvancePassengerInformation: perPassengerType,
+});
+export type FormInputDefinition = Read<typeof forms>;
+
+/** Nothing where there is no form at all: nobody could book any more. */
+export const readForms = madeFrom(anyRecord, (received) =>
+  Object.keys(received).length ? forms(received) : undefined,
+);

@@ -1,16 +1,5 @@
-import {
-  anyFlag,
-  anyRecord,
-  anyText,
-  listOf,
-  mapOf,
-  number,
-  oneOf,
-  partial,
-  type Read,
-  type Shape,
-} from '../shapes';
-import type { CalendarRestrictions } from './form';
+import { anyFlag, anyText, listOf, mapOf, number, oneOf, partial, type Read, type Shape } from '../shapes';
+import { calendarRestrictions } from './form';
 
 const groups: Shape<PreferenceFormInputsDefinition[]> = (received) => listOf(preferenceForm)(received);
 
@@ -38,7 +27,7 @@ const entry = partial({
   arrivalInputKey: anyText,
   /** Path of the country whose provinces are offered. */
   countryInputKey: anyText,
-  calendarRestrictions: anyRecord<CalendarRestrictions>,
+  calendarRestrictions,
 });
 export interface PreferenceFormEntry extends Read<typeof entry> {}
 
