@@ -2,7 +2,7 @@ import type { Text } from '../../texts/text';
 import type { Article, Post } from '../article';
 import { promotions } from './home';
 import { information } from './information';
-import { lookUps } from './lookUps';
+import { lookUps } from './links';
 import { serviceArticles } from './services';
 
 function entry(id: string, title: Text, icon: string, link?: Article['link']): Article {

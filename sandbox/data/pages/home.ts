@@ -1,9 +1,8 @@
 import type { Article } from '../article';
-import { bookingLinks } from '../articles/bookings';
 import { destinations } from '../articles/destinations';
 import { banners, promotions, storyArticles } from '../articles/home';
 import { information } from '../articles/information';
-import { lookUps } from '../articles/lookUps';
+import { bookingLinks, lookUps } from '../articles/links';
 import { menuEntries, socialLinks } from '../articles/menu';
 import { bestFares, specialOffers } from '../articles/offers';
 import { serviceArticles } from '../articles/services';
