@@ -52,8 +52,6 @@ const keptFields = {
     fallbackLanguageCode: text,
     currency: record({ code: text }, { format: text }),
     currencySelectedByUser: flag,
-    mode: text,
-    firstInstall: flag,
     serverlessConfigs: partial({ enabled: flag, baseUrl: text }),
     shownOnboarding: flag,
   },

@@ -2,26 +2,24 @@ import { useEffect } from 'react';
 import { main } from '@/app/core/device';
 import { getParam } from '@/app/core/facade';
 import { completeMoneyFormats } from '@/app/core/money';
+import { SETTING } from '@/app/core/settings';
 import { useAppSelector } from '@/state/hooks';
 
 /** The currency that a country's travellers start with: the text before the first comma of its entry. */
-function preferredCurrency(
-  byCountry: Record<string, string | undefined> | undefined,
-  country: string,
-): string | undefined {
-  const entry = (country && byCountry?.[country]) || byCountry?.Other;
+function preferredCurrency(): string | undefined {
+  const byCountry = getParam('default_currency');
+  const entry = byCountry?.[SETTING.defaultCountry] || byCountry?.Other;
   return entry?.split(',')[0];
 }
 
 export function useCurrencies(): void {
-  const country = useAppSelector((state) => state.system.device_country);
   const params = useAppSelector((state) => state.main.params);
   const currencies = useAppSelector((state) => state.main.currencies);
 
   useEffect(() => {
-    const preferred = params.length ? preferredCurrency(getParam('default_currency'), country) : undefined;
+    const preferred = params.length ? preferredCurrency() : undefined;
     if (preferred) main.defaultCurrencyCode = preferred;
-  }, [country, params]);
+  }, [params]);
 
   useEffect(() => completeMoneyFormats(currencies), [currencies]);
 }

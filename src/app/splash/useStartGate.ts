@@ -22,12 +22,10 @@ const isLoaded = ({ booking, main, system }: RootState) =>
   [main.currencies, main.countries, main.pages, main.params, main.cabinClasses].every(
     (list) => list?.length,
   ) &&
-  Object.values(system.dataLangs).some((texts) => texts && Object.keys(texts).length > 0) &&
-  Boolean(system.device_country);
+  Object.values(system.dataLangs).some((texts) => texts && Object.keys(texts).length > 0);
 
-/** The currency that the app starts with in its home country; elsewhere the search form asks for one. */
+/** The currency that the app starts with. */
 function startingCurrency({ main, system }: RootState): Parameters<typeof setCurrency>[0] | undefined {
-  if (system.device_country !== SETTING.defaultCountry) return undefined;
   const sold = (wanted: string | undefined) => main.currencies.find(({ code }) => code === wanted);
   const kept = sold(system.currency?.code);
   if (kept) return { currency: kept };

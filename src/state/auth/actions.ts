@@ -139,9 +139,6 @@ export const setDefaultUserProfilePreferencesOk = createAction<unknown>(
 export const setDefaultUserProfilePreferencesFail = createAction<unknown>(
   'SET_DEFAULT_USER_PROFILE_PREFERENCES_FAIL',
 );
-export const setSelectedUserProfilePreferences = createAction<PreferenceProfile | null>(
-  'SET_SELECTED_USER_PROFILE_PREFERENCES',
-);
 
 // Articles of the older API
 // No page lists promotions or tags today.

@@ -10,7 +10,6 @@ import {
   getHistoryFlight_ok,
   getProfileSuccess,
   getUserProfilePreferencesOk,
-  setSelectedUserProfilePreferences,
   signInSuccess,
 } from './actions';
 import { userReducer } from './reducer';
@@ -33,7 +32,6 @@ const signedIn = [
   get_emergency_success([{} as EmergencyContactRecord]),
   get_transaction_history_success([{} as TransactionHistoryEntry]),
   getUserProfilePreferencesOk([{} as PreferenceProfile]),
-  setSelectedUserProfilePreferences({} as PreferenceProfile),
 ];
 
 describe('whoever signs in next finds nothing of the traveller before', () => {

@@ -4,8 +4,6 @@ import { isFilled } from '../emptyRecord';
 import { clear_token, isUnaskedEnd, loginSocialSuccess } from '../sharedActions';
 import {
   clear_history_airport,
-  createUserProfilePreferencesFail,
-  createUserProfilePreferencesOk,
   deleteUserAccountOK,
   get_all_promotion_fail,
   get_all_promotion_ok,
@@ -29,11 +27,8 @@ import {
   register_fingerprint_face_success,
   removeFingerprintFace,
   setMandatoryInfoRequired,
-  setSelectedUserProfilePreferences,
   signInSuccess,
   takeOverNames,
-  updateUserProfilePreferencesFail,
-  updateUserProfilePreferencesOk,
 } from './actions';
 import type { AuthState, LoginResult } from './types';
 
@@ -86,7 +81,6 @@ function signOut(state: AuthState): void {
   state.emergencyContacts = undefined;
   state.transactionHistory = [];
   state.userProfilePreferences = undefined;
-  state.selectedPreferenceProfile = undefined;
 }
 
 function dropSocialSignUp(state: AuthState): void {
@@ -163,10 +157,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     // Preference profiles
     .addCase(getUserProfilePreferencesOk, (state, { payload }) => {
       state.userProfilePreferences = payload;
-      state.userProfilePreferencesActionSuccess = undefined;
-    })
-    .addCase(setSelectedUserProfilePreferences, (state, { payload }) => {
-      state.selectedPreferenceProfile = payload;
     })
 
     // Articles of the older API
@@ -188,12 +178,6 @@ export const userReducer = createReducer(initialState, (builder) => {
       if (!isAwaited) state.endedSessions += 1;
       signOut(state);
       state.infoUser = {};
-    })
-    .addMatcher(isAnyOf(createUserProfilePreferencesOk, updateUserProfilePreferencesOk), (state) => {
-      state.userProfilePreferencesActionSuccess = true;
-    })
-    .addMatcher(isAnyOf(createUserProfilePreferencesFail, updateUserProfilePreferencesFail), (state) => {
-      state.userProfilePreferencesActionSuccess = false;
     })
     .addMatcher(isAnyOf(get_transaction_history, get_transaction_history_fail), (state) => {
       state.transactionHistory = [];

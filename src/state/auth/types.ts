@@ -154,8 +154,4 @@ export interface AuthState {
   /** Address of the loyalty club's change-password page. */
   redirectChangePasswordLink: string;
   userProfilePreferences?: PreferenceProfile[];
-  /** Outcome of the last change of a preference profile. */
-  userProfilePreferencesActionSuccess?: boolean;
-  /** Chosen for booking in one step. */
-  selectedPreferenceProfile?: PreferenceProfile | null;
 }

@@ -48,10 +48,7 @@ export const setDataBookingCheapest = createAction<{ type: BookingType; pax: Pax
 const beginTrip = <Payload>(payload: Payload) => ({ payload, meta: { tripId: nanoid() } });
 
 // Search and chosen flights
-export const booking_ok = createAction(
-  'SEARCH_BOOKING_OK',
-  beginTrip<BookingSearchResult & { isOneClick: boolean }>,
-);
+export const booking_ok = createAction('SEARCH_BOOKING_OK', beginTrip<BookingSearchResult>);
 export const booking_fail = createAction<unknown>('BOOKING_FAIL');
 export const load_more = createAction<BookingSearchRequest>('GET_MORE_FLIGHT');
 export const add_more_data = createAction<BookingSearchResult>('BOOKING_MORE');
@@ -59,10 +56,6 @@ export const setDepartureFly = createAction<SelectedFlight>('DEPARTURE_FLY_BOOKI
 export const setArrivalFly = createAction<SelectedFlight>('ARRIVED_FLY_BOOKING');
 /** The chosen fare that had this key until now, as its list holds it by now. */
 export const renewFare = createAction<{ before: string; now: SelectedFlight }>('RENEW_FARE');
-// Nothing in the app sends the next three today.
-export const clearDepartureFlight = createAction('CLEAR_DEPARTURE_FLIGHT');
-export const clearArrivalFlight = createAction('CLEAR_ARRIVAL_FLIGHT');
-export const clearTravelOptions = createAction('CLEAR_TRAVEL_OPTIONS');
 export const setTravelBookingReturn = createAction<DirectionCalendar | undefined>(
   'SET_TRAVEL_BOOKING_RETURN',
 );

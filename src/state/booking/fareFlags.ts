@@ -3,9 +3,6 @@ import type { FareOption } from '@/app/core/records/flights';
 
 export interface FareFlags {
   isPremora?: boolean;
-  isEco?: boolean;
-  isPromo?: boolean;
-  isDeluxe?: boolean;
   /** Identifier of the fare family. */
   mainFare?: string;
   /** There is no such flight. */
@@ -20,9 +17,6 @@ export function createCheckFareFlight(
   const mainFare = flight.fareOption.fareType.identifier;
   return {
     isPremora: mainFare === App.Premora,
-    isEco: mainFare === App.Eco,
-    isPromo: mainFare === App.Promo,
-    isDeluxe: mainFare === App.Deluxe,
     mainFare,
     isNUll: false,
   };

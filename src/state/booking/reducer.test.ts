@@ -47,9 +47,7 @@ const calendar = (days: Record<string, TravelOption[] | null>) => ({
 });
 
 const found = (result: Partial<BookingSearchResult>) =>
-  ({ p: [], cache: {}, travelOptionReturn: {}, isOneClick: false, ...result }) as unknown as Parameters<
-    typeof booking_ok
-  >[0];
+  ({ p: [], cache: {}, travelOptionReturn: {}, ...result }) as unknown as Parameters<typeof booking_ok>[0];
 
 test('the cabin that was chosen outlasts another answer, as long as it is offered', () => {
   const offered = (...codes: string[]) =>

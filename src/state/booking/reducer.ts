@@ -19,9 +19,6 @@ import {
   booking_ok,
   checkVoucher,
   clear_choose_flight,
-  clearArrivalFlight,
-  clearDepartureFlight,
-  clearTravelOptions,
   fetchMoreMultiCityBookingTravelOptionsOk,
   fetchMultiCityBookingTravelOptions,
   fetchMultiCityBookingTravelOptionsFailed,
@@ -92,7 +89,6 @@ const initialState = (): BookingState => ({
   passengersFormEdited: false,
   arePassengersChecked: false,
   mappedUserInfoToPassengersForm: false,
-  isOneClick: false,
   multiCityBooking: noMultiCityBooking(),
 });
 
@@ -217,7 +213,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.travelOptionDeparture = payload.travelOptionDeparture;
       state.travelOptionReturn = payload.travelOptionReturn;
       state.cache_booking = payload.cache;
-      state.isOneClick = payload.isOneClick;
       state.booking = SearchStatus.HasResults;
       state.message = '';
       forgetVouchers(state);
@@ -258,18 +253,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.departureFlight = renewed(state.departureFlight);
       state.arrivalFlight = renewed(state.arrivalFlight);
       multiCityBooking.selectedFlights = multiCityBooking.selectedFlights.map(renewed);
-    })
-    .addCase(clearDepartureFlight, (state) => {
-      state.departureFlight = undefined;
-    })
-    .addCase(clearArrivalFlight, (state) => {
-      state.arrivalFlight = undefined;
-    })
-    .addCase(clearTravelOptions, (state) => {
-      state.travelOptionDeparture = undefined;
-      state.travelOptionReturn = undefined;
-      state.departureFlight = undefined;
-      state.arrivalFlight = undefined;
     })
     .addCase(setTravelBookingReturn, (state, { payload }) => {
       state.travelOptionReturn = payload;

@@ -32,7 +32,7 @@ async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) 
   await letPressesThrough();
   const found = mapDataBooking(options, request);
   await letPressesThrough();
-  return booking_ok({ ...found, isOneClick: criteria.isOneClick === true });
+  return booking_ok(found);
 }
 
 /** The search behind the search form. */

@@ -85,8 +85,6 @@ export interface FlightSearchCriteria {
   promoCode?: string | null;
   /** Absent or "all": every cabin class. */
   cabinClass?: string | null;
-  /** The search comes from a preference profile. */
-  isOneClick?: boolean;
 }
 
 /** Which calendars an answer fills. */
@@ -297,6 +295,5 @@ export interface BookingState {
   /** The passengers are as their forms were last found in order. */
   arePassengersChecked: boolean;
   mappedUserInfoToPassengersForm: boolean;
-  isOneClick: boolean;
   multiCityBooking: MultiCityBooking;
 }

@@ -63,7 +63,6 @@ export const searchBoardingPassesSuccess = createAction<BoardingPassTicket[]>(
 export const searchBoardingPassesFail = createAction<CheckInMessage[] | undefined>(
   'SEARCH_BOARDING_PASSES_FAIL',
 );
-export const clearBoardingPassesData = createAction('CLEAR_BOARDING_PASSES_DATA');
 
 export const add_boarding_pass_to_wallet = createAction<BoardingPassRequest>('ADD_BOARDING_PASS_TO_WALLET');
 export const add_boarding_pass_to_wallet_success = createAction<WalletPass>(

@@ -5,13 +5,14 @@ import { backendClients } from '@/app/core/clients';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { passesIn } from '@/platform/wallet/passesIn';
 import { codesInPdf } from '../../../sandbox/testCodes';
-import { answerTo } from '../effects';
+import { answerTo, isFailure } from '../effects';
 import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
   download_pdf_files,
+  type download_pdf_files_success,
   get_boarding_pass,
   searchBoardingPasses,
   send_email_pdf_files,
@@ -104,7 +105,7 @@ test('a traveller’s passes come from both backends alike; a failure keeps thos
 
   sandbox.answer({ path: '/mobile/boardingPasses', status: 500 });
   await ask(get_boarding_pass());
-  expect(state()).toMatchObject({ ticketsUser: [pass], boardingPass_load: false });
+  expect(state()).toMatchObject({ ticketsUser: [pass] });
   expect(hasDialog()).toBe(false);
 
   configureServerless({ enabled: false, baseUrl: sandbox.url });
@@ -114,13 +115,13 @@ test('a traveller’s passes come from both backends alike; a failure keeps thos
 
 test('the printed codes are those of the passes', async () => {
   const passes = await passesOf({ route: 'DAD-SGN', passengers: ['adult', 'adult'], checkedIn: [1, 2] });
-  await ask(download_pdf_files(requestFor(passes, { returnPdfs: true, mergePdfs: true })));
-  const codes = state().pdfs?.map((pdf) => codesInPdf(Buffer.from(pdf, 'base64')));
+  const download = () => ask(download_pdf_files(requestFor(passes, { returnPdfs: true, mergePdfs: true })));
+  const { payload: files } = (await download()) as ReturnType<typeof download_pdf_files_success>;
+  const codes = files.map((pdf) => codesInPdf(Buffer.from(pdf, 'base64')));
   expect(codes).toEqual([passes.map(({ BCBP }) => BCBP)]);
 
   sandbox.answer({ path: '/boardingPasses', status: 500 });
-  await ask(download_pdf_files(requestFor(passes, { returnPdfs: true })));
-  expect(state().pdfs).toBeUndefined();
+  expect(isFailure(await download())).toBe(true);
   expect(hasDialog()).toBe(true);
 });
 
@@ -140,10 +141,11 @@ test('an e-mail goes to the address that was typed', async () => {
 test('the wallet gets a link or a file with a pass for each traveller, and no dialog when there is none', async () => {
   const passes = await passesOf({ passengers: ['adult', 'infant'], checkedIn: [1] });
   const request = requestFor(passes.slice(0, 1));
-  await ask(add_boarding_pass_to_wallet(request));
-  expect(state()).toMatchObject({
-    googlePayJWT: expect.stringMatching(/^[\w-]+\.[\w-]+\.$/),
-    passContentType: 'application/vnd.apple.pkpasses',
+  expect(await ask(add_boarding_pass_to_wallet(request))).toMatchObject({
+    payload: {
+      googlePayJWT: expect.stringMatching(/^[\w-]+\.[\w-]+\.$/),
+      contentType: 'application/vnd.apple.pkpasses',
+    },
   });
 
   const answer = await backendClients.velaApi.post('/boardingPasses', request);
@@ -159,6 +161,5 @@ test('the wallet gets a link or a file with a pass for each traveller, and no di
   expect(await ask(add_boarding_pass_to_wallet(request))).toEqual(
     add_boarding_pass_to_wallet_failed('Boarding pass data not found'),
   );
-  expect(state().googlePayJWT).toBeUndefined();
   expect(hasDialog()).toBe(false);
 });

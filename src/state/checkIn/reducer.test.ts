@@ -5,30 +5,11 @@ import { clear_token } from '../sharedActions';
 import {
   check_in_reservation_success,
   check_in_success,
-  download_pdf_files,
-  download_pdf_files_failed,
-  download_pdf_files_success,
   get_boarding_pass_success,
   searchBoardingPassesSuccess,
 } from './actions';
 import { checkInReducer } from './reducer';
-import type { BoardingPassRequest, CheckInReservation, CheckInState } from './types';
-
-it('lets the same boarding passes arrive again, for a download that could not be saved', () => {
-  const request = download_pdf_files({} as BoardingPassRequest);
-  const downloads = [
-    request,
-    download_pdf_files_success(['pdf']),
-    request,
-    download_pdf_files_failed(undefined),
-  ];
-  const seen = downloads.map((_, index) =>
-    downloads
-      .slice(0, index + 1)
-      .reduce(checkInReducer, undefined as unknown as ReturnType<typeof checkInReducer>),
-  );
-  expect(seen.map(({ pdfs }) => pdfs)).toEqual([undefined, ['pdf'], undefined, undefined]);
-});
+import type { CheckInReservation, CheckInState } from './types';
 
 it.each([clear_token(), deleteUserAccountOK(undefined)])(
   'keeps neither booking nor boarding passes of who has gone: $type',

@@ -11,9 +11,6 @@ import { pay_ok } from '../payment/actions';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
-  add_boarding_pass_to_wallet,
-  add_boarding_pass_to_wallet_failed,
-  add_boarding_pass_to_wallet_success,
   check_in,
   check_in_fail,
   check_in_reservation,
@@ -23,10 +20,6 @@ import {
   checkInPaid,
   chooseForCheckIn,
   clear_reservation,
-  clearBoardingPassesData,
-  download_pdf_files,
-  download_pdf_files_success,
-  get_boarding_pass,
   get_boarding_pass_fail,
   get_boarding_pass_success,
   keepTravelDocuments,
@@ -49,7 +42,6 @@ const initialState = (): CheckInState => ({
   reservation: {},
   tickets: [],
   ticketsUser: [],
-  boardingPass_load: false,
   passengers: [],
   healthCheckQuestionAnsweredPaxIds: [],
   searchedBoardingPasses: [],
@@ -86,12 +78,6 @@ function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[
       travelStatus.checkedIn = true;
     }
   }
-}
-
-function dropWalletPass(state: CheckInState): void {
-  state.appleBoardingPassBase64 = undefined;
-  state.googlePayJWT = undefined;
-  state.passContentType = undefined;
 }
 
 export const checkInReducer = createReducer(initialState, (builder) => {
@@ -156,18 +142,10 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
 
     // Boarding passes
-    .addCase(get_boarding_pass, (state) => {
-      state.boardingPass_load = true;
-      // Its content type stays, and opens no wallet by itself.
-      state.appleBoardingPassBase64 = undefined;
-      state.googlePayJWT = undefined;
-    })
     .addCase(get_boarding_pass_success, (state, { payload }) => {
-      state.boardingPass_load = false;
       state.ticketsUser = payload;
     })
     .addCase(get_boarding_pass_fail, (state, { payload }) => {
-      state.boardingPass_load = false;
       state.listMessage = payload;
     })
     .addCase(searchBoardingPasses, (state, { payload: { reservationLocator } }) => {
@@ -179,25 +157,9 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
       state.searchedBoardingPasses = payload;
     })
-    .addCase(add_boarding_pass_to_wallet_success, (state, { payload }) => {
-      state.appleBoardingPassBase64 = payload.appleBoardingPassBase64;
-      state.googlePayJWT = payload.googlePayJWT;
-      state.passContentType = payload.contentType;
-    })
-    .addCase(download_pdf_files, (state) => {
-      // The files of an earlier download are no answer to this one.
-      state.pdfs = undefined;
-    })
-    .addCase(download_pdf_files_success, (state, { payload }) => {
-      state.pdfs = payload;
-    })
-
-    // The passes stay for the gate, where there may be no line.
-    .addCase(clearBoardingPassesData, dropWalletPass)
 
     // Its pages may still be open when the traveller signs out, with all that they have told.
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), initialState)
-    .addMatcher(isAnyOf(add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_failed), dropWalletPass)
     .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (state) => {
       state.reservation = undefined;
     });

@@ -95,7 +95,6 @@ export interface CheckInState {
   listMessage?: CheckInMessage[];
   /** The boarding passes of the signed-in traveller. */
   ticketsUser: BoardingPassTicket[];
-  boardingPass_load: boolean;
   entries: CheckInEntries;
   passengers: CheckInPassenger[];
   journey?: JourneyView;
@@ -104,10 +103,5 @@ export interface CheckInState {
   isPaid?: boolean;
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
-  appleBoardingPassBase64?: string;
-  googlePayJWT?: string;
-  passContentType?: string;
-  /** The last download, as base64 texts. */
-  pdfs?: string[];
   searchedBoardingPasses: BoardingPassTicket[];
 }

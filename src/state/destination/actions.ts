@@ -27,7 +27,4 @@ export const unfavoriteDestinationRequest = createAction<Id>('UNFAVORITE_DESTINA
 export const unfavoriteDestinationSuccess = createAction<Queries>('UNFAVORITE_DESTINATION_SUCCESS');
 export const unfavoriteDestinationFailed = createAction<unknown>('UNFAVORITE_DESTINATION_FAILED');
 
-// No form of today sends these two.
-export const set_departure_date = createAction<number | null>('SET_DEPARTURE_DATE');
-export const set_return_date = createAction<number | null>('SET_RETURN_DATE');
 export const set_queries = createAction<Queries>('SET_QUERIES');

@@ -1,20 +1,12 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
-import {
-  fetch_destination_success,
-  fetch_favorite_destination_success,
-  set_departure_date,
-  set_queries,
-  set_return_date,
-} from './actions';
+import { fetch_destination_success, fetch_favorite_destination_success, set_queries } from './actions';
 import type { DestinationState } from './types';
 
 const initialState = (): DestinationState => ({
   data: [],
   favoriteDestinations: [],
-  departureDate: null,
-  returnDate: null,
   queries: {},
 });
 
@@ -25,12 +17,6 @@ export const destinationReducer = createReducer(initialState, (builder) => {
     })
     .addCase(fetch_favorite_destination_success, (state, { payload }) => {
       state.favoriteDestinations = payload ?? [];
-    })
-    .addCase(set_departure_date, (state, { payload }) => {
-      state.departureDate = payload;
-    })
-    .addCase(set_return_date, (state, { payload }) => {
-      state.returnDate = payload;
     })
     .addCase(set_queries, (state, { payload }) => {
       state.queries = payload;

@@ -18,8 +18,5 @@ export interface DestinationQuery {
 export interface DestinationState {
   data: DestinationSuggestion[];
   favoriteDestinations: DestinationSuggestion[];
-  /** Milliseconds since the epoch, picked on the budget form. */
-  departureDate: number | null;
-  returnDate: number | null;
   queries: DestinationQuery | EmptyRecord;
 }

@@ -12,9 +12,7 @@ import type {
 } from '@/app/core/records/reference';
 import type { AutoCompleteItem, AvailableDates } from './types';
 
-export const setCalendarLoading = createAction<{ status: boolean; cityPair?: string }>(
-  'SET_CALENDAR_LOADING',
-);
+export const setCalendarLoading = createAction<{ status: boolean; cityPair: string }>('SET_CALENDAR_LOADING');
 
 export const getParams = createAction('GET_PARAMS');
 export const get_param_ok = createAction<RemoteParameter[]>('GET_PARAM_OK');

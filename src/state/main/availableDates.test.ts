@@ -26,9 +26,9 @@ test('choosing a route loads the days and fares of both directions', async () =>
   store.dispatch(setTrip(trip));
   await until(({ main }) => {
     expect(main).toMatchObject({
-      calendarLoading: false,
+      calendarPairsLoading: { 'DAD-SGN': false },
       calendarAvailableDates: { 'DAD-SGN': Object.keys(baseFares), 'SGN-DAD': Object.keys(baseFares) },
-      calendarBaseFares: { 'SGN-DAD': baseFares, cheapestOutboundFareByMonth: { 5: 50, 6: 40 } },
+      calendarBaseFares: { 'SGN-DAD': baseFares },
     });
   });
   const asked = sandbox.requests(DATES);
@@ -52,9 +52,9 @@ test('a lookup that was overtaken neither ends the wait for the new route nor br
   store.dispatch(setTrip(trip));
   store.dispatch(setTrip(toHanoi));
   await until(({ main }) => expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0));
-  expect(store.getState().main.calendarLoading).toBe(true);
+  expect(store.getState().main.calendarPairsLoading['DAD-HAN']).toBe(true);
   answerForHanoi();
-  await until(({ main }) => expect(main.calendarLoading).toBe(false));
+  await until(({ main }) => expect(main.calendarPairsLoading['DAD-HAN']).toBe(false));
   expect(store.getState().main.calendarAvailableDates['DAD-HAN']?.length).toBeGreaterThan(0);
 
   sandbox.answer({ path: /currency=USD/, delayMs: 200, body: fares(50) });
@@ -85,11 +85,10 @@ test('each route waits for its own days', async () => {
   ask('SGN');
   await answerTo(ask('HAN'));
   expect(store.getState().main).toMatchObject({
-    calendarLoading: true,
     calendarPairsLoading: { 'DAD-SGN': true, 'DAD-HAN': false },
   });
   answerForSaigon();
-  await until(({ main }) => expect(main.calendarLoading).toBe(false));
+  await until(({ main }) => expect(main.calendarPairsLoading['DAD-SGN']).toBe(false));
   expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
 });
 
@@ -106,7 +105,7 @@ test('waits while the backend is still collecting the fares', async () => {
       const answered = sandbox.requests(DATES).filter(({ status }) => status);
       expect(answered.length).toBeGreaterThanOrEqual(2 * attempts);
     });
-    expect(store.getState().main.calendarLoading).toBe(true);
+    expect(store.getState().main.calendarPairsLoading['DAD-SGN']).toBe(true);
   }
   await until(({ main }) => {
     vi.advanceTimersByTime(1000);

@@ -12,7 +12,6 @@ import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBook
 import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
-import { cheapestByMonth } from './cheapestByMonth';
 import type { AvailableDates } from './types';
 
 /** The backend collects a route's fares on the first question for them. */
@@ -64,8 +63,6 @@ async function loadBothDirections(request: DatesRequest): Promise<AvailableDates
     returnAvailableDates: inbound.availableDates,
     outboundBaseFares: outbound.baseFares,
     returnBaseFares: inbound.baseFares,
-    cheapestOutboundFareByMonth: cheapestByMonth(outbound.baseFares),
-    cheapestReturnFareByMonth: cheapestByMonth(inbound.baseFares),
     cacheTimestamp: outbound.cacheTimestamp,
     currency: request.currency,
   };

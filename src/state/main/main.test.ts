@@ -55,7 +55,6 @@ describe('choosing a route', () => {
     expect(store.getState().main).toMatchObject({
       calendarAvailableDates: { 'DAD-SGN': [], 'SGN-DAD': [] },
       calendarCacheTimestamps: { 'DAD-SGN': null, 'SGN-DAD': '2026-03-01T01:00:00.000Z' },
-      calendarLoading: true,
       cityPairRouteTypeIdentifier: 'DOM',
     });
   });

@@ -35,7 +35,6 @@ import {
   country_ok,
   currency_ok,
   get_ip_address_ok,
-  get_page_fail,
   get_page_ok,
   get_param_fail,
   get_param_ok,
@@ -51,7 +50,6 @@ import {
   getCityPairs,
   getCityPairsFail,
   getCityPairsSuccess,
-  getPages,
   getParams,
   getProvince,
   setAutoCompleteData,
@@ -66,14 +64,12 @@ import type { MainState } from './types';
 
 const initialState = (): MainState => ({
   loading: false,
-  calendarLoading: false,
   calendarPairsLoading: {},
   currencies: [],
   countries: [],
   provinces: {},
   message: '',
   pages: [],
-  loadingPage: false,
   formatMoney: null,
   params: [],
   ipAddress: '127.0.0.1',
@@ -101,7 +97,6 @@ function resetCalendar(state: MainState, from: Airport, to: Airport): void {
   state.calendarAvailableDates[pair] = [];
   state.calendarAvailableDates[`${to.airportID}-${from.airportID}`] = [];
   state.calendarCacheTimestamps[pair] = null;
-  state.calendarLoading = true;
 }
 
 function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> | null | undefined): void {
@@ -126,10 +121,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.loading = payload.status;
     })
     .addCase(setCalendarLoading, (state, { payload }) => {
-      const { status, cityPair } = payload;
-      if (cityPair) state.calendarPairsLoading[cityPair] = status;
-      state.calendarLoading =
-        status || (!!cityPair && Object.values(state.calendarPairsLoading).includes(true));
+      state.calendarPairsLoading[payload.cityPair] = payload.status;
     })
 
     .addCase(getParams, (state) => {
@@ -141,16 +133,9 @@ export const mainReducer = createReducer(initialState, (builder) => {
     .addCase(get_param_fail, (state) => {
       state.params = [];
     })
-    .addCase(getPages, (state) => {
-      state.loadingPage = true;
-    })
+    // A failed load leaves the pages of before: a failed change of language must not empty the home page.
     .addCase(get_page_ok, (state, { payload }) => {
       state.pages = payload.pages;
-      state.loadingPage = false;
-    })
-    .addCase(get_page_fail, (state) => {
-      // The pages of before stay: a failed change of language must not empty the home page.
-      state.loadingPage = false;
     })
 
     // A failed load leaves the currencies of before, or the search form would lose its choice of them.
@@ -249,8 +234,6 @@ export const mainReducer = createReducer(initialState, (builder) => {
         calendarBaseFares[returnCityPair] = payload.returnBaseFares;
         calendarCurrencies[returnCityPair] = payload.currency;
       }
-      calendarBaseFares.cheapestOutboundFareByMonth = payload.cheapestOutboundFareByMonth;
-      calendarBaseFares.cheapestReturnFareByMonth = payload.cheapestReturnFareByMonth;
     })
 
     .addCase(setMoreFlightsLoadingState, (state, { payload }) => {

@@ -22,8 +22,6 @@ export interface AutoCompleteItem {
 
 /** Fares by day, "YYYY-MM-DD". */
 export type FaresByDate = Record<string, number>;
-/** Lowest fares by month, 1 to 12. */
-export type FaresByMonth = Record<number, number>;
 
 /** What the calendar knows of a city pair in both directions. A failed load brings no pairs. */
 export interface AvailableDates {
@@ -33,27 +31,15 @@ export interface AvailableDates {
   returnAvailableDates?: string[];
   outboundBaseFares?: FaresByDate;
   returnBaseFares?: FaresByDate;
-  cheapestOutboundFareByMonth?: FaresByMonth;
-  cheapestReturnFareByMonth?: FaresByMonth;
   /** In ISO 8601. */
   cacheTimestamp?: string;
   /** Code of the currency in which the fares were asked for. */
   currency?: string;
 }
 
-export interface CalendarBaseFares {
-  /** By city pair, e.g. "DAD-SGN". */
-  [cityPair: string]: FaresByDate | undefined;
-  /** Of the last answer, whichever its city pair. */
-  cheapestOutboundFareByMonth?: FaresByMonth;
-  cheapestReturnFareByMonth?: FaresByMonth;
-}
-
 export interface MainState {
   /** The loading overlay. */
   loading: boolean;
-  /** Available dates are being fetched, of whichever city pair. */
-  calendarLoading: boolean;
   /** Available dates are being fetched for this city pair, written as it was asked for. */
   calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */
@@ -63,7 +49,6 @@ export interface MainState {
   /** Codes of the start-up loads that failed or came back empty; see startUpLoads.ts. */
   message: string;
   pages: CmsPage[];
-  loadingPage: boolean;
   /** Formatter of the current currency. */
   formatMoney: ReturnType<typeof getMoneyByCode> | null;
   params: RemoteParameter[];
@@ -77,7 +62,7 @@ export interface MainState {
   myBookingTo?: AirportRecord | null;
   /** By city pair, as the records below. */
   calendarAvailableDates: Record<string, string[] | undefined>;
-  calendarBaseFares: CalendarBaseFares;
+  calendarBaseFares: Record<string, FaresByDate | undefined>;
   /** Codes of the currencies that the base fares are in. */
   calendarCurrencies: Record<string, string | undefined>;
   /** Null while a pair's dates are being refreshed. */

@@ -31,8 +31,6 @@ export const setEditFlight = createAction<JourneyView | undefined>('SET_EDIT_FLI
 export const setDepartureMyBooking = createAction<Pick<BothAirports, 'from'>>('SET_DEPARTURE_MY_BOOKING');
 export const setArrivalMyBooking = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL_MY_BOOKING');
 export const swapTripMyBooking = createAction<BothAirports>('SWAP_TRIP_MY_BOOKING');
-/** Milliseconds since the epoch. */
-export const setDate = createAction<number>('SET_DATE');
 export const searchFlightEdit = createAction<ChangeFlightSearch>('SEARCH_FLIGHT_EDIT');
 export const search_flight_edit_success = createAction<{
   travelOptionDeparture: DirectionCalendar;

@@ -17,7 +17,6 @@ import {
   searchFlightEdit,
   selectFlight,
   setArrivalMyBooking,
-  setDate,
   setDepartureMyBooking,
   setEditFlight,
   swapTripMyBooking,
@@ -58,9 +57,6 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     .addCase(swapTripMyBooking, (state, { payload }) => {
       state.from = payload.from;
       state.to = payload.to;
-    })
-    .addCase(setDate, (state, { payload }) => {
-      state.date = payload;
     })
     .addCase(searchFlightEdit, (state, { payload }) => {
       state.date = payload.dateStart;

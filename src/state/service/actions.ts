@@ -27,8 +27,6 @@ export interface SeatMapRequest {
   fareType?: string;
   /** Seats that the passengers already hold; they stay available to them. */
   seatChooseForce?: SeatChoice[];
-  isOnHoldBooking?: boolean;
-  isMMB?: boolean;
 }
 
 export const getSeat = createAction<SeatMapRequest>('GET_SEAT');
@@ -50,8 +48,6 @@ export const getSeatCheckin = createAction<{
 }>('GET_SEAT_CHECKIN');
 export const get_seat_ok = createAction<{
   seats: Partial<Record<TripTab, SeatMapsByFlight>>;
-  isOnHoldBooking?: boolean;
-  isMMB?: boolean;
 }>('GET_SEAT_OK');
 export const get_seat_fail = createAction<unknown>('GET_SEAT_FAIL');
 export const setSeatsChoose = createAction<{ seatsChoose: SeatsByTrip }>('SET_SEATS_CHOOSE');
@@ -73,14 +69,12 @@ export const getAncillaryMMB = createAction<{
   journeyIndex: number;
   defaultBaggage?: boolean;
   fareClass?: string;
-  isOnHoldBooking?: boolean;
 }>('GET_ANCILLARY_MMB');
 export const get_ancillary_ok = createAction<{
   ancillary: Partial<Record<TripKey, AncillaryGroups>>;
   defaultChooseBaggage?: AncillaryChoice[];
   journeyIndex: number;
   defaultBaggage?: boolean;
-  isOnHoldBooking?: boolean;
 }>('GET_ANCILLARY_OK');
 export const get_ancillary_fail = createAction<unknown>('GET_ANCILLARY_FAIL');
 export const setAncillary = createAction<{ chooseAncillary: ChosenAncillaries }>('SET_ANCILLARY');
@@ -137,9 +131,9 @@ export const setMultiCityBookingPassengerChosenAncillary = createAction<Confirme
 export const fetchMultiCityBookingSeatSelections = createAction<
   (Omit<SeatMapRequest, 'keyFlight'> & { keyFlight: string })[]
 >('FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS');
-export const fetchMultiCityBookingSeatSelectionsOk = createAction<
-  { seats: SeatMapsByFlight; isOnHoldBooking?: boolean; isMMB?: boolean }[]
->('FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS_OK');
+export const fetchMultiCityBookingSeatSelectionsOk = createAction<SeatMapsByFlight[]>(
+  'FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS_OK',
+);
 export const fetchMultiCityBookingSeatSelectionsFailed = createAction<unknown>(
   'FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS_FAILED',
 );

@@ -57,7 +57,7 @@ const loadOffer = onRequest(
 const loadReservationOffer = onRequest(
   getAncillaryMMB,
   async ({ payload }, { getState }) => {
-    const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, isOnHoldBooking } = payload;
+    const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, defaultBaggage } = payload;
     const options = await callForRecords({
       sls: optionsOf(payload),
       // This is how the older API reads it: no question mark.
@@ -65,14 +65,13 @@ const loadReservationOffer = onRequest(
         client.get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
-    const luggageFor = payload.defaultBaggage ? getState().booking.passengers : undefined;
+    const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
     const groups = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
     return get_ancillary_ok({
       ancillary: { [keyTrip]: groups },
       defaultChooseBaggage: groups.defaultChooseBaggage,
       journeyIndex,
-      defaultBaggage: isOnHoldBooking || payload.defaultBaggage,
-      isOnHoldBooking,
+      defaultBaggage,
     });
   },
   tellAskerAnd(get_ancillary_fail),

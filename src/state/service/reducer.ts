@@ -28,7 +28,6 @@ import {
   fetchMultiCityBookingSeatSelections,
   fetchMultiCityBookingSeatSelectionsFailed,
   fetchMultiCityBookingSeatSelectionsOk,
-  get_ancillary_fail,
   get_ancillary_ok,
   get_insurance_fail,
   get_seat_fail,
@@ -87,12 +86,9 @@ const initialState = (): ServiceState => ({
   ancillary: {},
   insurance: null,
   CardInsurance: {},
-  message: '',
   loadingSeatMap: false,
   awaitedSeatMaps: 0,
   serviceRequests: [],
-  finishedFetchingAncillaries: false,
-  finishedFetchingSeats: false,
   multiCityBooking: noMultiCityServices(),
 });
 
@@ -159,7 +155,6 @@ const lookAtFare =
 function settleSeatMap(state: ServiceState): void {
   state.awaitedSeatMaps = Math.max(0, state.awaitedSeatMaps - 1);
   state.loadingSeatMap = state.awaitedSeatMaps > 0;
-  state.finishedFetchingSeats = true;
 }
 
 export const serviceReducer = createReducer(initialState, (builder) => {
@@ -181,7 +176,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(clearSeat, (state) => {
       state.seats = {};
       state.seatsChoose = { ...noSeats(), ...state.seatsChooseCache };
-      state.finishedFetchingSeats = false;
       state.multiCityBooking.seats = [];
       state.multiCityBooking.chosenSeats = state.multiCityBooking.chosenSeatsCache ?? [];
     })
@@ -222,12 +216,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
         delete state.ancillary[payload.keyTrip];
         delete state.seats[directionOf[payload.keyTrip]];
       }
-      state.message = '';
-      state.finishedFetchingAncillaries = false;
     })
     .addCase(get_ancillary_ok, (state, { payload }) => {
       Object.assign(state.ancillary, payload.ancillary);
-      state.finishedFetchingAncillaries = true;
       const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
       if (!defaultBaggage) return;
       // Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them.
@@ -235,11 +226,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.seatsChoose[journeyIndex === 1 ? 'departure' : 'return'] = [];
       const { Baggage = [], ...others } = chosen;
       state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
-    })
-    // What is offered for the other way has nothing to do with it.
-    .addCase(get_ancillary_fail, (state) => {
-      state.message = 'GET_ANCILLARY_FAIL';
-      state.finishedFetchingAncillaries = true;
     })
     .addCase(setAncillary, (state, { payload }) => {
       state.chooseAncillary = payload.chooseAncillary;
@@ -292,7 +278,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       multiCityBooking.loadingSeats = true;
     })
     .addCase(fetchMultiCityBookingSeatSelectionsOk, ({ multiCityBooking }, { payload: legs }) => {
-      multiCityBooking.seats = legs.map(({ seats }) => seats);
+      multiCityBooking.seats = legs;
       multiCityBooking.loadingSeats = false;
     })
     .addCase(fetchMultiCityBookingSeatSelectionsFailed, ({ multiCityBooking }) => {
@@ -328,11 +314,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
     .addMatcher(
       isAnyOf(get_reservation, get_reservation_detail_history, resetChooseAncillary, clear_reservation),
-      (state) => {
-        startTrip(state);
-        state.message = '';
-        state.finishedFetchingAncillaries = false;
-        state.finishedFetchingSeats = false;
-      },
+      startTrip,
     );
 });

@@ -28,7 +28,7 @@ const beginSeatMap = trackLatest();
 const loadSeatMap = onRequest(
   getSeat,
   async ({ payload }) => {
-    const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
+    const { key, keyFlight, seatChooseForce } = payload;
     const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
       const answer = await callForRecords({
         sls: seatsOfFare(key),
@@ -37,7 +37,7 @@ const loadSeatMap = onRequest(
       });
       return buildSeatMaps(answer, seatChooseForce);
     });
-    return get_seat_ok({ seats: seatMaps ? { [keyFlight]: seatMaps } : {}, isOnHoldBooking, isMMB });
+    return get_seat_ok({ seats: seatMaps ? { [keyFlight]: seatMaps } : {} });
   },
   get_seat_fail,
 );
@@ -51,7 +51,7 @@ const loadReservationSeatMap = onRequest(
       api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
       read: seatMapAnswer,
     });
-    return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) }, isMMB: true });
+    return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } });
   },
   get_seat_fail,
 );
@@ -77,11 +77,9 @@ const loadMultiCitySeatMaps = onRequest(
   async ({ payload: legs }) => {
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
-      legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
-        seats: buildSeatMaps(readRecords(answers[position]?.data.data, seatMapAnswer), seatChooseForce),
-        isOnHoldBooking,
-        isMMB,
-      })),
+      legs.map(({ seatChooseForce }, position) =>
+        buildSeatMaps(readRecords(answers[position]?.data.data, seatMapAnswer), seatChooseForce),
+      ),
     );
   },
   tellAskerAnd(fetchMultiCityBookingSeatSelectionsFailed),

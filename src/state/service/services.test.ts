@@ -117,8 +117,7 @@ describe('a seat map', () => {
     const seatsChoose = { departure: [{ seatName: '12-A' } as SeatChoice], return: [] };
     backend.store.dispatch(setSeatsChoose({ seatsChoose }));
     sandbox.answer({ path: '/mobile/seatSelectionOptions', ...answer });
-    backend.store.dispatch(getSeat({ key: 'any', keyFlight: 'departure' }));
-    await backend.until((state) => expect(state.service.finishedFetchingSeats).toBe(true));
+    await answerTo(backend.store.dispatch(getSeat({ key: 'any', keyFlight: 'departure' })));
     expect(service()).toMatchObject({ seats: {}, seatsChoose, loadingSeatMap: false });
   });
 });
@@ -175,8 +174,8 @@ describe('what can be added to a fare', () => {
       },
       baggage: { priorityItems: ['checked-bag-30kg', 'checked-bag-20kg'] } as never,
     };
-    backend.store.dispatch(getAncillary({ key: await fareKey('DAD-SGN', 'L'), keyTrip: 'departureFlight' }));
-    await backend.until((state) => expect(state.service.finishedFetchingAncillaries).toBe(true));
+    const key = await fareKey('DAD-SGN', 'L');
+    await answerTo(backend.store.dispatch(getAncillary({ key, keyTrip: 'departureFlight' })));
     App.configsAncillaryItemsSortOrder = configsAncillaryItemsSortOrder;
     expect(slugsOf(service().ancillary.departureFlight?.categories.Baggage)).toEqual([
       'checked-bag-30kg',

@@ -121,13 +121,10 @@ export interface ServiceState {
   insurance: InsuranceQuote | EmptyRecord | null;
   /** The chosen insurance. */
   CardInsurance: InsuranceQuote | EmptyRecord;
-  message: string;
   loadingSeatMap: boolean;
   /** Both ways are asked for at once. */
   awaitedSeatMaps: number;
   serviceRequests: ServiceRequest[];
-  finishedFetchingAncillaries: boolean;
-  finishedFetchingSeats: boolean;
   multiCityBooking: MultiCityServices;
   /** The reading over which the choices are laid; absent for a new booking. */
   heldFrom?: Holdings;

@@ -18,10 +18,6 @@ export const fail = createAction(
   }),
 );
 
-// Nothing in the app sends these two today.
-export const setMode = createAction<{ mode: string }>('SET_MODE');
-export const set_device_country = createAction<string>('SET_DEVICE_COUNTRY');
-
 export const setServerlessConfigs = createAction<ServerlessConfigs>('SET_SERVERLESS_CONFIGS');
 export const setCodePushUpdateInfo = createAction<CodePushUpdateInfo>('SET_CODEPUSH_UPDATE_INFO');
 export const setShowOnboarding = createAction<boolean>('SET_SHOW_ONBOARDING');
@@ -33,21 +29,14 @@ export const register_notification = createAction<{
   languageCode?: string;
   devicePlatform?: number;
 }>('REGISTER_NOTIFICATION');
-export const set_first_install = createAction('FIRST_INSTALL');
 export const logout_notification = createAction<{ playerId: string; userId?: string }>('LOGOUT_NOTIFICATION');
 
-interface InboxPage {
-  playerId: string;
-  page: number;
-  limit: number;
-}
-export const getNotifications = createAction<InboxPage>('GET_NOTIFICATION');
-/** The inbox of today shows all at once. */
-export const loadMoreNotifications = createAction<InboxPage>('LOAD_MORE_NOTIFICATIONS');
+export const getNotifications = createAction<{ playerId: string; page: number; limit: number }>(
+  'GET_NOTIFICATION',
+);
 export const notifications_ok = createAction<{
   notifications: NotificationSection[];
   totalNotSeen: number;
-  totalRecord: number;
 }>('NOTIFICATIONS_OK');
 export const notifications_fail = createAction<{ err: unknown }>('NOTIFICATIONS_FAIL');
 export const viewNotification = createAction<PushNotification>('VIEW_NOTIFICATION');

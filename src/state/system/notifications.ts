@@ -12,17 +12,14 @@ import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
-import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
   fail,
   getNotifications,
-  loadMoreNotifications,
   logout_notification,
   notifications_fail,
   notifications_ok,
   register_notification,
-  set_first_install,
   viewNotification,
   viewNotification_fail,
   viewNotification_ok,
@@ -32,7 +29,6 @@ import type { NotificationSection } from './types';
 interface Inbox {
   notifications: PushNotification[];
   totalNotSeen: number;
-  totalRecord: number;
 }
 
 /** What notification texts may name as `{{ user_name }}` and `{{ birthdate }}`. */
@@ -59,10 +55,7 @@ async function fillIn(text: string | undefined, variables: TextVariables): Promi
   return new Liquid().parseAndRender(text, variables);
 }
 
-const isRead = ({ status }: PushNotification) => status === 1;
-
-const countUnread = (notifications: PushNotification[]) =>
-  notifications.filter((notification) => !isRead(notification)).length;
+const READ = 1;
 
 const withTexts = async (notification: PushNotification, variables: TextVariables) => ({
   ...notification,
@@ -85,11 +78,11 @@ export async function toInbox(received: unknown, user: Partial<UserProfile>): Pr
   const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
   // One whose text can't be filled in takes away only itself.
   const notifications = read.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
-  return { notifications, totalNotSeen: countUnread(notifications), totalRecord: notifications.length };
+  return { notifications, totalNotSeen: notifications.filter(({ status }) => status !== READ).length };
 }
 
 /** One section for each day, in the order in which the days come up. */
-export function groupByDay(notifications: PushNotification[]): NotificationSection[] {
+function groupByDay(notifications: PushNotification[]): NotificationSection[] {
   const sections = new Map<string, NotificationSection>();
   for (const notification of notifications) {
     const createdAt = new Date(notification.createdAt);
@@ -101,50 +94,26 @@ export function groupByDay(notifications: PushNotification[]): NotificationSecti
   return [...sections.values()];
 }
 
-/** Adds another page of the inbox to the sections already shown; the newest day comes first. */
-export function mergeSections(
-  current: NotificationSection[],
-  more: NotificationSection[],
-): NotificationSection[] {
-  const sections = new Map(current.map((section) => [section.key, section]));
-  for (const section of more) {
-    const shown = sections.get(section.key)?.data ?? [];
-    sections.set(section.key, { ...section, data: [...shown, ...section.data] });
-  }
-  return [...sections.values()].sort((a, b) => b.key.localeCompare(a.key));
-}
-
 async function fetchInbox(user: Partial<UserProfile>): Promise<Inbox> {
   const { data } = await backendClients.sls.get<Enveloped<unknown>>('/mobile/pushNotifications');
   return toInbox(data.data, user);
-}
-
-interface PageRequest {
-  playerId?: string;
-  page?: number;
-  limit?: number;
 }
 
 /**
  * The older API keeps an inbox for each device that the push service knows; a browser is known by its installation.
  * It pages the inbox, and counts outside the envelope.
  */
-async function fetchOlderInbox(playerId: string | undefined, page: object): Promise<Inbox> {
+async function fetchOlderInbox({ playerId = '', page = 1, limit = 15 } = {}): Promise<Inbox> {
   const owner = playerId || main.playerId || main.installID;
   const { data } = await backendClients.api.post(path`/api/notification/${owner}`, {
-    ...page,
+    page,
+    limit,
     dateFrom: dayjs().format(App.defaultDateFormat),
   });
   const notifications = readRecords(data?.data?.notifications, readNotification);
-  const { totalNotSeen = 0, totalRecord = notifications.length } =
-    readInboxCounts({ ...data?.data, ...data?.info }) ?? {};
-  return { notifications, totalNotSeen, totalRecord };
+  const { totalNotSeen = 0 } = readInboxCounts({ ...data?.data, ...data?.info }) ?? {};
+  return { notifications, totalNotSeen };
 }
-
-const firstOfInbox = ({ playerId, page = 1, limit = 15 }: PageRequest = {}) =>
-  fetchOlderInbox(playerId, { page, limit });
-
-const notificationsFailed = (err: unknown) => notifications_fail({ err });
 
 /** Signing in or out asks again: messages to the traveller before must not come last. */
 const beginInbox = trackLatest();
@@ -155,31 +124,10 @@ const loadInbox = onRequest(
     whileWanted(beginInbox(), async () => {
       const inbox = App.serverlessEnabled
         ? await fetchInbox(getState().auth.infoUser)
-        : await firstOfInbox(getNotifications.match(action) ? action.payload : undefined);
+        : await fetchOlderInbox(getNotifications.match(action) ? action.payload : undefined);
       return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
     }),
-  notificationsFailed,
-);
-
-/** The serverless inbox is complete already; only its counts are brought up to date. */
-function recount({ system }: RootState) {
-  const notifications = system.notifications.flatMap(({ data }) => data);
-  return notifications_ok({
-    notifications: system.notifications,
-    totalNotSeen: countUnread(notifications),
-    totalRecord: system.notifications.length,
-  });
-}
-
-const loadMoreOfInbox = onRequest(
-  loadMoreNotifications,
-  async ({ payload }, { getState }) => {
-    if (App.serverlessEnabled) return recount(getState());
-    const { notifications, ...counts } = await fetchOlderInbox(payload.playerId, payload);
-    const current = getState().system.notifications;
-    return notifications_ok({ ...counts, notifications: mergeSections(current, groupByDay(notifications)) });
-  },
-  notificationsFailed,
+  (err) => notifications_fail({ err }),
 );
 
 const markAsRead = onRequest(
@@ -202,7 +150,7 @@ const registerDevice = onRequest(
         client.put('/mobile/userDevices', { pnsUserId: payload.playerId, email: payload.email }),
       api: (client) => client.post('/api/notification/device', payload),
     });
-    return set_first_install();
+    return undefined;
   },
   (error) => fail(error, 'device'),
 );
@@ -223,4 +171,4 @@ const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) 
 /** Later it could take the device from whoever has signed in next. */
 const LONGEST_RELEASE_MS = 10_000;
 
-export const notificationEffects = [loadInbox, loadMoreOfInbox, markAsRead, registerDevice, releaseDevice];
+export const notificationEffects = [loadInbox, markAsRead, registerDevice, releaseDevice];

@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
-import type { PushNotification } from '@/app/core/records/notifications';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { setArrival, setDeparture } from '../booking/actions';
@@ -18,7 +17,7 @@ import {
   getOrsinaSettingByDescriptor,
 } from './actions';
 import { configureServerless } from './configureServerless';
-import { groupByDay, mergeSections, toInbox } from './notifications';
+import { toInbox } from './notifications';
 
 const backend = await connectTestBackend();
 
@@ -93,7 +92,7 @@ describe('inbox', () => {
       received('3', { scheduledTime: inTheFuture }),
     ];
     const inbox = await toInbox(messages, { firstName: 'Lan', lastName: 'Tran' });
-    expect(inbox).toMatchObject({ totalRecord: 2, totalNotSeen: 1 });
+    expect(inbox).toMatchObject({ totalNotSeen: 1 });
     expect(inbox.notifications[0]?.contentMessages[0]).toMatchObject({
       title: 'Hello Lan Tran!',
       content: 'Welcome',
@@ -131,24 +130,6 @@ describe('inbox', () => {
     await until(({ system }) => expect(system.notifications).toHaveLength(1));
     await answerTo(late);
     expect(store.getState().system.notifications[0]?.data[0]?.notificationId).toBe('for everybody');
-  });
-
-  test('another page joins the days already shown', () => {
-    const on = (day: string, notificationId: string): PushNotification => ({
-      notificationId,
-      createdAt: `2026-03-${day}T05:00:00Z`,
-      status: 0,
-      contentMessages: [],
-    });
-    const merged = mergeSections(
-      groupByDay([on('05', 'a'), on('04', 'b')]),
-      groupByDay([on('04', 'c'), on('06', 'd')]),
-    );
-    expect(merged.map(({ data }) => data.map(({ notificationId }) => notificationId))).toEqual([
-      ['d'],
-      ['a'],
-      ['b', 'c'],
-    ]);
   });
 });
 

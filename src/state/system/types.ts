@@ -34,7 +34,6 @@ export interface NotificationSection {
 }
 
 export interface SystemState {
-  mode: string;
   /** Holds the texts of the current language only. */
   dataLangs: DictionariesByLanguage;
   /** Empty until the first launch knows which languages there are. */
@@ -47,16 +46,8 @@ export interface SystemState {
   prevSelectedCurrency: CurrencyRecord | EmptyRecord | null;
   /** The traveller picked the currency, not the app. */
   currencySelectedByUser: boolean;
-  /** The device has been registered for push notifications. */
-  firstInstall: boolean;
-  /** The language list or a dictionary has arrived or failed since the boot loads began. */
-  language_fetch: boolean;
   notifications: NotificationSection[];
   unReadNoti: number;
-  all_notifications: number;
-  notifications_load: boolean;
-  page_notification: number;
-  device_country: string;
   boardingPassGateTime?: unknown;
   /** The serverless switch as last applied. */
   serverlessConfigs?: ServerlessConfigs;

@@ -71,7 +71,7 @@ const isOver = (trip: OpenTrip, payments: RootState['payments']) =>
   payments.filter(isFor(trip)).some((payment) => !isUnheard(payment));
 
 /** Nobody waits any more for what was asked before the restart. */
-const withoutQuestions = ({ booking, service, checkIn, ...trip }: OpenTrip): OpenTrip => ({
+const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => ({
   ...trip,
   booking: { ...booking, findFlightLoading: false, isFetchingCityPairs: false, voucher_loading: false },
   service: {
@@ -80,7 +80,6 @@ const withoutQuestions = ({ booking, service, checkIn, ...trip }: OpenTrip): Ope
     awaitedSeatMaps: 0,
     multiCityBooking: { ...service.multiCityBooking, loadingSeats: false },
   },
-  checkIn: { ...checkIn, boardingPass_load: false },
 });
 
 /** Those that can go on. One that doesn't look like a trip of today, which begins as `initial`, counts as none. */

@@ -38,7 +38,7 @@ const search = (changes: Partial<FlightSearchCriteria> = {}): FlightSearchCriter
 
 const found = (criteria: FlightSearchCriteria) =>
   booking_ok({
-    ...{ p: [], cache: createSearchRequest(criteria), isOneClick: false },
+    ...{ p: [], cache: createSearchRequest(criteria) },
     ...{ travelOptionDeparture: {}, travelOptionReturn: {} },
   });
 

@@ -17,7 +17,6 @@ import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
   getUserProfilePreferencesOk,
-  setSelectedUserProfilePreferences,
 } from '@/state/auth/actions';
 
 import {
@@ -61,7 +60,6 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
     dateStart,
     dateReturn: isRoundTrip ? dateReturn : undefined,
     currency: system.currency,
-    isOneClick: true,
   };
 }
 
@@ -169,7 +167,6 @@ export function useOnePressBooking() {
     }
     const profile = await asItIsNow(chosen);
     if (!profile) return;
-    dispatch(setSelectedUserProfilePreferences(profile));
     if (!(await findFlights(criteria)) || !(await chooseFlights(profile, criteria))) return;
 
     // The free luggage of a fare is given to the stored passengers, so they come first.

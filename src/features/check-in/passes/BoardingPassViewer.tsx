@@ -1,12 +1,11 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
-import { clearBoardingPassesData, searchBoardingPasses } from '@/state/checkIn/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { searchBoardingPasses } from '@/state/checkIn/actions';
+import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -17,7 +16,6 @@ import { inTurn } from './passTurns';
 export function BoardingPassViewer({ route }: { route: { params: Routes['BoardingPassViewer'] } }) {
   const { reservationLocator, passengerLastName, passengerFirstName, passengerKey, journeyKey } =
     route.params;
-  const dispatch = useAppDispatch();
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
   const { load, hasLoaded, hasFailed } = useLoading();
   const search = () =>
@@ -25,13 +23,6 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
   const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
   const own = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
-
-  useEffect(
-    () => () => {
-      dispatch(clearBoardingPassesData());
-    },
-    [dispatch],
-  );
 
   return (
     <View style={styles.page}>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -6,7 +5,7 @@ import { useFresh } from '@/app/core/useFresh';
 import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { selectIsSignedIn } from '@/state/auth/selectors';
-import { clearBoardingPassesData, get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
+import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
 import { passesOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -32,13 +31,6 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
     // The booking may be in nobody's account.
     if (isSignedIn) search();
   });
-
-  useEffect(
-    () => () => {
-      dispatch(clearBoardingPassesData());
-    },
-    [dispatch],
-  );
 
   return (
     <MainPageCheckIn

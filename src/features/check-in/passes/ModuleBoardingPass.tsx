@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -7,8 +6,8 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { clearBoardingPassesData, get_boarding_pass } from '@/state/checkIn/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { get_boarding_pass } from '@/state/checkIn/actions';
+import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';
 import { Loaded } from '@/ui/Loaded';
@@ -19,12 +18,10 @@ import { inTurn } from './passTurns';
 
 /** All boarding passes of the signed-in traveller. Each look at them brings those that were made meanwhile. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
-  const dispatch = useAppDispatch();
   const tickets = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(get_boarding_pass());
   useFresh(refresh);
-  useEffect(() => () => void dispatch(clearBoardingPassesData()), [dispatch]);
 
   return (
     <Loaded

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { CurrencyRecord } from '@/app/core/records/reference';
+import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCurrency } from '@/state/sharedActions';
@@ -16,13 +17,12 @@ interface Props {
 }
 
 /** The airline may fix the currency of a country: "EUR,1". */
-const isLocked = (country: string) => getParam('default_currency')?.[country]?.split(',')[1] === '1';
+const isLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.split(',')[1] === '1';
 
 /** Changes the currency in which the app shows prices. */
 export function CurrencySheet({ currency, renderBase, container }: Props) {
   const dispatch = useAppDispatch();
   const currencies = useAppSelector(({ main }) => main.currencies);
-  const country = useAppSelector(({ system }) => system.device_country);
 
   function choose(index: number) {
     const chosen = currencies[index];
@@ -33,7 +33,7 @@ export function CurrencySheet({ currency, renderBase, container }: Props) {
     <BootSheet
       container={container}
       title={translate('select_currency')}
-      renderBase={(open) => renderBase(open, isLocked(country))}
+      renderBase={(open) => renderBase(open, isLocked())}
       renderContent={() => <CurrencyList data={currencies} currency={currency} onValueChange={choose} />}
     />
   );

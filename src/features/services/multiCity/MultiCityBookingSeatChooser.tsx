@@ -36,7 +36,6 @@ function useSeatMapsOfFlights({ flights, isManaged }: ServicedTrip, held: readon
     fareType: flight.fareOption.fareType.identifier,
     // They stay available to those who have them.
     seatChooseForce: isManaged ? ofFlight(held, flight) : undefined,
-    isMMB: isManaged,
   });
   async function load(): Promise<boolean> {
     const [answer] = await ask(fetchMultiCityBookingSeatSelections(flights.map(requestFor)));

@@ -19,7 +19,7 @@ const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight
 
 /** A seat for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
-  const { item, passengers, departureFlight, arrivalFlight, isMoreAncillary, typeCall, format, close } = card;
+  const { item, passengers, departureFlight, arrivalFlight, typeCall, format, close } = card;
   const stored = useAppSelector(({ service }) => service.seatsChoose);
   const heldSeats = useAppSelector(({ service }) => service.seatsChooseCache);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
@@ -36,7 +36,7 @@ export function CardSeat(card: ServiceCardProps) {
     const common = { keyFlight, fareType: fareType.identifier, seatChooseForce: heldSeats[keyFlight] };
     return reservation && journeyChooseEdit
       ? getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key })
-      : getSeat({ ...common, key: bookingKey, isMMB: isMoreAncillary });
+      : getSeat({ ...common, key: bookingKey });
   }
   const maps = useSeatMaps(() => [
     ...(departureFlight && activeTrip[0] ? [mapOf('departure', departureFlight)] : []),
