@@ -14,7 +14,7 @@ type Members<Required extends Shapes, Optional extends Shapes> = {
   [Key in keyof Required]: Shaped<Required[Key]>;
 } & { [Key in keyof Optional]?: Shaped<Optional[Key]> };
 
-const isRecord = (received: unknown): received is Record<string, unknown> =>
+export const isRecord = (received: unknown): received is Record<string, unknown> =>
   typeof received === 'object' && received !== null && !Array.isArray(received);
 
 const isNumeric = (received: unknown) =>

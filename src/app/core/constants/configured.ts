@@ -1,11 +1,8 @@
 import type { RemoteParameters } from '../parameters';
+import { regexEmail } from '../patterns';
 import { SETTING } from '../settings';
 import { Colors } from '../theme/colors';
 import { Fonts } from '../theme/fonts';
-
-/** The common form after RFC 5322: atoms joined by dots, "@", and a domain of at least two labels. */
-const EMAIL =
-  /[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?/i;
 
 /** Remote parameters whose value takes the place of a member of `App` as it stands. */
 export const replacements = {
@@ -127,7 +124,7 @@ export const configured: Configured = {
     changePasswordEnabled: false,
     authenticationMode: 'email',
     configs: {
-      email: { regex: String(EMAIL) },
+      email: { regex: String(regexEmail) },
       ffid: { regex: '/^.+$/', emailTemplate: `booking+{{ffid}}@${SETTING.mailDomain}` },
     },
   },

@@ -25,6 +25,8 @@ export type SignInHandler = 'loginApple' | 'fbLogin' | 'ggLogin';
 
 type Platform = 'ios' | 'android';
 
+const phones: Platform[] = ['ios', 'android'];
+
 export interface SocialLoginButton {
   keyLogin: SignInHandler;
   key: SocialProvider;
@@ -35,8 +37,8 @@ export interface SocialLoginButton {
 /** The sign-in buttons in their order. Start-up takes out the providers that the airline doesn't offer. */
 export const socialLogin: SocialLoginButton[] = [
   { keyLogin: 'loginApple', key: Apple, uri: appleLogo, os: ['ios'] },
-  { keyLogin: 'fbLogin', key: Facebook, uri: facebookLogo, os: ['ios', 'android'] },
-  { keyLogin: 'ggLogin', key: Google, uri: googleLogo, os: ['ios', 'android'] },
+  { keyLogin: 'fbLogin', key: Facebook, uri: facebookLogo, os: phones },
+  { keyLogin: 'ggLogin', key: Google, uri: googleLogo, os: phones },
 ];
 
 export interface SocialAccount {
@@ -51,22 +53,8 @@ export interface SocialAccount {
 
 /** The accounts that a signed-in traveller can link to their own. */
 export const socials: readonly SocialAccount[] = [
-  {
-    key: Google,
-    icon: googleLogo,
-    title: 'google',
-    handler_key: 'ggLogin',
-    os: ['ios', 'android'],
-    keyPare: 'gg',
-  },
-  {
-    key: Facebook,
-    icon: facebookLogo,
-    title: 'facebook',
-    handler_key: 'fbLogin',
-    os: ['ios', 'android'],
-    keyPare: 'fb',
-  },
+  { key: Google, icon: googleLogo, title: 'google', handler_key: 'ggLogin', os: phones, keyPare: 'gg' },
+  { key: Facebook, icon: facebookLogo, title: 'facebook', handler_key: 'fbLogin', os: phones, keyPare: 'fb' },
   { key: Apple, icon: appleLogo, title: 'apple', handler_key: 'loginApple', os: ['ios'], keyPare: 'apple' },
 ];
 

@@ -1,13 +1,10 @@
 import { AxiosError } from 'axios';
 import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import type { Shape } from '../shapes';
+import { isRecord, type Shape } from '../shapes';
 
 // How what backends answer is read: once, where it arrives, so that behind it there is one form only. Absent, `null` and
 // empty are the same nothing. `shapes.ts` has the forms of single values, the files beside this one have the records.
-
-const isRecord = (received: unknown): received is Record<string, unknown> =>
-  typeof received === 'object' && received !== null && !Array.isArray(received);
 
 export const saysNothing = (received: unknown) =>
   received === null || received === undefined || (isRecord(received) && !Object.keys(received).length);
