@@ -29,6 +29,10 @@ const around = (count: number, radius: number, draw: (index: number) => string, 
     );
   });
 
+/** The same thing in several places, turned by so many degrees. */
+const strewn = (thing: string, ...places: [x: number, y: number, turn?: number][]) =>
+  places.map(([x, y, turn]) => place(thing, x, y, 1, turn)).join('');
+
 const shadow = (radius: number) => circle(10, 16, radius, '#062F3A', `opacity="0.35" ${blur(10)}`);
 
 export const plate = (content: string) =>
@@ -134,6 +138,10 @@ function noodles(radius: number, seed: number, light: string, dark: string, bund
   );
 }
 
+const porkSlice =
+  path('M-13 -44C8 -50 18 -44 17 -34L15 38C13 48 -8 48 -13 38Z', linear(['#C9753A 0%', '#8E4426 100%'])) +
+  stroke('M-10 -26L14 -34M-10 -8L14 -16M-10 10L14 2M-10 28L14 20', '#5A2A1E', 3.4, 'opacity="0.75"');
+
 export const grilledRice = () =>
   plate(
     place(
@@ -141,28 +149,11 @@ export const grilledRice = () =>
       -34,
       -22,
     ) +
-      times(5, (index) =>
-        place(
-          path(
-            'M-13 -44C8 -50 18 -44 17 -34L15 38C13 48 -8 48 -13 38Z',
-            linear(['#C9753A 0%', '#8E4426 100%']),
-          ) +
-            stroke(
-              'M-10 -26L14 -34M-10 -8L14 -16M-10 10L14 2M-10 28L14 20',
-              '#5A2A1E',
-              3.4,
-              'opacity="0.75"',
-            ),
-          22 + index * 17,
-          34 - index * 13,
-          0.9,
-          24,
-        ),
-      ) +
-      [-78, -52, -26].map((x, index) => place(cucumber, x, 62 + index * 9)).join('') +
-      place(boiledEgg, -6, -82, 1, -20) +
-      place(sprig(34), 50, -62, 1, -40) +
-      place(chilli, 10, 82, 1, 12),
+      times(5, (index) => place(porkSlice, 22 + index * 17, 34 - index * 13, 0.9, 24)) +
+      strewn(cucumber, [-78, 62], [-52, 71], [-26, 80]) +
+      strewn(boiledEgg, [-6, -82, -20]) +
+      strewn(sprig(34), [50, -62, -40]) +
+      strewn(chilli, [10, 82, 12]),
   );
 
 export const noodleSoup = () =>
@@ -180,186 +171,81 @@ export const noodleSoup = () =>
       grains(96, 36, 8, ['#7E4A28', '#A9652F'], 7, 5),
   );
 
+const tomato = (radius: number) =>
+  circle(0, 0, radius, radial(['#FF8A66 0%', '#D8392B 100%'])) +
+  ellipse(radius * -0.27, radius * -0.33, radius * 0.27, radius * 0.17, '#FFFFFF', 'opacity="0.6"');
+
 export const pasta = () =>
   plate(
     noodles(92, 21, '#FFE7A9', '#F0C66B', 12) +
-      times(7, (index) =>
-        circle(
-          Math.cos(index * 2.4) * 7,
-          Math.sin(index * 2.4) * 7,
-          90,
-          'none',
-          `stroke="${index % 2 ? '#FFE7A9' : '#EDBE60'}" stroke-width="5"`,
-        ),
-      ) +
       path(
         'M-58 -6C-60 -46 -14 -62 14 -50C54 -48 68 -8 46 20C36 54 -16 56 -34 38C-52 32 -60 14 -58 -6Z',
         radial(['#EE5A3C 0%', '#C93A28 100%']),
       ) +
       grains(48, 70, 6, ['#F58A5C', '#B12F24', '#FFB089'], 12, 7) +
-      [
-        [-24, -18, 20],
-        [26, -12, 140],
-        [4, 24, 260],
-      ]
-        .map(([x = 0, y = 0, turn = 0]) =>
-          place(
-            circle(0, 0, 15, radial(['#FF8A66 0%', '#D8392B 100%'])) +
-              ellipse(-4, -5, 4, 2.5, '#FFFFFF', 'opacity="0.6"'),
-            x,
-            y,
-            1,
-            turn,
-          ),
-        )
-        .join('') +
-      place(sprig(42), 0, -4, 1, -70) +
+      strewn(tomato(15), [-24, -18, 20], [26, -12, 140], [4, 24, 260]) +
+      strewn(sprig(42), [0, -4, -70]) +
       grains(70, 46, 9, ['#FFFBEA', '#FFF1C4'], 12, 3.5),
   );
 
+/** Six vegetables around a spoonful of seeds. */
 export function greenBowl(): string {
-  const sector = (index: number, fill: string, content: string) => {
-    const shape = path('M0 0L126 -73A146 146 0 0 1 126 73Z', fill);
+  const avocado = path(
+    'M-8 -38C8 -34 14 0 8 38C0 30 -6 -10 -8 -38Z',
+    linear(['#E9EFA0 0%', '#B9D368 70%', '#4E8F3E 100%'], 'right'),
+  );
+  const sectors: [ground: string, vegetable: string][] = [
+    ['#DDE8A6', strewn(avocado, [-36, 0], [-22, 0], [-8, 0], [6, 0], [20, 0], [34, 0])],
+    ['#F58A2A', grains(70, 70, 11, ['#FF9A3D', '#F07F22', '#FFB25E'], 40, 6)],
+    ['#F7EBDC', grains(60, 420, 5, ['#FFFFFF', '#E9DCC2', '#D9C6A2'], 8, 4)],
+    ['#7E2F6B', grains(64, 150, 3, ['#A9488E', '#C976AE', '#6B2359'], 26, 4)],
+    ['#E9C98F', grains(66, 36, 2, ['#FFF2D2', '#F6DDA8', '#EFD095'], 22, 20)],
+    ['#3E8F4A', grains(70, 90, 8, ['#8CCB5E', '#6FB54A', '#A9DB7C'], 17, 14)],
+  ];
+  const sector = ([ground, vegetable]: [string, string], index: number) => {
+    const shape = 'M0 0L126 -73A146 146 0 0 1 126 73Z';
     return place(
-      clip(path('M0 0L126 -73A146 146 0 0 1 126 73Z', '#000'), shape + place(content, 76, 0)),
+      path(shape, ground) + clip(path(shape, '#000'), place(vegetable, 76, 0)),
       0,
       0,
       1,
       index * 60,
     );
   };
-  const avocado = times(6, (index) =>
-    place(
-      path(
-        'M-8 -38C8 -34 14 0 8 38C0 30 -6 -10 -8 -38Z',
-        linear(['#E9EFA0 0%', '#B9D368 70%', '#4E8F3E 100%'], 'right'),
-      ),
-      -34 + index * 13,
-      0,
-      1.1,
-    ),
-  );
-  const carrot = times(26, (index) =>
-    rect(
-      -44 + (index % 9) * 10,
-      -50 + Math.floor(index / 9) * 30,
-      6,
-      40,
-      index % 2 ? '#FF9A3D' : '#F07F22',
-      `rx="3" transform="rotate(${(index * 37) % 40})"`,
-    ),
-  );
-  const tofu = times(9, (index) =>
-    rect(
-      -40 + (index % 3) * 28,
-      -42 + Math.floor(index / 3) * 28,
-      24,
-      24,
-      fade('#FFF2D2', '#E3B66F'),
-      'rx="4"',
-    ),
-  );
   return bowl(
-    clip(
-      circle(0, 0, 130, '#000'),
-      sector(0, '#DDE8A6', avocado) +
-        sector(1, '#F58A2A', carrot) +
-        sector(2, '#F7EBDC', grains(60, 420, 5, ['#FFFFFF', '#E9DCC2', '#D9C6A2'], 8, 4)) +
-        sector(3, '#7E2F6B', grains(64, 150, 3, ['#A9488E', '#C976AE', '#6B2359'], 26, 4)) +
-        sector(4, '#E9C98F', tofu) +
-        sector(
-          5,
-          '#3E8F4A',
-          times(24, (index) =>
-            ellipse(
-              -46 + (index % 6) * 18,
-              -40 + Math.floor(index / 6) * 25,
-              10,
-              8,
-              index % 3 ? '#8CCB5E' : '#6FB54A',
-            ),
-          ),
-        ),
-    ) +
+    clip(circle(0, 0, 130, '#000'), sectors.map(sector).join('')) +
       circle(0, 0, 27, radial(['#FFF6E3 0%', '#F0D9B0 100%'])) +
       grains(22, 40, 7, ['#16323A', '#C99A5A'], 5, 2.6) +
-      place(sprig(26), 0, 0, 1, -90),
+      strewn(sprig(26), [0, 0, -90]),
     colours.lagoon,
   );
 }
 
 /** A lunch box with a sleeping rice bird. */
 export function lunchBox(): string {
-  const cell = (x: number, y: number, width: number, height: number, fill: string, content: string) => {
-    const shape = rect(x, y, width, height, fill, 'rx="20"');
-    return (
-      shape +
-      clip(rect(x, y, width, height, '#000', 'rx="20"'), place(content, x + width / 2, y + height / 2))
-    );
-  };
-  const star = 'M0 -24L7 -8L24 -7L11 4L15 21L0 12L-15 21L-11 4L-24 -7L-7 -8Z';
+  const cell = (x: number, y: number, width: number, height: number, fill: string, content: string) =>
+    rect(x, y, width, height, fill, 'rx="20"') + place(content, x + width / 2, y + height / 2);
+  const star = path(
+    'M0 -24L7 -8L24 -7L11 4L15 21L0 12L-15 21L-11 4L-24 -7L-7 -8Z',
+    fade('#FFD36B', '#F2A63A'),
+    'stroke="#D98A2B" stroke-width="2" stroke-linejoin="round"',
+  );
   const bird =
     grains(90, 60, 4, ['#A9D98A', '#8CCB6E'], 22, 10) +
     ellipse(0, 6, 62, 52, '#FFFFFF') +
     grains(46, 230, 9, ['#FFFFFF', '#F3EDE0'], 8, 4) +
     stroke('M-28 -6Q-20 2 -12 -6M12 -6Q20 2 28 -6', colours.ink, 3.4) +
     path('M-8 6L8 6L0 17Z', colours.amber) +
-    [-36, 36].map((x) => ellipse(x, 12, 9, 6, '#FFB3A0')).join('');
+    strewn(ellipse(0, 0, 9, 6, '#FFB3A0'), [-36, 12], [36, 12]);
+  const orange = citrus(24, '#F58A1F', '#FFB84D');
   return (
     rect(-188, -124, 380, 262, '#062F3A', `rx="40" opacity="0.35" ${blur(10)}`) +
     rect(-195, -135, 390, 270, fade('#FF9A7A', colours.coral), 'rx="40"') +
     rect(-183, -123, 366, 246, '#FFE3D3', 'rx="32"') +
     cell(-172, -112, 192, 224, '#BFE3A6', bird) +
-    cell(
-      30,
-      -112,
-      142,
-      106,
-      '#FFF3D6',
-      [
-        [-36, -14],
-        [34, -18],
-        [0, 22],
-      ]
-        .map(([x = 0, y = 0]) =>
-          place(
-            path(
-              star,
-              fade('#FFD36B', '#F2A63A'),
-              'stroke="#D98A2B" stroke-width="2" stroke-linejoin="round"',
-            ),
-            x,
-            y,
-            1.05,
-            x,
-          ),
-        )
-        .join(''),
-    ) +
-    cell(
-      30,
-      6,
-      66,
-      106,
-      '#E6F3D8',
-      [-32, 0, 32]
-        .map((y) =>
-          place(
-            circle(0, 0, 17, radial(['#FF8A66 0%', '#D8392B 100%'])) + place(leaf(10), 0, -10, 1, -90),
-            0,
-            y,
-          ),
-        )
-        .join(''),
-    ) +
-    cell(
-      106,
-      6,
-      66,
-      106,
-      '#FFF3D6',
-      [-26, 24].map((y) => place(citrus(24, '#F58A1F', '#FFB84D'), 0, y)).join(''),
-    )
+    cell(30, -112, 142, 106, '#FFF3D6', strewn(star, [-36, -14, -36], [34, -18, 34], [0, 22])) +
+    cell(30, 6, 66, 106, '#E6F3D8', strewn(tomato(17), [0, -32], [0, 0], [0, 32])) +
+    cell(106, 6, 66, 106, '#FFF3D6', strewn(orange, [0, -26], [0, 24]))
   );
 }
 
@@ -368,14 +254,7 @@ export function fruitPlatter(): string {
     path('M0 0L84 -32Q92 0 84 32Z', '#2F8F5A') +
     path('M0 0L77 -29Q84 0 77 29Z', '#EAF6D5') +
     path('M0 0L71 -27Q77 0 71 27Z', '#F2503F') +
-    [
-      [34, -5],
-      [48, 9],
-      [54, -12],
-      [62, 4],
-    ]
-      .map(([x = 0, y = 0]) => ellipse(x, y, 3.6, 2, '#3A1B1E'))
-      .join('');
+    strewn(ellipse(0, 0, 3.6, 2, '#3A1B1E'), [34, -5], [48, 9], [54, -12], [62, 4]);
   const dragonFruit =
     circle(0, 0, 30, '#E8468A') + circle(0, 0, 26, '#FFFFFF') + grains(23, 46, 5, ['#23282E'], 2.6, 2.4);
   const kiwi =
@@ -383,15 +262,13 @@ export function fruitPlatter(): string {
     circle(0, 0, 20, '#8CC63F') +
     circle(0, 0, 7, '#F1F5D0') +
     around(12, 11, () => ellipse(0, 0, 2.6, 1.3, '#23282E'));
-  const mango = times(4, (index) =>
-    rect(-24 + index * 12, -20, 10.5, 40, linear(['#FFD04D 0%', '#F79A1E 100%']), 'rx="4"'),
-  );
+  const mango = rect(-5, -20, 10.5, 40, linear(['#FFD04D 0%', '#F79A1E 100%']), 'rx="4"');
   return plate(
-    around(7, 50, () => place(melon, 0, 0), 12) +
-      around(5, 66, (index) => place(index % 2 ? kiwi : dragonFruit, 0, 0), 20) +
-      place(mango, -8, 4, 1.1, 12) +
-      place(citrus(23, '#F58A1F', '#FFB84D'), 30, -18) +
-      place(sprig(26), 6, 22, 1, 40),
+    around(7, 50, () => melon, 12) +
+      around(5, 66, (index) => (index % 2 ? kiwi : dragonFruit), 20) +
+      strewn(mango, [-30, 2, 12], [-18, 4, 12], [-6, 7, 12]) +
+      strewn(citrus(23, '#F58A1F', '#FFB84D'), [30, -16]) +
+      strewn(sprig(26), [6, 22, 40]),
   );
 }
 
