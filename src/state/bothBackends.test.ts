@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { pick, sortBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { dayjs } from '@/app/core/dates';
@@ -7,18 +8,19 @@ import type { UserProfile } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
+import { type Manners, otherManners, usualManners } from '../../sandbox/manners/manners';
 import { getHistoryFlight, getProfile, getWaysIn } from './auth/actions';
-
 import { createSearchRequest, searchTravelOptions } from './booking/searchRequest';
 import { check_in_reservation } from './checkIn/actions';
 import {
   fetch_destination_request,
   fetch_favorite_destination_request,
   set_favorite_destination_request,
+  unfavoriteDestinationRequest,
 } from './destination/actions';
 import { answerTo } from './effects';
 import { search_flight_status } from './flightStatus/actions';
-import { fetchCurrency, getPages, getParams, getProvince } from './main/actions';
+import { fetchCurrency, getCityPairs, getPages, getParams, getProvince } from './main/actions';
 import { fetchArticle } from './main/articles';
 import { fetchModulePosts } from './main/modulePosts';
 import { get_reservation } from './myBooking/actions';
@@ -26,11 +28,17 @@ import type { ReservationView } from './myBooking/types';
 import { fetchPayment } from './payment/actions';
 import { getAncillary, getSeat } from './service/actions';
 import { requestAppBoot, setLang } from './sharedActions';
-import { getDataLang, getNotifications, setCodePushUpdateInfo } from './system/actions';
+import {
+  getBusinessRules,
+  getDataLang,
+  getNotifications,
+  getOciTimeWindow,
+  setCodePushUpdateInfo,
+} from './system/actions';
 import { configureServerless } from './system/configureServerless';
 import { actAs, connectTestBackend } from './testBackend';
 
-// Each backend writes its own records, and the app makes the same of them.
+// Each backend writes its own records, and each airline in its own manners. The app makes the same of them.
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
@@ -49,13 +57,26 @@ beforeEach(() => {
   bindLanguage(() => 'vi-VN');
 });
 
+const wish = {
+  departureAirport: 'DAD',
+  departureDate: '2032-05-10',
+  returnDate: '2032-05-14',
+  currencyCode: 'USD',
+  adultCount: 1,
+  tripType: TRIP_TYPES.round_trip,
+};
+
 /** What the newer backend brings, and then the older one. */
 async function fromBoth<T>(ask: () => Promise<T>): Promise<[T, T]> {
   const answers: T[] = [];
   for (const enabled of [true, false]) {
     use(enabled);
-    // Less the fields without a value.
-    answers.push(JSON.parse(JSON.stringify(await ask(), (_, value) => value ?? undefined)));
+    // Less the fields without a value, and what the text about an extra repeats of it: nobody reads that.
+    const isRead = (name: string) => !/^ancillary(Item)?(Key|Name)$/.test(name);
+    const text = JSON.stringify(await ask(), (name, value) =>
+      isRead(name) ? (value ?? undefined) : undefined,
+    );
+    answers.push(JSON.parse(text));
   }
   return answers as [T, T];
 }
@@ -120,14 +141,6 @@ test('a traveller has the same profile, trips, places and messages', async () =>
   traveller = email;
   sandbox.book({ owner: email, extras: ['bag-20'] });
   sandbox.book({ owner: email, status: 'expired' });
-  const wish = {
-    departureAirport: 'DAD',
-    departureDate: '2032-05-10',
-    returnDate: '2032-05-14',
-    currencyCode: 'USD',
-    adultCount: 1,
-    tripType: TRIP_TYPES.round_trip,
-  };
   use(false);
   // The second time as from another device, which doesn't know of the first.
   await send(set_favorite_destination_request('hanoi'));
@@ -219,4 +232,79 @@ test('fares, seats, extras and ways to pay go by the same keys: a trip that one 
   });
   expect(older).toEqual(newer);
   for (const [name, offered] of Object.entries(older)) expect(Object.keys(offered), name).not.toEqual([]);
+});
+
+/** Nobody waits here for what shows late. */
+const others: Manners = { ...otherManners, lateMs: 0 };
+
+const roads: Record<string, () => Promise<unknown>> = {
+  'the start': async () => {
+    const loads = [
+      getParams(),
+      requestAppBoot(),
+      getDataLang('en-US'),
+      getPages(),
+      getCityPairs(),
+      fetchCurrency({ countryCode: 'VN' }),
+      getProvince({ countryCode: 'VNM' }),
+      getOciTimeWindow(),
+      getBusinessRules(),
+    ];
+    for (const load of loads) await send(load);
+    const { main, booking, system } = backend.store.getState();
+    return {
+      ...pick(main, ['pages', 'countries', 'provinces', 'currencies', 'cabinClasses']),
+      ...pick(system, ['dataLangs', 'ociTimeWindow', 'checkInApisEnabled', 'businessRules']),
+      params: sortBy(main.params, ['parameterKey']),
+      languages: sortBy(system.languages, ['key']),
+      airports: booking.departures,
+      cityPairs: main.cityPairs.length,
+    };
+  },
+  'posts and articles': async () => ({
+    posts: await Promise.all(['Page_Home-1', 'Page_Home-3', 'Page_Menu-2', 'FAQ-1'].map(fetchModulePosts)),
+    article: await fetchArticle('hanoi'),
+  }),
+  messages: async () => {
+    await send(getNotifications({ playerId: 'browser', page: 1, limit: 15 }));
+    return pick(backend.store.getState().system, ['notifications', 'unReadNoti']);
+  },
+  'the state of flights': async () => {
+    await send(search_flight_status({ FlightCode: 'MQ118', Departure: '2032-05-01' }));
+    return backend.store.getState().flightStatus;
+  },
+  places: async () => {
+    await send(fetch_destination_request(wish));
+    const [first] = backend.store.getState().destination.data;
+    await send(set_favorite_destination_request(first?.id ?? ''));
+    await send(fetch_favorite_destination_request(wish));
+    const { data, favoriteDestinations } = backend.store.getState().destination;
+    expect(favoriteDestinations.map(({ id }) => id)).toEqual([first?.id]);
+    await send(unfavoriteDestinationRequest(first?.id ?? ''));
+    return { data, favoriteDestinations };
+  },
+};
+
+/** Messages and places have other ids there. When something was written is read of messages and articles alone. */
+const compared = (found: unknown): unknown =>
+  JSON.parse(
+    JSON.stringify(found, function (this: object, name, value) {
+      const isUnread = /^(id|notificationId|(article|modulePost|page|module|airport)CreatedAt)$/.test(name);
+      return isUnread || (name === 'createdAt' && !('contentMessages' in this)) ? undefined : value;
+    }),
+  );
+
+test.each(
+  Object.keys(roads).flatMap((road) => [[road, 'newer', true] as const, [road, 'older', false] as const]),
+)('%s, from the %s backend', async (road, _, enabled) => {
+  ({ email: traveller } = await sandbox.account());
+  await send(setCodePushUpdateInfo({ syncComplete: true }));
+  await send(setLang({ language: 'en-US' }));
+  const answers: unknown[] = [];
+  for (const manners of [usualManners, others]) {
+    sandbox.setManners(manners);
+    use(enabled);
+    answers.push(compared(await roads[road]?.()));
+  }
+  expect(answers[1]).toEqual(answers[0]);
 });
