@@ -3,9 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { nameWithCode } from '@/app/core/airportName';
 import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { PressableArea } from './buttons/PressableArea';
@@ -130,14 +128,14 @@ function AirportLines({ airport, hasCountry }: { airport: AirportRecord; hasCoun
   return (
     <>
       {hasCountry && !!countryCode && (
-        <AppText numberOfLines={1} style={styles.detail}>
+        <AppText numberOfLines={1} isDetail>
           {translate(ISO2Country(countryCode))}
         </AppText>
       )}
-      <AppText numberOfLines={1} style={styles.name}>
+      <AppText numberOfLines={1} isStrong>
         {nameWithCode(airport)}
       </AppText>
-      <AppText numberOfLines={1} style={styles.detail}>
+      <AppText numberOfLines={1} isDetail>
         {language?.airportLanguageDescription || language?.airportLanguageName}
       </AppText>
     </>
@@ -148,6 +146,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: Dimensions.paddingDefault },
   airport: { flex: 1, paddingVertical: Dimensions.paddingTiny },
   searchBox: { flex: 1, width: 'auto' },
-  name: { fontFamily: Fonts.KoHo_SemiBold },
-  detail: { color: Colors.gray, fontSize: Dimensions.textSmall },
 });

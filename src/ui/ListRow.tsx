@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { PressableArea, type PressableAreaProps } from './buttons/PressableArea';
 import { Icon } from './pictures/Icon';
 import { AppText } from './text/AppText';
@@ -31,10 +30,10 @@ export function ListRow({ icon, title, note, end, opensPage, hasLine, ...press }
         icon
       )}
       <View style={styles.texts}>
-        {!!title && <AppText style={styles.title}>{title}</AppText>}
-        {!!note && <AppText style={styles.note}>{note}</AppText>}
+        {!!title && <AppText isStrong>{title}</AppText>}
+        {!!note && <AppText isDetail>{note}</AppText>}
       </View>
-      {typeof end === 'string' ? <AppText style={styles.title}>{end}</AppText> : end}
+      {typeof end === 'string' ? <AppText isStrong>{end}</AppText> : end}
       {opensPage && <Icon name="cheveron-right" size={Dimensions.iconSmall} color={Colors.gray} />}
     </>
   );
@@ -57,6 +56,4 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderTopColor: Colors.separator },
   texts: { flex: 1, gap: 4 },
-  title: { fontFamily: Fonts.KoHo_SemiBold },
-  note: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });

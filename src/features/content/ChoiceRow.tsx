@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -31,8 +30,8 @@ export function ChoiceRow({ icon, title, value, onPress, onClear, disabled }: Pr
         <Icon name={icon} size={Dimensions.iconNormal} color={Colors.primaryColor} />
         {value ? (
           <View style={styles.text}>
-            <AppText style={styles.label}>{title}</AppText>
-            <AppText numberOfLines={1} style={styles.value}>
+            <AppText isDetail>{title}</AppText>
+            <AppText numberOfLines={1} isStrong>
               {value}
             </AppText>
           </View>
@@ -71,8 +70,6 @@ const styles = StyleSheet.create({
     minHeight: 56,
   },
   text: { flex: 1 },
-  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
-  value: { fontFamily: Fonts.KoHo_SemiBold },
   title: { color: Colors.gray },
   clear: { width: 44, height: 56 },
 });

@@ -9,13 +9,17 @@ interface Props extends TextProps {
   ref?: Ref<Text>;
   /** A name or a code, which a translated page shows as it is. */
   isAsWritten?: boolean;
+  /** What matters in a line. */
+  isStrong?: boolean;
+  /** What is said beside the main thing. */
+  isDetail?: boolean;
 }
 
 /**
  * Every text of the app. A run inside another text takes React Native's own `Text`, so that it keeps the
  * colour and size around it.
  */
-export function AppText({ style, isAsWritten, ...props }: Props) {
+export function AppText({ style, isAsWritten, isStrong, isDetail, ...props }: Props) {
   const isCut = Platform.OS === 'web' && !!props.numberOfLines;
   const text = (
     <Text
@@ -23,7 +27,7 @@ export function AppText({ style, isAsWritten, ...props }: Props) {
       allowFontScaling={false}
       {...(Platform.OS === 'android' && spokenChanges(props['aria-live']))}
       {...props}
-      style={[styles.text, isCut && accentRoom, style]}
+      style={[styles.text, isStrong && styles.strong, isDetail && styles.detail, isCut && accentRoom, style]}
     />
   );
   return isAsWritten ? <AsWritten>{text}</AsWritten> : text;
@@ -36,6 +40,8 @@ const spokenChanges = (live: TextProps['aria-live']) => ({
 
 const styles = StyleSheet.create({
   text: { color: Colors.black, fontFamily: Fonts.KoHo_Regular, fontSize: Dimensions.textNormal },
+  strong: { fontFamily: Fonts.KoHo_SemiBold },
+  detail: { color: Colors.gray, fontSize: Dimensions.textSmall },
 });
 
 /**

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { Icon } from '../pictures/Icon';
 import { AppText } from './AppText';
 
@@ -24,11 +23,11 @@ export function Fact({ label, value, isAsWritten, note, icon }: Props) {
     <View style={styles.fact}>
       {icon && <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />}
       <View style={styles.lines}>
-        <AppText style={styles.label}>{label}</AppText>
-        <AppText isAsWritten={isAsWritten} style={styles.value}>
+        <AppText isDetail>{label}</AppText>
+        <AppText isAsWritten={isAsWritten} isStrong>
           {value}
         </AppText>
-        {!!note && <AppText style={styles.label}>{note}</AppText>}
+        {!!note && <AppText isDetail>{note}</AppText>}
       </View>
     </View>
   );
@@ -37,6 +36,4 @@ export function Fact({ label, value, isAsWritten, note, icon }: Props) {
 const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   lines: { flexShrink: 1 },
-  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
-  value: { fontFamily: Fonts.KoHo_SemiBold },
 });

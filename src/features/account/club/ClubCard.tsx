@@ -108,7 +108,7 @@ function Membership({ number, balance, navigation }: MembershipProps) {
           onLongPress={() => void copy()}
           style={styles.copy}
         >
-          <AppText numberOfLines={1} style={styles.number}>
+          <AppText numberOfLines={1} isStrong>
             {number}
           </AppText>
           <AppText style={styles.word}>{translate('copy')}</AppText>
@@ -132,6 +132,5 @@ const styles = StyleSheet.create({
   // Room for a row, so that nothing below moves when it comes.
   subject: { minHeight: 56 },
   copy: { flexDirection: 'row', alignItems: 'center', gap: Dimensions.paddingDefault, minHeight: 44 },
-  number: { fontFamily: Fonts.KoHo_SemiBold },
   word: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
 });

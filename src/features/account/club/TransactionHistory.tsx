@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dayjs, toDay } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
@@ -62,9 +61,7 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
         {...range}
         onChangeDate={(start, end = toDay(new Date())) => setRange({ startDate: start, endDate: end })}
       />
-      <AppText style={styles.note}>
-        {`${translate('note')} ${translate('description_transaction_history')}`}
-      </AppText>
+      <AppText isDetail>{`${translate('note')} ${translate('description_transaction_history')}`}</AppText>
       <TransactionTypeFilter isActive={active} onChange={setActive} />
       <Loaded
         data={hasLoaded ? stored : undefined}
@@ -85,5 +82,4 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
 const styles = StyleSheet.create({
   text: { paddingTop: Dimensions.paddingDefault },
   button: { marginVertical: Dimensions.paddingDefault },
-  note: { color: Colors.gray, fontSize: Dimensions.textSmall },
 });

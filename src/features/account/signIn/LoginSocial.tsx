@@ -17,7 +17,7 @@ export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
   if (!offered.length) return null;
   return (
     <View style={styles.module}>
-      <AppText style={styles.label}>{translate('or_login_with')}</AppText>
+      <AppText isDetail>{translate('or_login_with')}</AppText>
       <View style={styles.row}>
         {offered.map(({ key, keyLogin, uri }) => (
           <PressableArea
@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
     // The page may have a picture behind it.
     backgroundColor: Colors.whiteColor,
   },
-  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20 },
   provider: {
     alignItems: 'center',

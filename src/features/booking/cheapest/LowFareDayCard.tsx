@@ -65,7 +65,7 @@ export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
       </View>
       <View style={styles.day}>
         <AppText style={styles.number}>{dateFormat(date, '%d')}</AppText>
-        <AppText numberOfLines={1} style={styles.weekday}>
+        <AppText numberOfLines={1} isDetail>
           {dateFormat(date, '%A')}
         </AppText>
       </View>
@@ -88,5 +88,4 @@ const styles = StyleSheet.create({
   amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   day: { alignItems: 'center', padding: 8 },
   number: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
-  weekday: { color: Colors.gray, fontSize: Dimensions.textSmall },
 });

@@ -6,7 +6,6 @@ import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { HeaderBar } from '@/features/common/flights/HeaderBar';
 import type { FlightSearchCriteria } from '@/state/booking/types';
@@ -73,9 +72,9 @@ export function LowFareMonthBlock(props: Props) {
       <View style={styles.top}>
         <Heading>{title}</Heading>
         <View style={styles.route}>
-          <AppText style={styles.place}>{nameWithCode(from)}</AppText>
+          <AppText isStrong>{nameWithCode(from)}</AppText>
           <Icon name="planes_right_black" size={Dimensions.iconSmall} color={Colors.primaryColor} />
-          <AppText style={styles.place}>{nameWithCode(to)}</AppText>
+          <AppText isStrong>{nameWithCode(to)}</AppText>
         </View>
         <SelectDateSheet
           departureAirport={from}
@@ -89,7 +88,7 @@ export function LowFareMonthBlock(props: Props) {
           onPressButton={choose}
           renderBase={(open) => (
             <PressableArea onPress={open} style={styles.date}>
-              <AppText style={styles.place}>{chosen.format(App.defaultDateFormat)}</AppText>
+              <AppText isStrong>{chosen.format(App.defaultDateFormat)}</AppText>
               <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.primaryColor} />
             </PressableArea>
           )}
@@ -112,7 +111,6 @@ export function LowFareMonthBlock(props: Props) {
 const styles = StyleSheet.create({
   top: { gap: 8, padding: Dimensions.paddingDefault },
   route: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  place: { fontFamily: Fonts.KoHo_SemiBold },
   date: {
     flexDirection: 'row',
     alignItems: 'center',

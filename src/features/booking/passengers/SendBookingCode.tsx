@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { set_send_booking_code } from '@/state/booking/actions';
@@ -19,7 +18,7 @@ export function SendBookingCode() {
 
   return (
     <Card style={styles.card}>
-      <AppText style={styles.title}>{translate('send_code')}</AppText>
+      <AppText isStrong>{translate('send_code')}</AppText>
       <PressableArea
         accessibilityRole="checkbox"
         accessibilityLabel={translate('justEmail')}
@@ -42,6 +41,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: percentOfWidth(3),
     paddingTop: Dimensions.paddingSmall,
   },
-  title: { fontFamily: Fonts.KoHo_SemiBold },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2), minHeight: 44 },
 });

@@ -66,7 +66,7 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
     >
       <View style={styles.body}>
         <Route {...flight} />
-        <AppText style={styles.info}>{describeFlight(journey.flight)}</AppText>
+        <AppText isDetail>{describeFlight(journey.flight)}</AppText>
         <Accordion
           sections={getPriceSections({
             index: journey.index,
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
   place: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
   end: { textAlign: 'right' },
   plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: planeIconColor },
-  info: { fontSize: Dimensions.textSmall, color: Colors.gray },
   section: { marginTop: 6, borderRadius: Dimensions.borderRadius, backgroundColor: '#FAFAFA' },
   lines: { gap: 8, padding: 10 },
 });

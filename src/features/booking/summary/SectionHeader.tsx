@@ -16,7 +16,7 @@ interface Props {
 export const SectionHeader = ({ title, amount, isOpen }: Props) => (
   <View style={styles.header}>
     <AppText style={styles.title}>{title}</AppText>
-    <AppText style={styles.amount}>{amount}</AppText>
+    <AppText isStrong>{amount}</AppText>
     <View style={styles.arrow}>
       {isOpen !== undefined && (
         <Icon
@@ -39,6 +39,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.grayLight,
   },
   title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
-  amount: { fontFamily: Fonts.KoHo_SemiBold },
   arrow: { width: Dimensions.iconNormal },
 });

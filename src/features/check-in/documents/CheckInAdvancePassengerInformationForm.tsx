@@ -4,7 +4,6 @@ import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -87,10 +86,10 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
 const SectionHeader = ({ form, isOpen }: { form: PassengerFormData; isOpen: boolean }) => (
   <View style={styles.header}>
     <View style={styles.title}>
-      <AppText isAsWritten style={styles.name}>
+      <AppText isAsWritten isStrong>
         {createFullName(form.name, form.middleName, form.surName)}
       </AppText>
-      <AppText style={styles.type}>{translate(form.key)}</AppText>
+      <AppText isDetail>{translate(form.key)}</AppText>
     </View>
     <Icon name={isOpen ? 'up_coll' : 'down_coll'} size={Dimensions.iconSmall} color={Colors.gray} />
   </View>
@@ -101,7 +100,5 @@ const styles = StyleSheet.create({
   section: { paddingBottom: Dimensions.paddingDefault },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 4 },
   title: { flex: 1 },
-  name: { fontFamily: Fonts.KoHo_SemiBold },
-  type: { fontSize: Dimensions.textSmall, color: Colors.gray },
   form: { padding: Dimensions.paddingDefault },
 });

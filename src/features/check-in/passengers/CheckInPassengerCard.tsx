@@ -60,7 +60,7 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
           </View>
         )}
       </View>
-      <AppText style={styles.details}>{detailsOf(data)}</AppText>
+      <AppText isDetail>{detailsOf(data)}</AppText>
       <View style={styles.line}>
         <Icon
           name={isCheckin ? 'tick_complete' : 'exclamation-solid'}
@@ -108,7 +108,6 @@ const styles = StyleSheet.create({
   },
   seatLabel: { color: Colors.primaryColor, fontSize: Dimensions.textSmall },
   seatName: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
-  details: { fontSize: Dimensions.textSmall, color: Colors.gray },
   state: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
   action: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
 });

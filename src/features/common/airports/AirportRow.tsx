@@ -21,7 +21,7 @@ export const AirportRow = memo(function AirportRow({ item, chooseAirPort }: Prop
           {item.airportName.trim()}
         </AppText>
         {!!description && (
-          <AppText numberOfLines={1} style={styles.description}>
+          <AppText numberOfLines={1} isDetail>
             {description}
           </AppText>
         )}
@@ -44,6 +44,5 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1 },
   name: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textMedium },
-  description: { color: Colors.gray, fontSize: Dimensions.textSmall },
   code: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
 });

@@ -21,7 +21,7 @@ export function DateCards({ cards }: Props) {
         <Card key={title} style={styles.card}>
           <Icon name="Calendar-1" size={Dimensions.iconNormal} color={Colors.primaryColor} />
           <View style={styles.texts}>
-            <AppText numberOfLines={1} style={styles.title}>
+            <AppText numberOfLines={1} isDetail>
               {title}
             </AppText>
             <AppText style={styles.day}>
@@ -44,6 +44,5 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingDefault,
   },
   texts: { flexShrink: 1 },
-  title: { color: Colors.gray, fontSize: Dimensions.textSmall },
   day: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
 });

@@ -129,7 +129,7 @@ export function CardConfirmFlight({
       )}
       {isRestricted && <InlineAlert type="warning" text={translateWithPhone('mmb_fare_not_changeable')} />}
       <View style={styles.body}>
-        <AppText style={styles.date}>{flight.fromDateTime}</AppText>
+        <AppText isStrong>{flight.fromDateTime}</AppText>
         <RouteLine route={flight} expanded={showsLegs} onToggle={() => setShowsLegs(!showsLegs)} />
         <View style={styles.footer}>
           {family?.image ? (
@@ -154,7 +154,6 @@ const styles = StyleSheet.create({
   edit: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, marginVertical: -2 },
   locked: { opacity: 0.5 },
   body: { gap: 8, padding: Dimensions.paddingDefault },
-  date: { fontFamily: Fonts.KoHo_SemiBold },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   family: { width: 72, height: 24 },
   passengers: { fontSize: Dimensions.textSmall },

@@ -72,7 +72,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
         <AppText accessibilityRole="header" style={styles.title}>
           {title ?? [translate(direction.title), direction.number].filter(Boolean).join(' ')}
         </AppText>
-        <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
+        <AppText isDetail>{translate('calculator_time_local')}</AppText>
       </View>
       <View style={[styles.days, keepsSwipes]} {...swipe}>
         <HeaderBar
@@ -101,7 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
   },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
-  note: { fontSize: Dimensions.textSmall, color: Colors.gray },
   days: { flex: 1 },
   day: { flex: 1 },
 });

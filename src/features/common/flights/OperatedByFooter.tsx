@@ -8,9 +8,9 @@ import { AppText } from '@/ui/text/AppText';
 /** Says under a list of flights who flies them. */
 export const OperatedByFooter = () => (
   <View style={styles.line}>
-    <AppText style={styles.text}>{translate('exploited_by')}</AppText>
+    <AppText isDetail>{translate('exploited_by')}</AppText>
     <Image source={App.iconFlight} style={styles.plane} />
-    <AppText style={styles.text}>{translate('operation')}</AppText>
+    <AppText isDetail>{translate('operation')}</AppText>
   </View>
 );
 
@@ -23,5 +23,4 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingMedium,
   },
   plane: { width: 16, height: 16, tintColor: Colors.primaryColor },
-  text: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });

@@ -64,7 +64,8 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
   return (
     <View style={styles.row}>
       <View>
-        <AppText style={styles.code}>{route.from.code}</AppText>
+        {/* On a list the airports are the same on each card; what tells the flights apart is their times. */}
+        <AppText isDetail>{route.from.code}</AppText>
         <AppText style={styles.time}>{route.fromTimeHours}</AppText>
       </View>
       <View style={styles.middle}>
@@ -83,7 +84,7 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
         </PressableArea>
       </View>
       <View style={styles.end}>
-        <AppText style={styles.code}>{route.to.code}</AppText>
+        <AppText isDetail>{route.to.code}</AppText>
         <AppText style={styles.time}>{route.toTimeHours}</AppText>
       </View>
     </View>
@@ -94,8 +95,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   middle: { flex: 1, alignItems: 'center' },
   end: { alignItems: 'flex-end' },
-  // On a list the airports are the same on each card; what tells the flights apart is their times.
-  code: { fontSize: Dimensions.textSmall, color: Colors.gray },
   time: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   duration: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textSmall },
   planes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 },

@@ -28,7 +28,7 @@ export function PreferenceProfileRow({ data, onPress, expandedDetails = false }:
     <PressableArea onPress={() => onPress(data)} style={styles.row}>
       <View style={styles.line}>
         <AppText style={styles.name}>{`${passengerProfile.firstName} ${passengerProfile.lastName}`}</AppText>
-        <AppText style={styles.route}>{route.filter(Boolean).join(' - ')}</AppText>
+        <AppText isStrong>{route.filter(Boolean).join(' - ')}</AppText>
       </View>
       <View style={styles.line}>
         <AppText numberOfLines={1} style={styles.email}>
@@ -42,11 +42,11 @@ export function PreferenceProfileRow({ data, onPress, expandedDetails = false }:
       {expandedDetails && (
         <>
           {seat && (
-            <AppText style={styles.note}>
+            <AppText isDetail>
               {`${translate('preferences_seat_label')}: ${translate(zone?.keyLanguage)}`}
             </AppText>
           )}
-          <AppText style={styles.note}>{`${translate('preferences_flight_time_label')}: ${window}`}</AppText>
+          <AppText isDetail>{`${translate('preferences_flight_time_label')}: ${window}`}</AppText>
         </>
       )}
     </PressableArea>
@@ -57,8 +57,6 @@ const styles = StyleSheet.create({
   row: { justifyContent: 'center', gap: 4, minHeight: 56, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
-  route: { fontFamily: Fonts.KoHo_SemiBold },
   email: { flex: 1, color: Colors.gray, fontSize: Dimensions.textSmall },
   default: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
-  note: { color: Colors.gray, fontSize: Dimensions.textSmall },
 });

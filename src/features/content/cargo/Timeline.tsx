@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 
 export interface TimelineEvent {
@@ -23,8 +22,8 @@ export function Timeline({ events }: { events: readonly TimelineEvent[] }) {
             {!isSpace && <View style={styles.mark} />}
           </View>
           <View style={styles.texts}>
-            {!!time && <AppText style={styles.time}>{time}</AppText>}
-            {!!description && <AppText style={styles.description}>{description}</AppText>}
+            {!!time && <AppText isDetail>{time}</AppText>}
+            {!!description && <AppText isStrong>{description}</AppText>}
           </View>
         </View>
       ))}
@@ -46,6 +45,4 @@ const styles = StyleSheet.create({
   },
   line: { position: 'absolute', top: 8, bottom: -8, width: 2, backgroundColor: Colors.grayMedium },
   texts: { flex: 1, gap: 4, paddingBottom: 24 },
-  time: { color: Colors.gray, fontSize: Dimensions.textSmall },
-  description: { fontFamily: Fonts.KoHo_SemiBold },
 });

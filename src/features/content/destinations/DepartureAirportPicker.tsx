@@ -46,7 +46,7 @@ export function DepartureAirportPicker({ airport, onAirportSelected }: Props) {
           onValueInputChange={setSearch}
         />
       </Card>
-      <AppText style={styles.title}>{`${translate('city')} / ${translate('airport_code')}`}</AppText>
+      <AppText isDetail>{`${translate('city')} / ${translate('airport_code')}`}</AppText>
       <Card style={styles.list}>
         <AirportSectionList sections={sections} valueSearch={search} chooseAirPort={choose} />
       </Card>
@@ -57,6 +57,5 @@ export function DepartureAirportPicker({ airport, onAirportSelected }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: Dimensions.paddingDefault, width: '100%', padding: Dimensions.paddingDefault },
   search: { paddingHorizontal: Dimensions.paddingDefault },
-  title: { color: Colors.gray, fontSize: Dimensions.textSmall },
   list: { flex: 1, overflow: 'hidden' },
 });

@@ -155,7 +155,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
           {isRoundTrip && (
             <LabelledField label={translate('how_long_jurney')} style={styles.half}>
               <View style={styles.stay}>
-                <AppText style={styles.unit}>{translate('days_of_stay')}</AppText>
+                <AppText isStrong>{translate('days_of_stay')}</AppText>
                 <NumberPicker
                   label={translate('how_long_jurney')}
                   value={stay}
@@ -176,7 +176,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
               <View key={type} style={styles.counter}>
                 <View style={styles.counted}>
                   <AppText style={styles.value}>{translate(label)}</AppText>
-                  <AppText style={styles.label}>{ages}</AppText>
+                  <AppText isDetail>{ages}</AppText>
                 </View>
                 <NumberPicker
                   label={translate(label)}
@@ -206,7 +206,7 @@ interface LabelledProps {
 
 const LabelledField = ({ label, children, style }: LabelledProps) => (
   <View style={style}>
-    <AppText style={styles.label}>{label}</AppText>
+    <AppText isDetail>{label}</AppText>
     {children}
   </View>
 );
@@ -216,7 +216,6 @@ const styles = StyleSheet.create({
   card: { gap: 16, padding: Dimensions.paddingDefault },
   row: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
-  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   value: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold },
   stay: {
     flexDirection: 'row',
@@ -224,7 +223,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 44,
   },
-  unit: { fontFamily: Fonts.KoHo_SemiBold },
   counters: { flexDirection: 'row', flexWrap: 'wrap' },
   counter: {
     flexDirection: 'row',

@@ -129,7 +129,7 @@ function Punctuality({ late, early }: { late?: string; early?: string }) {
 const Span = ({ label, duration }: { label: string; duration?: string }) => (
   <AppText>
     {`${label}: `}
-    <AppText style={styles.duration}>{duration}</AppText>
+    <AppText isStrong>{duration}</AppText>
   </AppText>
 );
 
@@ -176,5 +176,4 @@ const styles = StyleSheet.create({
   track: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   covered: { flexBasis: 0, height: 4, borderRadius: 2, backgroundColor: Colors.activeColor },
   ahead: { flexBasis: 0, height: 2, backgroundColor: Colors.primaryColor },
-  duration: { fontFamily: Fonts.KoHo_SemiBold },
 });

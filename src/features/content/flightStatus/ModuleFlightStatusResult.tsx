@@ -94,7 +94,7 @@ const FlightEnd = ({ place, state, time }: { place: string; state: State; time: 
   <View style={styles.end}>
     <AppText>{place}</AppText>
     <AppText style={[styles.state, { color: state.color }]}>{state.text}</AppText>
-    <AppText style={styles.time}>{time}</AppText>
+    <AppText isStrong>{time}</AppText>
   </View>
 );
 
@@ -113,5 +113,4 @@ const styles = StyleSheet.create({
   ident: { color: Colors.tabFlightStatus.results.flightNumberColor, fontFamily: Fonts.KoHo_Bold },
   end: { flex: 1, gap: 4 },
   state: { fontFamily: 'monospace', fontSize: Dimensions.textSmall },
-  time: { fontFamily: Fonts.KoHo_SemiBold },
 });

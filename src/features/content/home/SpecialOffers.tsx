@@ -41,11 +41,11 @@ function Offer({ post, onBook }: { post: ModulePost; onBook: () => void }) {
         <Place label={`${translate('to')}: `} name={to} />
       </View>
       <View style={styles.booking}>
-        <AppText numberOfLines={1} style={styles.label}>
+        <AppText numberOfLines={1} isDetail>
           {translate('Price')}
           <Text style={styles.price}>{` $${fare?.articleLanguageMoney ?? ''}`}</Text>
         </AppText>
-        <AppText style={styles.label}>
+        <AppText isDetail>
           {translate(fare?.articleLanguageRouteType === 'oneway' ? 'one_way' : 'round_trip')}
         </AppText>
         <Button
@@ -62,7 +62,7 @@ function Offer({ post, onBook }: { post: ModulePost; onBook: () => void }) {
 
 function Place({ label, name }: { label: string; name: string }) {
   return (
-    <AppText numberOfLines={isZoomedIn ? 3 : 1} style={styles.label}>
+    <AppText numberOfLines={isZoomedIn ? 3 : 1} isDetail>
       {label}
       <Text style={styles.name}>{name}</Text>
     </AppText>
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   // Beside the price there is no room for it on a page that is zoomed in.
   icon: { display: isZoomedIn ? 'none' : 'flex', width: 35, height: 35 },
   route: { flex: 1, rowGap: percentOfWidth(1) },
-  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textNormal },
   booking: { alignItems: 'flex-end' },
   price: {

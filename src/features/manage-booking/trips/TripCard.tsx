@@ -74,7 +74,7 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
       <View style={styles.part}>
         <View style={styles.kind}>
           <Icon name="planes_right_black" size={16} color={Colors.primaryColor} />
-          <AppText style={styles.label}>{`${translate('flying')} (${translate(kindOf(journeys))})`}</AppText>
+          <AppText isDetail>{`${translate('flying')} (${translate(kindOf(journeys))})`}</AppText>
         </View>
         {journeys.map((journey, position) => (
           <View
@@ -84,7 +84,7 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
           >
             {journeys.length > 1 && <AppText style={styles.number}>{position + 1}</AppText>}
             <AppText style={[styles.route, hasLeft(journey) && styles.left]}>{routeOf(journey)}</AppText>
-            {hasLeft(journey) && <AppText style={styles.label}>{translate('flight_has_left')}</AppText>}
+            {hasLeft(journey) && <AppText isDetail>{translate('flight_has_left')}</AppText>}
           </View>
         ))}
       </View>
@@ -140,7 +140,6 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.separator,
   },
   fact: { flex: 1 },
-  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   journey: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   left: { fontFamily: Fonts.KoHo_Regular, color: Colors.gray },
