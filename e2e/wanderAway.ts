@@ -24,7 +24,6 @@ export const getNextVersion: Step = {
   can: (trip) => !trip.hasNextVersion,
   async take(_, traveller) {
     await traveller.publishNextVersion();
-    return undefined;
   },
 };
 
@@ -69,7 +68,6 @@ export const lookAround: Step = {
     await expect(page.getByRole('heading', { name: 'Flight status' })).toBeVisible();
     await traveller.waitWhileCovered();
     await page.goBack();
-    return undefined;
   },
 };
 
@@ -102,6 +100,5 @@ export const searchInVain = (reason: 'there are none' | 'stays' | 'goes back bef
       answer?.();
       await traveller.waitForAnswers();
     });
-    return undefined;
   },
 });

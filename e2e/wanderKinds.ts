@@ -87,7 +87,7 @@ export const kinds = {
       const { trip, locator } = bookBefore(traveller, { days: [1], seats: true }, CHECK_IN_ROAD);
       await traveller.checkIn.findBooking(locator);
       await traveller.look(trip);
-      for (const _ of ['flight', 'passengers']) await traveller.look(trip, await goOn.take(trip, traveller));
+      for (const _ of ['flight', 'passengers']) await traveller.take(goOn, trip);
       return trip;
     },
   },

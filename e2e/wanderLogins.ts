@@ -45,7 +45,6 @@ const logIn = (way: Way): Step => ({
     await traveller.openLogin();
     await ways[way](traveller);
     await expect(app.button('Log in')).toBeHidden();
-    return undefined;
   },
 });
 
@@ -55,7 +54,6 @@ const stayLoggedIn: Step = {
   async take(_, { app }) {
     await app.openFromMenu('Log out');
     await app.button('Stay').click();
-    return undefined;
   },
 };
 

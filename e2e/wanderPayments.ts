@@ -92,7 +92,6 @@ const payFromBooking = (way: string): Step => ({
       paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE || trip.lostTry === 'payment' }),
     };
     await expect(app.button('Done')).toBeVisible();
-    return undefined;
   },
 });
 
@@ -107,7 +106,6 @@ const payLate = (way: string, how: 'Back' | 'To the home page' | 'reload'): Step
     else await leaveBy(traveller, how);
     if (how === 'Back') await expect(app.button('Done')).toBeVisible();
     else await traveller.closeMessage(/^Your payment for booking \w+ has arrived\./);
-    return undefined;
   },
 });
 

@@ -32,8 +32,6 @@ export const CHECK_IN_ROAD = [
   'CREDIT OR DEBIT CARD',
 ];
 
-const stay = undefined;
-
 /** For what is done once in a walk. */
 function isNew(this: Step, { steps }: RememberedTrip): boolean {
   return !steps.some((step) => step.endsWith(this.words));
@@ -120,7 +118,7 @@ const openFlight = (flight: number): Step => ({
   words: `opens flight ${flight + 1} from the summary`,
   can: (trip) => trip instanceof NewTrip && !trip.isAtCard && trip.flights[flight] !== undefined,
   async take(trip, traveller) {
-    if (!(trip instanceof NewTrip)) return stay;
+    if (!(trip instanceof NewTrip)) return undefined;
     await traveller.changeFromSummary(trip, /^Change: (Outbound flight|Return flight|Flight \d)/, flight);
     if (flight !== trip.place) trip.lookedFrom.push(trip.place);
     return [flight];
@@ -132,7 +130,7 @@ const openNames: Step = {
   can: (trip) =>
     trip instanceof NewTrip && !trip.isAtCard && trip.isDone && !trip.flights.includes(undefined),
   async take(trip, traveller) {
-    if (!(trip instanceof NewTrip)) return stay;
+    if (!(trip instanceof NewTrip)) return undefined;
     await traveller.changeFromSummary(trip, /^Change: .* Tran$/);
     const names = trip.flights.length;
     if (names !== trip.place) trip.lookedFrom.push(trip.place);
@@ -146,7 +144,6 @@ export const chooseFlight = (position: number, fare: number): Step => ({
     trip.isOn('CHOOSE A FLIGHT') || (trip instanceof NewTrip && trip.place < trip.flights.length),
   async take(trip, traveller) {
     await traveller.chooseFlight(trip, position, fare);
-    return stay;
   },
 });
 
@@ -156,7 +153,6 @@ const rename = (name: string): Step => ({
   async take(trip, { people }) {
     await people.textField('First name', 1).fill(name);
     trip.name = name;
-    return stay;
   },
 });
 
@@ -173,7 +169,6 @@ export const addBag = (flight: number, kilos: number): Step => ({
       trip.takeExtra({ from: trip.served[flight] ?? '', what, price });
       await ((await bag.isChecked()) ? app.button(`Increase: ${what}`) : bag).click();
     });
-    return stay;
   },
 });
 
@@ -182,12 +177,11 @@ const removeBag: Step = {
   can: ({ served, extras }) => served.includes(extras.findLast(({ what }) => /bag/.test(what))?.from ?? ''),
   async take(trip, traveller) {
     const bag = trip.extras.findLast(({ what }) => /bag/.test(what));
-    if (!bag) return stay;
+    if (!bag) return;
     await traveller.chooseExtra('Baggage', trip.served.indexOf(bag.from), () =>
       traveller.app.button(`Decrease: ${bag.what}`).click(),
     );
     trip.extras = trip.extras.filter((extra) => extra !== bag);
-    return stay;
   },
 };
 
@@ -205,7 +199,6 @@ const takeSeat = (flight: number): Step => ({
       trip.extras = trip.extras.filter((extra) => extra.from !== from || /bag/.test(extra.what));
       trip.takeExtra({ from, what: label.split(',')[0] ?? '', price: dollars(label) });
     });
-    return stay;
   },
 });
 
@@ -227,7 +220,6 @@ const tryBadCard: Step = {
     await traveller.fillInCard(REFUSED_CARD);
     await traveller.confirmPayment(trip);
     await traveller.closeMessage();
-    return stay;
   },
 };
 
@@ -240,7 +232,6 @@ const loseAnswer: Step = {
     trip.end = { paid: await traveller.confirmPayment(trip) };
     await traveller.closeMessage();
     await traveller.checkIn.expectPasses('Lan Tran');
-    return undefined;
   },
 };
 
@@ -268,7 +259,6 @@ const openChange = (flight: number): Step => ({
     await new FlightLists(app, page).turnTo('Next day');
     await traveller.look(trip, [2]);
     await traveller.chooseFlight(trip, 0, 0);
-    return stay;
   },
 });
 
@@ -278,7 +268,6 @@ const buyElsewhere: Step = {
   async take(trip, { page, sandbox }) {
     const price = await buyBagElsewhere(page, sandbox);
     if (trip instanceof BookedTrip) trip.elsewhere = [{ from: 'DAD', what: 'Checked bag, 40 kg', price }];
-    return stay;
   },
 };
 

@@ -153,7 +153,7 @@ export class Traveller {
   async take(step: Step, trip: RememberedTrip): Promise<void> {
     trip.steps.push(`${trip.page}: ${step.words}`);
     const places = await step.take(trip, this);
-    if (!trip.end) await this.look(trip, places);
+    if (!trip.end) await this.look(trip, places ?? undefined);
   }
 
   /** What was paid for, once `paid` has come for it, and otherwise nothing of it, is with the airline. */
@@ -238,5 +238,6 @@ export interface Step {
   words: string;
   can(trip: RememberedTrip): boolean;
   /** Answers the places to which it may lead; without any they stay where they are. */
-  take(trip: RememberedTrip, traveller: Traveller): Promise<number[] | undefined>;
+  // biome-ignore lint/suspicious/noConfusingVoidType: so that it needn't end in "return"
+  take(trip: RememberedTrip, traveller: Traveller): Promise<number[] | undefined | void>;
 }
