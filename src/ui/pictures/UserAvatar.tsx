@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SETTING } from '@/app/core/settings';
 import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { AppText } from '../text/AppText';
 import { needsFacebookToken, withFacebookToken } from './facebookPhoto';
@@ -65,7 +64,7 @@ export function UserAvatar({
 
   return (
     <View style={[styles.avatar, style ?? frame]}>
-      <AppText style={[styles.initials, { color: titleColor, fontSize: 0.4 * size }]}>
+      <AppText isStrong style={{ color: titleColor, fontSize: 0.4 * size }}>
         {initialsOf(name)}
       </AppText>
       {photo && (
@@ -84,5 +83,4 @@ export function UserAvatar({
 
 const styles = StyleSheet.create({
   avatar: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  initials: { fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -59,7 +59,7 @@ export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightS
             {`${textOr(`airlinesCode_${airline}`, airline)} ${flight.flightNumber}`}
           </AppText>
           <AppText style={styles.quiet}>{[flight.flightCode, aircraft].filter(Boolean).join(' - ')}</AppText>
-          <AppText style={[styles.state, { color: cancelled ? Colors.dangerous : Colors.activeColor }]}>
+          <AppText isStrong style={{ color: cancelled ? Colors.dangerous : Colors.activeColor }}>
             {cancelled ? translate('canceled') : describe(progress)}
           </AppText>
         </View>
@@ -160,7 +160,6 @@ const styles = StyleSheet.create({
   },
   heading: { flex: 1, gap: 4 },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
-  state: { fontFamily: Fonts.KoHo_SemiBold },
   quiet: { color: Colors.gray },
   card: { gap: 16, padding: Dimensions.paddingDefault },
   ends: { flexDirection: 'row', justifyContent: 'space-between', gap: Dimensions.paddingDefault },

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -56,10 +55,8 @@ export function ModuleFlightStatusForm({ navigation }: Pick<ModuleProps, 'naviga
               style={[styles.tab, isActive && { borderColor: colors.borderColor }]}
             >
               <AppText
-                style={[
-                  isActive && styles.activeTitle,
-                  { color: isActive ? colors.textColorActive : colors.textColor },
-                ]}
+                isStrong={isActive}
+                style={{ color: isActive ? colors.textColorActive : colors.textColor }}
               >
                 {translate(key)}
               </AppText>
@@ -103,6 +100,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderColor: 'transparent',
   },
-  activeTitle: { fontFamily: Fonts.KoHo_SemiBold },
   hidden: { display: 'none' },
 });

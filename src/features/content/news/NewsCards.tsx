@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
@@ -21,7 +20,7 @@ export function LeadNews({ post, onPress }: Props) {
       <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.lead} />
       {/* Within a text of two lines its room would show the third one. */}
       <View style={styles.leadText}>
-        <AppText numberOfLines={2} style={[styles.title, styles.leadTitle]}>
+        <AppText numberOfLines={2} isStrong style={styles.leadTitle}>
           {language?.articleLanguageTitle}
         </AppText>
       </View>
@@ -35,7 +34,7 @@ export function NewsRow({ post, onPress }: Props) {
   return (
     <PressableArea accessibilityRole="link" onPress={onPress} style={styles.row}>
       <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.rowPicture} />
-      <AppText numberOfLines={4} style={[styles.title, styles.rowTitle]}>
+      <AppText numberOfLines={4} isStrong style={styles.rowTitle}>
         {language?.articleLanguageTitle}
       </AppText>
     </PressableArea>
@@ -49,7 +48,7 @@ export function NewsTile({ post, onPress }: Props) {
     <PressableArea accessibilityRole="link" onPress={onPress} style={styles.tile}>
       <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.tilePicture} />
       <View style={styles.tileText}>
-        <AppText numberOfLines={2} style={styles.title}>
+        <AppText numberOfLines={2} isStrong>
           {language?.articleLanguageTitle}
         </AppText>
       </View>
@@ -58,7 +57,6 @@ export function NewsTile({ post, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: Fonts.KoHo_SemiBold },
   lead: { width: '100%', height: percentOfWidth(46.66) },
   leadText: { padding: Dimensions.paddingDefault },
   leadTitle: { fontSize: Dimensions.textMedium },
