@@ -2,8 +2,9 @@ import { combineReducers, configureStore, type Reducer, Tuple } from '@reduxjs/t
 import { authEffects } from './auth/effects';
 import { withNextOwner } from './auth/nextOwner';
 import { userReducer } from './auth/reducer';
-import { bookingEffects } from './booking/effects';
+import { airportEffects } from './booking/airports';
 import { bookingReducer } from './booking/reducer';
+import { searchFlights, searchMultiCityFlights } from './booking/search';
 import { checkInReducer } from './checkIn/reducer';
 import { destinationReducer } from './destination/reducer';
 import { createEffectMiddleware, type Effect } from './effects';
@@ -42,7 +43,9 @@ const rootReducer: Reducer<RootState> = combineReducers({
 export const startEffects: Effect[] = [
   ...mainEffects,
   ...systemEffects,
-  ...bookingEffects,
+  ...airportEffects,
+  searchFlights,
+  searchMultiCityFlights,
   ...authEffects,
   loadServiceRequests,
 ];

@@ -1,4 +1,6 @@
 import { loadTrips } from './auth/trips';
+import { loadMoreFlights } from './booking/moreFlights';
+import { findNonCombinableFares } from './booking/nonCombinableFares';
 import { boardingPassEffects } from './checkIn/boardingPasses';
 import { checkInEffects } from './checkIn/effects';
 import { myBookingEffects } from './myBooking/effects';
@@ -10,8 +12,10 @@ import { priceOfTrip } from './trip/price';
 
 bindTripRules({ followHoldings, priceOfTrip });
 
-/** What only the pages of a trip ask for: extras, seats, payments, bookings that exist. */
+/** What only the pages of a trip ask for: further days, extras, seats, payments, bookings that exist. */
 export const tripEffects = [
+  loadMoreFlights,
+  findNonCombinableFares,
   ...serviceEffects,
   ...paymentEffects,
   ...myBookingEffects,

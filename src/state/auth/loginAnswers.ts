@@ -33,7 +33,6 @@ export const loginAnswer = record(
     loyaltyNumber: anyText,
     userId: anyText,
     status: number,
-    actionCode: anyText,
     appleRefreshToken: anyText,
   },
 ) as Shape<unknown> as Shape<ReadLogin>;
@@ -67,7 +66,7 @@ export function transformServerlessLoginSocialData(
   if (!actionCode)
     return { ...transformServerlessLoginData(answer), appleRefreshToken, status: LoginStatus.Done };
   const status = statusOf.get(actionCode) ?? LoginStatus.Done;
-  return { displayName, userName: email, actionCode, appleRefreshToken, status };
+  return { displayName, userName: email, appleRefreshToken, status };
 }
 
 /** What comes after a sign-up, or after a question for a code: the next step, else what the backend says. */

@@ -77,7 +77,6 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
         ...answer,
         userId: currentFirebaseUser()?.uid,
         trackingProvider: payload.provider,
-        showLoading: false,
       });
     case LoginStatus.MandatoryInfoRequired: {
       const signUp = withNames({
@@ -89,7 +88,7 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
       return isComplete && !payload.password ? login(signUp) : setMandatoryInfoRequired(signUp);
     }
     case LoginStatus.VerifyEmailOwnership:
-      return verifyEmailOwnership({ ...merged(payload, answer), timestamp: new Date().toISOString() });
+      return verifyEmailOwnership(merged(payload, answer));
     default:
       throw new Error(`A social sign-in ended with the status ${answer.status}`);
   }

@@ -35,8 +35,6 @@ export interface LoginResult {
   /** The sign-in method, for analytics. */
   trackingProvider?: string;
   status?: LoginStatus;
-  actionCode?: string;
-  showLoading?: boolean;
 }
 
 /** What a provider's sign-in hands over, and the whole body of the request. */
@@ -55,11 +53,7 @@ export interface SocialLoginPayload {
 }
 
 /** A social sign-in that can't finish before the traveller has done something. */
-export type SocialSignUp = SocialLoginPayload &
-  Partial<LoginResult> & {
-    /** ISO 8601; set while the e-mail address is to be proved. */
-    timestamp?: string;
-  };
+export type SocialSignUp = SocialLoginPayload & Partial<LoginResult>;
 
 export type OtpAction = 'registration' | 'password_reset' | 'email_ownership';
 

@@ -97,9 +97,6 @@ export const clear_choose_flight = createAction('CLEAR_CHOOSE_FLIGHT');
 export const reset = createAction('RESET');
 
 // Multi-city
-export const setMultiCityBookingCityPairs = createAction<MultiCityBookingCityPair[]>(
-  'SET_MULTI_CITY_BOOKING_CITY_PAIRS',
-);
 export const fetchMultiCityBookingAvailableDates = createAction<MultiCityBookingCityPair>(
   'FETCH_MULTI_CITY_BOOKING_AVAILABLE_DATES',
 );

@@ -154,14 +154,14 @@ describe('a multi-city booking', () => {
   });
 
   it('takes over what was searched, also after a finished round trip', () => {
-    const cityPairs = [{ key: '1', cabinClass: null }];
+    const pax = { adult: 1 };
     const state = stateAfter(
       clear_choose_flight(),
       setPassengersFormEdited(true),
-      fetchMultiCityBookingTravelOptions({ cityPairs, pax: { adult: 1 } } as unknown as MultiCitySearch),
+      fetchMultiCityBookingTravelOptions({ pax } as unknown as MultiCitySearch),
       fetchMultiCityBookingTravelOptionsOk([]),
     );
-    expect(state).toMatchObject({ type: 2, booking: 1, final: false, multiCityBooking: { cityPairs } });
+    expect(state).toMatchObject({ type: 2, booking: 1, final: false, pax });
     expect(state.passengersFormEdited).toBe(false);
   });
 });

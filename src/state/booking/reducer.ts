@@ -39,7 +39,6 @@ import {
   setDeparture,
   setDepartureFly,
   setMappedUserInfoToPassengersForm,
-  setMultiCityBookingCityPairs,
   setPassengers,
   setPassengersChecked,
   setPassengersFormEdited,
@@ -57,7 +56,6 @@ import { initDataPassengers } from './passengerForms';
 import { type BookingState, type MultiCityBooking, SearchStatus, type SelectedFlight } from './types';
 
 const noMultiCityBooking = (): MultiCityBooking => ({
-  cityPairs: [],
   travelOptions: [],
   selectedFlights: [],
 });
@@ -319,10 +317,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
 
     // Multi-city
-    .addCase(setMultiCityBookingCityPairs, (state, { payload }) => {
-      state.type = BookingType.MultiCity;
-      state.multiCityBooking.cityPairs = payload;
-    })
     .addCase(fetchMultiCityBookingTravelOptions, (state, { payload }) => {
       state.currency = payload.currency;
       state.type = BookingType.MultiCity;
@@ -332,7 +326,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.arrivalFlight = undefined;
       forgetVouchers(state);
       state.mappedUserInfoToPassengersForm = false;
-      state.multiCityBooking = { ...noMultiCityBooking(), cityPairs: payload.cityPairs };
+      state.multiCityBooking = noMultiCityBooking();
     })
     .addCase(fetchMultiCityBookingTravelOptionsOk, (state, { payload, meta }) => {
       state.tripId = meta.tripId;

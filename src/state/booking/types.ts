@@ -182,7 +182,6 @@ export interface MultiCitySearch {
 }
 
 export interface MultiCityBooking {
-  cityPairs: MultiCityBookingCityPair[];
   travelOptions: MultiCityLegCalendar[];
   /** By position in the trip; a flight that was given up leaves its place free. */
   selectedFlights: (SelectedFlight | undefined)[];

@@ -32,11 +32,7 @@ export interface FlightStatusItem extends FlightStatusRecord {
   offTime: string;
   inTime: string;
   departureScheduledTime: string;
-  departureScheduledLocalTime: string;
   arrivalScheduledTime: string;
-  arrivalScheduledLocalTime: string;
-  departureUtcOffset?: string;
-  arrivalUtcOffset?: string;
   aircraftModel?: { name?: string };
   departureDelayMinutes: number;
   isDepartureDelay: boolean;

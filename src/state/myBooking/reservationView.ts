@@ -54,7 +54,6 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     aircraftModel: first.aircraftModel,
     tickedClass: journey.passengerJourneyDetails[0]?.fareClass?.description,
     flightCode: first.flightCode,
-    numberOfStops: flights.length - 1,
     charges,
     seatSelections: reservation.seatSelections.filter(isOfJourney),
     ancillaryPurchases: reservation.ancillaryPurchases.filter(isOfJourney),

@@ -66,7 +66,6 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   aircraftModel?: SegmentFlight['aircraftModel'];
   tickedClass?: string;
   flightCode: string;
-  numberOfStops: number;
   charges: ReservationCharge[];
   seatSelections: SeatSelection[];
   ancillaryPurchases: AncillaryPurchase[];
@@ -172,7 +171,6 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
 
 export interface ChangeFlightSearch {
   cityPair: string;
-  departureTime?: string;
   dateStart: number;
   daysBeforeDeparture?: number;
   daysAfterDeparture: number;

@@ -5,7 +5,6 @@ import type { BookingRequest } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type { ChangeFlightRequest } from '../myBooking/types';
 import type {
-  AncillaryChoice,
   AncillaryGroups,
   ChosenAncillaries,
   ConfirmedTurns,
@@ -72,7 +71,6 @@ export const getAncillaryMMB = createAction<{
 }>('GET_ANCILLARY_MMB');
 export const get_ancillary_ok = createAction<{
   ancillary: Partial<Record<TripKey, AncillaryGroups>>;
-  defaultChooseBaggage?: AncillaryChoice[];
   journeyIndex: number;
   defaultBaggage?: boolean;
 }>('GET_ANCILLARY_OK');

@@ -5,6 +5,7 @@ import { type AncillaryOption, ancillaryOption } from '@/app/core/records/servic
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
+import type { RootState } from '../rootState';
 import {
   fetchMultiCityBookingAncillaries,
   fetchMultiCityBookingAncillariesFailed,
@@ -16,7 +17,7 @@ import {
   getAncillaryMMB,
 } from './actions';
 import { groupAncillaries } from './ancillaryGroups';
-import type { MultiCityLegAncillaries } from './types';
+import type { MultiCityLegAncillaries, TripKey } from './types';
 
 interface OfferKeys {
   bookingKey: string;
@@ -29,27 +30,33 @@ const optionsOf =
   (client: AxiosInstance) =>
     client.get<Enveloped<unknown>>(`/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`);
 
+type Offer = Parameters<typeof groupAncillaries>[1] & { defaultBaggage?: boolean };
+
+/** With the fare's free luggage for everybody, where that is wanted from the start. */
+const groupsOf = (options: AncillaryOption[], offer: Offer, { booking }: RootState) =>
+  groupAncillaries(options, { ...offer, luggageFor: offer.defaultBaggage ? booking.passengers : undefined });
+
+const toAnswer = (options: AncillaryOption[], keyTrip: TripKey, offer: Offer, state: RootState) =>
+  get_ancillary_ok({
+    ancillary: { [keyTrip]: groupsOf(options, offer, state) },
+    journeyIndex: offer.journeyIndex,
+    defaultBaggage: offer.defaultBaggage,
+  });
+
 /** Only the extras of the fare that was taken last are offered, whichever answer comes first. */
 const beginOffer = trackLatest();
 
 const loadOffer = onRequest(
   getAncillary,
-  ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) =>
+  ({ payload: { key: bookingKey, keyTrip, ...offer } }, { getState }) =>
     whileWanted(beginOffer(keyTrip), async () => {
       const options = await callForRecords({
-        sls: optionsOf({ bookingKey: key }),
-        api: (client) => client.get(path`/api/ancillary/getAncillary/${key}`),
+        sls: optionsOf({ bookingKey }),
+        api: (client) => client.get(path`/api/ancillary/getAncillary/${bookingKey}`),
         read: ancillaryOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
-      const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
-      const groups = groupAncillaries(options, { bookingKey: key, journeyIndex, fareClass, luggageFor });
-      return get_ancillary_ok({
-        ancillary: { [keyTrip]: groups },
-        defaultChooseBaggage: groups.defaultChooseBaggage,
-        journeyIndex,
-        defaultBaggage,
-      });
+      return toAnswer(options, keyTrip, { ...offer, bookingKey, journeyIndex }, getState());
     }),
   tellAskerAnd(get_ancillary_fail),
 );
@@ -57,7 +64,7 @@ const loadOffer = onRequest(
 const loadReservationOffer = onRequest(
   getAncillaryMMB,
   async ({ payload }, { getState }) => {
-    const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, defaultBaggage } = payload;
+    const { bookingKey, reservationKey, keyTrip } = payload;
     const options = await callForRecords({
       sls: optionsOf(payload),
       // This is how the older API reads it: no question mark.
@@ -65,14 +72,7 @@ const loadReservationOffer = onRequest(
         client.get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
-    const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
-    const groups = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
-    return get_ancillary_ok({
-      ancillary: { [keyTrip]: groups },
-      defaultChooseBaggage: groups.defaultChooseBaggage,
-      journeyIndex,
-      defaultBaggage,
-    });
+    return toAnswer(options, keyTrip, payload, getState());
   },
   tellAskerAnd(get_ancillary_fail),
 );
@@ -93,12 +93,11 @@ async function loadLegs<Leg extends OfferKeys>(
 const loadMultiCityOffers = onRequest(
   fetchMultiCityBookingAncillaries,
   ({ payload: legs }, { getState }) =>
-    loadLegs(legs, (options, { bookingKey, fareClass, defaultBaggage }, journeyIndex) => {
-      const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
-      const ancillaries = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
-      const { defaultChooseBaggage } = ancillaries;
-      return { ancillaries, defaultChooseBaggage, journeyIndex, defaultBaggage };
-    }),
+    loadLegs(legs, (options, leg, journeyIndex) => ({
+      ancillaries: groupsOf(options, { ...leg, journeyIndex }, getState()),
+      journeyIndex,
+      defaultBaggage: leg.defaultBaggage,
+    })),
   tellAskerAnd(fetchMultiCityBookingAncillariesFailed),
 );
 
@@ -107,7 +106,6 @@ const loadMultiCityReservationOffers = onRequest(
   ({ payload: journeys }) =>
     loadLegs(journeys, (options, { bookingKey, journeyIndex }) => ({
       ancillaries: groupAncillaries(options, { bookingKey, journeyIndex }),
-      defaultChooseBaggage: [],
       journeyIndex,
     })),
   tellAskerAnd(fetchMultiCityBookingAncillariesFailed),

@@ -27,10 +27,11 @@ const offer: AncillaryGroups = { categories: {}, defaultChooseBaggage: [] };
 
 const answer = (journeyIndex: 1 | 2, defaultChooseBaggage: AncillaryChoice[]) =>
   get_ancillary_ok({
-    ancillary: { [journeyIndex === 1 ? 'departureFlight' : 'arrivalFlight']: offer },
+    ancillary: {
+      [journeyIndex === 1 ? 'departureFlight' : 'arrivalFlight']: { ...offer, defaultChooseBaggage },
+    },
     journeyIndex,
     defaultBaggage: true,
-    defaultChooseBaggage,
   });
 
 describe('the free luggage of a fare', () => {
@@ -47,8 +48,7 @@ describe('the free luggage of a fare', () => {
     const legs = (defaultBaggage?: boolean) =>
       [1, 2].map(
         (journeyIndex): MultiCityLegAncillaries => ({
-          ancillaries: offer,
-          defaultChooseBaggage: [bag(journeyIndex)],
+          ancillaries: { ...offer, defaultChooseBaggage: [bag(journeyIndex)] },
           journeyIndex,
           defaultBaggage,
         }),
@@ -89,7 +89,6 @@ it('extras stay while other fares are looked at, and go once those of another on
     fetchMultiCityBookingAncillariesOk(
       keys.map((key, position) => ({
         ancillaries: offersOf(key),
-        defaultChooseBaggage: [],
         journeyIndex: position + 1,
         defaultBaggage: true,
       })),
@@ -135,6 +134,6 @@ it('asks for one trip without losing what the other one offers', () => {
     get_seat_ok({ seats: { departure: {} } }),
     getAncillary({ key: 'booking', keyTrip: 'arrivalFlight' }),
   );
-  expect(state).toMatchObject({ ancillary: { departureFlight: offer }, seats: {}, chooseAncillary: {} });
+  expect(state.ancillary.departureFlight?.defaultChooseBaggage).toEqual([bag(1)]);
   expect(state.ancillary).not.toHaveProperty('arrivalFlight');
 });

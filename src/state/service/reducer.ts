@@ -218,14 +218,15 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       }
     })
     .addCase(get_ancillary_ok, (state, { payload }) => {
-      Object.assign(state.ancillary, payload.ancillary);
-      const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
+      const { ancillary, defaultBaggage, journeyIndex } = payload;
+      Object.assign(state.ancillary, ancillary);
       if (!defaultBaggage) return;
       // Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them.
       const chosen = without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex);
       state.seatsChoose[journeyIndex === 1 ? 'departure' : 'return'] = [];
       const { Baggage = [], ...others } = chosen;
-      state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
+      const free = Object.values(ancillary).flatMap(({ defaultChooseBaggage }) => defaultChooseBaggage);
+      state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...free]) };
     })
     .addCase(setAncillary, (state, { payload }) => {
       state.chooseAncillary = payload.chooseAncillary;
@@ -263,7 +264,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       const { Baggage = [], ...others } = multiCityBooking.chosenAncillaries;
       const hasBags = new Set(Baggage.map(({ journey }) => journey.index));
       const freeBaggage = legs.flatMap((leg) =>
-        leg.defaultBaggage && !hasBags.has(leg.journeyIndex) ? leg.defaultChooseBaggage : [],
+        leg.defaultBaggage && !hasBags.has(leg.journeyIndex) ? leg.ancillaries.defaultChooseBaggage : [],
       );
       multiCityBooking.chosenAncillaries = { ...others, ...onlyBaggage([...Baggage, ...freeBaggage]) };
     })

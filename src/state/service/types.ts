@@ -76,7 +76,6 @@ export type TripKey = 'departureFlight' | 'arrivalFlight';
 
 export interface MultiCityLegAncillaries {
   ancillaries: AncillaryGroups;
-  defaultChooseBaggage: AncillaryChoice[];
   journeyIndex: number;
   defaultBaggage?: boolean;
 }

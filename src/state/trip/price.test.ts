@@ -101,7 +101,6 @@ describe('the amount to pay', () => {
       fetchMultiCityBookingAncillariesOk(
         ['a', 'b'].map((key, position) => ({
           ancillaries: offersOf(key),
-          defaultChooseBaggage: [],
           journeyIndex: position + 1,
         })),
       ),

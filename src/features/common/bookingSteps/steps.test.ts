@@ -94,7 +94,7 @@ function tripOf({
       ...{ type, departureFlight, arrivalFlight, booking: 1, arePassengersChecked: isChecked },
       travelOptionDeparture: offers,
       travelOptionReturn: offers,
-      multiCityBooking: { cityPairs: [], travelOptions: flights.map(() => ({})), selectedFlights: flights },
+      multiCityBooking: { travelOptions: flights.map(() => ({})), selectedFlights: flights },
     },
     service: {
       ...service,

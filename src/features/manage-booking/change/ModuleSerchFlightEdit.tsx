@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -60,7 +60,6 @@ function Search({ reservation, journey, navigation, route }: Props) {
     const [answer] = await ask(
       searchFlightEdit({
         cityPair: `${from.airportID}-${to.airportID}`,
-        departureTime: toDay(date),
         dateStart: date.getTime(),
         daysBeforeDeparture: daysFind.daysBeforeDeparture,
         daysAfterDeparture: daysFind.daysAfterDeparture,

@@ -21,7 +21,6 @@ const changedJourney = (isReturn: boolean): FlightDirection => ({
         ...search,
         daysBeforeDeparture: undefined,
         dateStart: date.valueOf(),
-        departureTime: date.format('MM-DD-YYYY'),
         loadMore: true,
       })
     );

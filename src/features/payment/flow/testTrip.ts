@@ -72,7 +72,6 @@ export async function changeFlight({ getState, dispatch }: Store, held: Reservat
   day.setDate(day.getDate() + 1);
   const search = searchFlightEdit({
     cityPair: journey.cityPair,
-    departureTime: toDay(day),
     dateStart: day.getTime(),
     daysBeforeDeparture: 0,
     daysAfterDeparture: 1,

@@ -1,5 +1,5 @@
 import { getParam } from '@/app/core/facade';
-import { resetMultiCityBooking, setMultiCityBookingCityPairs } from '@/state/booking/actions';
+import { resetMultiCityBooking } from '@/state/booking/actions';
 import { asListed } from '@/state/booking/asListed';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
@@ -7,19 +7,11 @@ import { useKeptState } from '@/state/resume';
 import { useChange } from '../form/useChange';
 import { createCityPairs, hasEntries } from './cityPairs';
 
-/**
- * The flights of a trip with several of them, while they are being entered. The form goes by its own, and only tells the
- * store.
- */
+/** The flights of a trip with several of them, while they are being entered. */
 export function useCityPairs() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const [pairs, setPairs] = useKeptState<MultiCityBookingCityPair[]>('search.cityPairs', () => []);
-
-  function change(next: MultiCityBookingCityPair[]) {
-    setPairs(next);
-    dispatch(setMultiCityBookingCityPairs(next));
-  }
 
   // Another language names them anew.
   const airports = useAppSelector(({ booking }) => booking.departures);
@@ -30,23 +22,23 @@ export function useCityPairs() {
       departureAirport: named(pair.departureAirport),
       arrivalAirport: named(pair.arrivalAirport),
     }));
-    if (pairs.length) change(inNewLanguage);
+    if (pairs.length) setPairs(inNewLanguage);
   });
 
   return {
     pairs,
-    change,
+    change: setPairs,
     /** The traveller wants another kind of trip. */
     clear() {
       if (hasEntries(pairs)) dispatch(resetMultiCityBooking());
       setPairs([]);
     },
-    reset: () => change(createCityPairs(getState().booking.cabinClass)),
+    reset: () => setPairs(createCityPairs(getState().booking.cabinClass)),
     /** Each flight has the trip's class, unless the airline lets it have its own. */
     followClass(cabinClass: string | null) {
       const ownClass = getParam('feature_different_cabin_class_for_each_journey');
       if (!pairs.length || (ownClass?.enabled && ownClass.multiCity)) return;
-      change(pairs.map((pair) => ({ ...pair, cabinClass })));
+      setPairs(pairs.map((pair) => ({ ...pair, cabinClass })));
     },
   };
 }
