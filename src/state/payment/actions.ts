@@ -37,8 +37,6 @@ export const fetchPayment = createAction<{ bookingKeyDeparture: string; bookingK
 );
 export const paymentMethod_ok = createAction<{ paymentMethods: PaymentMethodRecord[] }>('PAYMENT_METHOD_OK');
 export const paymentMethod_fail = createAction<unknown>('PAYMENT_METHOD_FAIL_ZB');
-/** Nothing in the app sends it today. */
-export const clearPaymentMethods = createAction('CLEAR_PAYMENT_METHODS');
 /** One booking key per journey. */
 export const fetchMultiCityBookingPaymentMethods = createAction<string[]>(
   'FETCH_MULTI_CITY_BOOKING_PAYMENT_METHODS',
@@ -60,7 +58,6 @@ export const paymentDueBalance = createAction<ReservationChangeRequest>('PAYMENT
 export const pay_ok = createAction<PaymentResult>('PAY_OK');
 export const pay_fail = createAction<unknown>('PAY_FAIL');
 export const clearPayment = createAction('CLEAR_PAYMENT');
-export const resetPaymentSuccessStatus = createAction('RESET_PAYMENT_SUCCESS_STATUS');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
 
@@ -100,9 +97,7 @@ export const paymentAurel = createAction<{
   currency: CurrencyRecord | null;
   SendMail: boolean;
 }>('PAYMENT_AUREL');
-export const payment_aurel_ok = createAction<{ payment: unknown; paymentSuccess: PaymentResult }>(
-  'PAYMENT_AUREL_OK',
-);
+export const payment_aurel_ok = createAction<{ payment: PaymentResult }>('PAYMENT_AUREL_OK');
 export const payment_aurel_fail = createAction<unknown>('PAYMENT_AUREL_FAIL');
 export const tryAgainOTB = createAction<{ TransactionID: string }>('TRY_AGAIN_OTB');
 export const try_again_complete = createAction('TRY_AGAIN_OTB_COMPLETE');
@@ -111,8 +106,7 @@ export const verificaitonTransactionID = createAction<{
   transactionID: string;
   SendMail: boolean;
 }>('VERIFICATION_TRANSACTION_ID');
-export const verificaiton_transaction_id_ok = createAction<{
-  keySuccess: VerifiedPaymentFlag;
-  paymentSuccess: PaymentResult;
-}>('VERIFICATION_TRANSACTION_ID_SUCCESS');
+export const verificaiton_transaction_id_ok = createAction<{ payment: PaymentResult }>(
+  'VERIFICATION_TRANSACTION_ID_SUCCESS',
+);
 export const verificaiton_transaction_id_fail = createAction<unknown>('VERIFICATION_TRANSACTION_ID_FAIL');

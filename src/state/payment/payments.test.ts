@@ -73,7 +73,7 @@ async function madeBooking(): Promise<ReservationView> {
 
 const told = async () => {
   await backend.until(({ payment, modal, main }) => {
-    expect(payment.paymentSuccess).toBe(false);
+    expect(payment.payment).toBeNull();
     expect(modal.modal.status).toBe(true);
     expect(main.loading).toBe(false);
   });

@@ -84,7 +84,7 @@ const callForQuotation = (forms: Parameters<typeof call<unknown>>[0]) =>
   call<unknown>(forms).then(readQuotation);
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
-  const { paymentTransactions, charges } = await callForQuotation({
+  const { paymentTransactions } = await callForQuotation({
     sls: (client) =>
       client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
     api: (client) => client.put('/api/reserve/quotations', request),
@@ -93,7 +93,6 @@ async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote
     data: feesOf(paymentTransactions.slice(0, 1)),
     // Here the reservation system marks a new payment by an explicit null.
     totalQuotation: totalOf(paymentTransactions.filter(({ key }) => key === null)),
-    charges,
   };
 }
 
@@ -147,7 +146,6 @@ async function quoteFlightChange(request: ReservationChangeRequest): Promise<Pro
   return {
     data: feesOf(added),
     totalQuotation: totalOf(added),
-    charges,
     routing_fee: addedCharges.filter(({ chargeType }) => chargeType.code === 'MD'),
     travelInsuranceFee: addedCharges.filter(isInsurance),
   };

@@ -26,6 +26,14 @@ export const paymentRefused = createAction<{ id: string; before?: PaymentRecord 
 export const ownerDeleted = createAction<string>('PAYMENTS_OWNER_DELETED');
 export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED');
 
+/** Brings the booking of a payment as the airline has it now. */
+export const isReadAgain = isAnyOf(
+  getReservationDetailsSuccess,
+  getThirdPartyPaymentStatusSuccess,
+  payment_aurel_ok,
+  verificaiton_transaction_id_ok,
+);
+
 const isOver = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
 
 const isSamePayment = (payment: PaymentRecord) => (other: PaymentRecord) =>
@@ -68,14 +76,7 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
         .map((payment) => (payment.owner === owner ? { ...payment, owner: '' } : payment)),
     )
     .addCase(get_reservation_success, (payments, { payload }) => withoutPaid(payments, payload))
-    .addCase(payment_aurel_ok, (payments, { payload }) => withoutPaid(payments, payload.paymentSuccess.data))
-    .addCase(verificaiton_transaction_id_ok, (payments, { payload }) =>
-      withoutPaid(payments, payload.paymentSuccess.data),
-    )
-    .addMatcher(
-      isAnyOf(getReservationDetailsSuccess, getThirdPartyPaymentStatusSuccess),
-      (payments, { payload }) => withoutPaid(payments, payload.payment.data),
-    );
+    .addMatcher(isReadAgain, (payments, { payload }) => withoutPaid(payments, payload.payment.data));
 });
 
 /** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */

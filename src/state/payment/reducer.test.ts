@@ -2,17 +2,9 @@ import { describe, expect, it } from 'vitest';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { setCurrency } from '../sharedActions';
-import {
-  fetchPayment,
-  getProcessingFee,
-  pay_ok,
-  pro_fee_fail,
-  pro_fee_ok,
-  updateTotal,
-  verificaiton_transaction_id_ok,
-} from './actions';
+import { fetchPayment, getProcessingFee, pro_fee_fail, pro_fee_ok, updateTotal } from './actions';
 import { paymentReducer } from './reducer';
-import type { PaymentRequest, PaymentResult } from './types';
+import type { PaymentRequest } from './types';
 
 type Action = Parameters<typeof paymentReducer>[1];
 
@@ -20,8 +12,7 @@ const stateAfter = (...actions: Action[]) =>
   actions.reduce(paymentReducer, paymentReducer(undefined, { type: '' }));
 
 const ask = getProcessingFee({} as PaymentRequest);
-const quoted = pro_fee_ok({ data: [], totalQuotation: 205, charges: [], routing_fee: [] });
-const result = {} as PaymentResult;
+const quoted = pro_fee_ok({ data: [], totalQuotation: 205, routing_fee: [] });
 
 describe('the status of a fee quotation', () => {
   it.each([
@@ -40,17 +31,7 @@ describe('the status of a fee quotation', () => {
 });
 
 it('leaves nothing of an earlier quotation beside the fees of added services', () => {
-  const { totalQuotation, charges } = stateAfter(quoted, pro_fee_ok({ data: [] }));
-  expect([totalQuotation, charges]).toEqual([undefined, undefined]);
-});
-
-it('forgets an earlier payment before the next one is priced', () => {
-  const paid = [
-    pay_ok(result),
-    verificaiton_transaction_id_ok({ keySuccess: 'paymentSuccessQRCode', paymentSuccess: result }),
-  ];
-  expect(stateAfter(...paid)).toMatchObject({ paymentSuccess: true, paymentSuccessQRCode: true });
-  expect(stateAfter(...paid, ask)).toMatchObject({ paymentSuccess: null, paymentSuccessQRCode: false });
+  expect(stateAfter(quoted, pro_fee_ok({ data: [] })).totalQuotation).toBeUndefined();
 });
 
 it('starts a check-in without a price and in the currency chosen before', () => {

@@ -6,7 +6,6 @@ import {
   booking_ok,
   clear_choose_flight,
   fetchMultiCityBookingTravelOptionsOk,
-  getReservationDetailsSuccess,
   renewFare,
   reset,
 } from '../booking/actions';
@@ -18,10 +17,7 @@ import {
 } from '../myBooking/actions';
 import { setCurrency } from '../sharedActions';
 import {
-  checkExternal3rdPartyPaymentResultFail,
-  checkExternal3rdPartyPaymentResultSuccess,
   clearPayment,
-  clearPaymentMethods,
   clearPaypalMetadataId,
   fetchMultiCityBookingPaymentMethods,
   fetchMultiCityBookingPaymentMethodsFailed,
@@ -32,8 +28,6 @@ import {
   getProcessingFee,
   getProcessingFeeEditFlight,
   getProcessingFeeReservation,
-  getThirdPartyPaymentStatusFail,
-  getThirdPartyPaymentStatusSuccess,
   pay_fail,
   pay_ok,
   pay_to_fly,
@@ -43,13 +37,10 @@ import {
   paymentMethod_ok,
   pro_fee_fail,
   pro_fee_ok,
-  resetPaymentSuccessStatus,
   setPaypalMetadataId,
   updateTotal,
-  verificaiton_transaction_id_fail,
-  verificaiton_transaction_id_ok,
 } from './actions';
-import { paymentMoved } from './records';
+import { isReadAgain, paymentMoved } from './records';
 import { FeeQuoteStatus, type PaymentState } from './types';
 
 const initialState = (): PaymentState => ({
@@ -64,21 +55,10 @@ const initialState = (): PaymentState => ({
   routing_fee: [],
   statusGetProcessingFee: FeeQuoteStatus.Idle,
   paymentStatusAurel: false,
-  paymentSuccessQRCode: false,
-  paymentSuccessDepit: false,
-  paymentThirdPartySuccess: false,
-  paymentSuccess: null,
   paymentExternalWithIframeToken: null,
-  paymentExternalWithIframeTransactionResult: null,
 });
 
 const messageOf = (error: unknown) => refusalOf(error)?.reasons[0] ?? '';
-
-function forgetVerifiedPayments(state: PaymentState): void {
-  state.paymentSuccessQRCode = false;
-  state.paymentSuccessDepit = false;
-  state.paymentThirdPartySuccess = false;
-}
 
 function forgetFees(state: PaymentState): void {
   state.processing_fee = [];
@@ -87,18 +67,14 @@ function forgetFees(state: PaymentState): void {
 
 function startFeeQuote(state: PaymentState): void {
   forgetFees(state);
-  forgetVerifiedPayments(state);
   state.paymentStatusAurel = false;
   state.statusGetProcessingFee = FeeQuoteStatus.Fetching;
-  state.paymentSuccess = null;
 }
 
 function forgetPayment(state: PaymentState): void {
   forgetFees(state);
-  forgetVerifiedPayments(state);
   state.paymentStatusAurel = false;
   state.paymentExternalWithIframeToken = null;
-  state.paymentExternalWithIframeTransactionResult = null;
   state.statusGetProcessingFee = FeeQuoteStatus.Idle;
   state.message = '';
   state.payment = null;
@@ -138,7 +114,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.routing_fee = payload.routing_fee ?? [];
       state.travelInsuranceFee = payload.travelInsuranceFee;
       state.totalQuotation = payload.totalQuotation;
-      state.charges = payload.charges;
       state.statusGetProcessingFee = FeeQuoteStatus.Quoted;
     })
     .addCase(pro_fee_fail, (state, { payload: error }) => {
@@ -165,17 +140,12 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(pay_ok, (state, { payload }) => {
       state.payment = payload;
-      state.paymentSuccess = true;
       // It leads to the page of an earlier payment.
       state.paymentExternalWithIframeToken = null;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
       state.payment = null;
-      state.paymentSuccess = false;
       state.message = messageOf(error);
-    })
-    .addCase(resetPaymentSuccessStatus, (state) => {
-      state.paymentSuccess = null;
     })
     .addCase(setPaypalMetadataId, (state, { payload }) => {
       state.paypalMetadataId = payload;
@@ -191,44 +161,22 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(getExternal3rdPartyPaymentTokenFail, (state) => {
       state.paymentExternalWithIframeToken = null;
     })
-    .addCase(checkExternal3rdPartyPaymentResultSuccess, (state, { payload }) => {
-      state.paymentExternalWithIframeTransactionResult = payload;
-    })
-    .addCase(checkExternal3rdPartyPaymentResultFail, (state) => {
-      state.paymentExternalWithIframeTransactionResult = null;
-    })
-    .addCase(getThirdPartyPaymentStatusSuccess, (state, { payload }) => {
-      state.paymentThirdPartySuccess = true;
-      state.payment = payload.payment;
-    })
-    // The payment stays: the bank's word may only be late.
-    .addCase(getThirdPartyPaymentStatusFail, (state) => {
-      state.paymentThirdPartySuccess = false;
-    })
 
     // Older flows
-    .addCase(payment_aurel_ok, (state, { payload }) => {
+    .addCase(payment_aurel_ok, (state) => {
       state.paymentStatusAurel = true;
-      state.payment = payload.paymentSuccess;
     })
     .addCase(payment_aurel_fail, (state) => {
       state.paymentStatusAurel = false;
-    })
-    .addCase(verificaiton_transaction_id_ok, (state, { payload }) => {
-      state[payload.keySuccess] = true;
-      state.payment = payload.paymentSuccess;
-    })
-    // The payment stays: the bank may have taken the money, so it's asked for again and not sent again.
-    .addCase(verificaiton_transaction_id_fail, forgetVerifiedPayments)
-
-    // When it can't be read, the payment stays: it may be made, and would be made once more.
-    .addCase(getReservationDetailsSuccess, (state, { payload }) => {
-      state.payment = payload.payment;
     })
     .addCase(clear_choose_flight, (state) => {
       state.payment = null;
     })
 
+    // When it can't be read, the payment stays: it may be made, and would be made once more.
+    .addMatcher(isReadAgain, (state, { payload }) => {
+      state.payment = payload.payment;
+    })
     .addMatcher(
       isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),
       startFeeQuote,
@@ -242,16 +190,10 @@ export const paymentReducer = createReducer(initialState, (builder) => {
         ? payload
         : compact([payload.bookingKeyDeparture, payload.bookingKeyArrival]);
     })
-    .addMatcher(
-      isAnyOf(clearPaymentMethods, paymentMethod_fail, fetchMultiCityBookingPaymentMethodsFailed),
-      (state) => {
-        state.methods = [];
-      },
-    )
-    .addMatcher(isAnyOf(clearPayment, clear_reservation), (state) => {
-      forgetPayment(state);
-      state.paymentSuccess = null;
+    .addMatcher(isAnyOf(paymentMethod_fail, fetchMultiCityBookingPaymentMethodsFailed), (state) => {
+      state.methods = [];
     })
+    .addMatcher(isAnyOf(clearPayment, clear_reservation), forgetPayment)
     .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
       state.processing_fee = [];
       state.methods = [];

@@ -3,7 +3,6 @@ import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { TravelOptionFlight } from '@/app/core/records/flights';
 import type {
   ExternalPaymentResponse,
-  ExternalPaymentResult,
   PaymentMethodRecord,
   PaymentTransaction,
 } from '@/app/core/records/payments';
@@ -36,7 +35,6 @@ export interface PaymentResult {
 
 export interface ProcessingFeeQuote {
   data: CurrencyAmount[];
-  charges?: ReservationCharge[];
   totalQuotation?: number;
   /** Change of flight only: the new charges for changing, and for insurance. */
   routing_fee?: ReservationCharge[];
@@ -81,8 +79,8 @@ export interface ExternalPaymentTokenRequest extends PaymentResult {
   promoCode?: string;
 }
 
-/** The flags of the flows that the backend verifies by transaction number. */
-export type VerifiedPaymentFlag = 'paymentSuccessQRCode' | 'paymentSuccessDepit' | 'paymentThirdPartySuccess';
+/** What the flows are called that the backend verifies by transaction number. */
+export type VerifiedPaymentFlag = 'paymentSuccessQRCode' | 'paymentSuccessDepit';
 
 export const FeeQuoteStatus = { Fetching: -1, Idle: 0, Quoted: 200 } as const;
 
@@ -102,21 +100,13 @@ export interface PaymentState {
   travelInsuranceFee?: ReservationCharge[];
   /** What the last quotation leaves to pay. */
   totalQuotation?: number;
-  charges?: ReservationCharge[];
   /** A `FeeQuoteStatus`, the status code of a refused quotation, or nothing when no answer came. */
   statusGetProcessingFee?: number;
   paymentStatusAurel: boolean;
-  // Nothing in the app reads the next four, nor the last field: where a payment stands is in `payments`.
-  paymentSuccessQRCode: boolean;
-  paymentSuccessDepit: boolean;
-  paymentThirdPartySuccess: boolean;
-  /** null: undecided. */
-  paymentSuccess: boolean | null;
   /** Names the payment that was begun last for this trip, as it is chosen now. */
   paymentId?: string;
   paypalMetadataId?: string;
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;
-  paymentExternalWithIframeTransactionResult: ExternalPaymentResult | null;
 }
 
 /**

@@ -44,29 +44,27 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
   paymentAurel,
-  async ({ payload }, { getState, dispatch }) => {
-    const state = getState();
-    // The balance that the profile shows has changed.
-    const paid = (answer: Parameters<typeof payment_aurel_ok>[0]) => {
-      dispatch(getProfile());
-      // The wallet has paid, also where the reservation doesn't show it yet.
-      if (!isPaid(answer.paymentSuccess)) expectPayment({ getState, dispatch });
-      return payment_aurel_ok(answer);
-    };
-    try {
+  async ({ payload }, api) => {
+    const state = api.getState();
+    const pay = async () => {
       const { data } = await backendClients.api.post<Enveloped<unknown>>(
         '/api/user/verifyOTPKovabank',
         payload,
         { endsNoSession: true },
       );
-      const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
-      return paid({ payment: reservation, paymentSuccess: renewedBy(reservation, state) });
-    } catch (error) {
+      return renewedBy(readPaidReservation(data.data, state.payment.payment?.data.locator), state);
+    };
+    const payment = await pay().catch(async (error: unknown) => {
       const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
-      if (!found && isUnanswered(error)) expectPayment({ getState, dispatch });
-      if (!found) throw error;
-      return paid({ payment: found.data, paymentSuccess: found });
-    }
+      if (found) return found;
+      if (isUnanswered(error)) expectPayment(api);
+      throw error;
+    });
+    // The balance that the profile shows has changed.
+    api.dispatch(getProfile());
+    // The wallet has paid, also where the reservation doesn't show it yet.
+    if (!isPaid(payment)) expectPayment(api);
+    return payment_aurel_ok({ payment });
   },
   (error) => {
     if (isUnanswered(error)) showPaymentFailure(error);
@@ -98,8 +96,7 @@ export const verifyTransaction = onRequest(
     const { data } = await retry(ask, VERIFICATION_RETRIES);
     const state = getState();
     const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
-    const paymentSuccess = renewedBy(reservation, state);
-    return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
+    return verificaiton_transaction_id_ok({ payment: renewedBy(reservation, state) });
   },
   (error) => {
     // The traveller comes from a bank that has taken the money: nothing may sound as if it could be paid again.

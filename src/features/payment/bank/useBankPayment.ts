@@ -50,7 +50,7 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     const [answer] = await ask(verificaitonTransactionID({ keySuccess, transactionID, SendMail }));
     if (!answer || !verificaiton_transaction_id_ok.match(answer)) return;
     // The bank may have confirmed what the reservation doesn't show yet.
-    if (isPaid(answer.payload.paymentSuccess)) payment.succeed();
+    if (isPaid(answer.payload.payment)) payment.succeed();
     else showAlert(translate('payment_awaited'));
   }
 

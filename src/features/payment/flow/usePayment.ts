@@ -14,7 +14,7 @@ import { selectOwner } from '@/state/auth/selectors';
 
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { clearPayment, pay_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
+import { clearPayment, pay_ok } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
 import { askBeforeRepeating } from './askBeforeRepeating';
@@ -157,7 +157,6 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   async function send(criteria?: PaymentCriteria): Promise<PaymentResult | undefined> {
     const state = getState();
     const payment = payAction(state, { typeCall, kind, dataMore, method: price.method(), criteria });
-    dispatch(resetPaymentSuccessStatus());
     if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
     const answer = await covered(() => answerTo(dispatch(payment)));
     if (answer && pay_ok.match(answer)) return answer.payload;
