@@ -103,6 +103,7 @@ interface Forms {
 }
 
 type QueryValue = string | number | boolean | null | undefined;
+type Query = Record<string, QueryValue>;
 
 /** Writes "/countries/VNM/provinces" from path`/countries/${code}/provinces`, each value as one segment. */
 export function path(texts: TemplateStringsArray, ...values: (string | number)[]): string {
@@ -116,7 +117,7 @@ const encodeQueryValue = (key: string, value: string | number | boolean) => {
 };
 
 /** Writes "?a=1&b=": an absent value leaves its key out, null sends the key with an empty value. */
-export function query(values: Record<string, QueryValue>): string {
+export function query(values: Query): string {
   const pairs = Object.entries(values)
     .filter((entry): entry is [string, Exclude<QueryValue, undefined>] => entry[1] !== undefined)
     .map(
@@ -124,3 +125,9 @@ export function query(values: Record<string, QueryValue>): string {
     );
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
+
+/** The request for what stands under an address. */
+export const get =
+  (address: string, values: Query = {}): Send<unknown> =>
+  (client) =>
+    client.get(address + query(values));

@@ -172,7 +172,6 @@ const booked = record({ locator: text, firstName: text, lastName: text });
 const before = record({
   received: number,
   money: number,
-  owed: number,
   contents: text,
 } satisfies ShapesOf<PaymentRecord['before']>);
 const paymentShape = record({

@@ -90,10 +90,10 @@ const initialState = (): BookingState => ({
   multiCityBooking: noMultiCityBooking(),
 });
 
-function defaultCabinClass(classes: CabinClassRecord[] | undefined): string | null {
+function defaultCabinClass(classes: CabinClassRecord[]): string | null {
   const { enabled, defaultCabinClass: wanted } = App.configsCabinClassSelector;
-  const preferred = enabled ? classes?.find(({ code }) => code === wanted) : undefined;
-  return (preferred ?? classes?.[0])?.code ?? null;
+  const preferred = enabled ? classes.find(({ code }) => code === wanted) : undefined;
+  return (preferred ?? classes[0])?.code ?? null;
 }
 
 /** Vouchers belong to one trip, and so does a check that is still running. */
@@ -165,7 +165,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(getCabinClassesSuccess, (state, { payload }) => {
       // The classes are loaded more than once while the app starts.
-      const isOffered = payload?.some(({ code }) => code === state.cabinClass);
+      const isOffered = payload.some(({ code }) => code === state.cabinClass);
       if (state.isCabinClassChosen && isOffered) return;
       state.cabinClass = defaultCabinClass(payload);
       state.isCabinClassChosen = false;

@@ -4,7 +4,7 @@ import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { type Enveloped, query } from '../http';
+import { type Enveloped, get } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -137,24 +137,22 @@ export async function searchReservationSystem(
   const { dateReturn } = request;
   const answers = await Promise.all(
     request.cabinClass.split(',').map(async (cabinClass) => {
-      const { data } = await backendClients.velaApi.get<unknown>(
-        `/RESTv1/travelOptions${query({
-          cityPair: request.cityPair,
-          departure: toDay(request.dateStart),
-          currency: request.currencyCode,
-          promoCode: request.promoCode,
-          daysBeforeDeparture: request.daysBeforeDeparture,
-          daysAfterDeparture: request.daysAfterDeparture,
-          cabinClass,
-          company: company || undefined,
-          ...getPassengerTypeCodesTravelOptionPayload(request.pax),
-          ...(dateReturn && {
-            return: toDay(dateReturn),
-            daysBeforeReturn: request.daysBeforeReturn,
-            daysAfterReturn: request.daysAfterReturn,
-          }),
-        })}`,
-      );
+      const { data } = await get('/RESTv1/travelOptions', {
+        cityPair: request.cityPair,
+        departure: toDay(request.dateStart),
+        currency: request.currencyCode,
+        promoCode: request.promoCode,
+        daysBeforeDeparture: request.daysBeforeDeparture,
+        daysAfterDeparture: request.daysAfterDeparture,
+        cabinClass,
+        company: company || undefined,
+        ...getPassengerTypeCodesTravelOptionPayload(request.pax),
+        ...(dateReturn && {
+          return: toDay(dateReturn),
+          daysBeforeReturn: request.daysBeforeReturn,
+          daysAfterReturn: request.daysAfterReturn,
+        }),
+      })(backendClients.velaApi);
       // Each while the others are still on their way.
       return readTravelOptions(data);
     }),

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
@@ -9,7 +8,7 @@ import { anyText, or, record, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { call, get, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -45,16 +44,12 @@ export function listMessageOf(error: unknown): CheckInMessage[] | undefined {
   return messages.length ? messages : undefined;
 }
 
-const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
-  client.get<Enveloped<unknown>>(`/mobile/boardingPasses${query(search ?? {})}`);
+const PASSES = '/mobile/boardingPasses';
 
 const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () => {
-    const answer = await call<unknown>({
-      sls: readServerless(),
-      api: (client) => client.get('/api/boardingPass'),
-    });
+    const answer = await call({ sls: get(PASSES), api: get('/api/boardingPass') });
     return get_boarding_pass_success(readPasses(answer));
   },
   (error) => get_boarding_pass_fail(listMessageOf(error)),
@@ -64,7 +59,7 @@ const loadOwn = onOwnRequest(
 export async function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-  const { data: answer } = await readServerless(wanted)(backendClients.sls);
+  const { data: answer } = await get(PASSES, wanted)(backendClients.sls);
   return readPasses(answer?.data);
 }
 

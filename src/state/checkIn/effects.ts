@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios';
 import { uniq } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
@@ -7,7 +6,7 @@ import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures } from '@/app/core/records/readDepartures';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { call, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 
@@ -45,17 +44,13 @@ async function findReservation(
   { service }: RootState,
 ): Promise<CheckInReservation> {
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
-  const read = (address: string, values: Record<string, string>) => (client: AxiosInstance) =>
-    client.get<Enveloped<unknown>>(`${address}${query(values)}`);
   const found = await callForReservation({
-    sls: read('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
-    api: read('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+    sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
+    api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
   const [known, { data: departures }] = await Promise.all([
     loadFlightStatuses(found),
-    backendClients.velaApi.get<unknown>(
-      `/RESTv1/departures${query({ reservationLocator: reservation, ...names })}`,
-    ),
+    get('/RESTv1/departures', { reservationLocator: reservation, ...names })(backendClients.velaApi),
   ]);
   return mapDataCheckInReservation(
     fillReservationWithAdvancePassengerInformationRequired(known, readDepartures(departures)),

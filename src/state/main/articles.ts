@@ -1,13 +1,13 @@
 import { type Article, readArticle } from '@/app/core/records/content';
 import { readRecords } from '@/app/core/records/reading';
 import type { Id } from '@/app/core/shapes';
-import { call, path } from '../http';
+import { call, get, path } from '../http';
 
 /** Nothing for one that is gone. */
 export async function fetchArticle(id: Id): Promise<Article | undefined> {
-  const answer = await call<unknown>({
-    sls: (client) => client.get(path`/mobile/articles/${id}`),
-    api: (client) => client.get(path`/api/article/showDetailAritcleAndLanguageMBV2/${id}`),
+  const answer = await call({
+    sls: get(path`/mobile/articles/${id}`),
+    api: get(path`/api/article/showDetailAritcleAndLanguageMBV2/${id}`),
   });
   return readRecords([answer], readArticle)[0];
 }

@@ -6,7 +6,7 @@ import { isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, get } from '../http';
 import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import type { RootState } from '../rootState';
@@ -38,14 +38,8 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
 async function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: toDay(Date.now()), currency };
   const answer = await call({
-    sls: (client) =>
-      client.get<Enveloped<unknown>>(
-        `/mobile/travelOptions/availableDates${query({ ...trip, cabinClasses, company })}`,
-      ),
-    api: (client) =>
-      client.get<Enveloped<unknown>>(
-        `/api/travelOption/availableDates${query({ ...trip, cabinClass: cabinClasses })}`,
-      ),
+    sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
+    api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
   return readFlightDates(answer);
 }

@@ -7,7 +7,7 @@ import { SETTING } from '@/app/core/settings';
 import { anyText, record } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { query, reading } from '../http';
+import { get, reading } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -53,9 +53,8 @@ const loadCabinClasses = onRequest(
 const loadBookingCompanyKey = onRequest(
   getBookingCompanyKey,
   async ({ payload: identifier }) => {
-    const { data } = await backendClients.velaApi.get(
-      `/RESTv1/companies${query({ identifier, includeInactive: false })}`,
-    );
+    const wanted = { identifier, includeInactive: false };
+    const { data } = await get('/RESTv1/companies', wanted)(backendClients.velaApi);
     return getBookingCompanyKeySuccess(readRecords(data, record({ key: anyText }))[0]?.key);
   },
   getBookingCompanyKeyFail,

@@ -201,7 +201,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.bookingTo = asListed(payload.data)(state.bookingTo);
     })
     .addCase(setDepartureMyBooking, (state, { payload }) => {
-      state.myBookingFrom = payload?.from;
+      state.myBookingFrom = payload.from;
     })
     .addCase(setArrivalMyBooking, (state, { payload }) => {
       state.myBookingTo = payload.to;

@@ -7,7 +7,7 @@ import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
-import { query } from '../http';
+import { get } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
@@ -20,19 +20,17 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
   if (!App.serverlessEnabled) return [];
   const answers = await Promise.all(
     search.cabinClass.split(',').map((cabinClass) =>
-      backendClients.velaApi.get<unknown>(
-        `/RESTv1/travelOptions${query({
-          reservation: search.reservationKey,
-          journey: search.journeyKey,
-          cityPair: search.cityPair,
-          departure: toDay(search.dateStart),
-          daysAfterDeparture: search.daysAfterDeparture,
-          cabinClass: cabinClass || undefined,
-          company: company || undefined,
-          ...getPassengerTypeCodesTravelOptionPayload(search.pax),
-          daysBeforeDeparture: search.daysBeforeDeparture || undefined,
-        })}`,
-      ),
+      get('/RESTv1/travelOptions', {
+        reservation: search.reservationKey,
+        journey: search.journeyKey,
+        cityPair: search.cityPair,
+        departure: toDay(search.dateStart),
+        daysAfterDeparture: search.daysAfterDeparture,
+        cabinClass: cabinClass || undefined,
+        company: company || undefined,
+        ...getPassengerTypeCodesTravelOptionPayload(search.pax),
+        daysBeforeDeparture: search.daysBeforeDeparture || undefined,
+      })(backendClients.velaApi),
     ),
   );
   return answers.flatMap(({ data }) => readTravelOptions(data));

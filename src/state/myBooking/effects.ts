@@ -1,9 +1,8 @@
-import type { AxiosInstance } from 'axios';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import type { Reservation } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, get } from '../http';
 import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
 import { sendMailComplete } from '../sharedActions';
@@ -30,21 +29,18 @@ async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: 
   );
 }
 
-const read = (path: string, values: Record<string, string>) => (client: AxiosInstance) =>
-  client.get<Enveloped<unknown>>(`${path}${query(values)}`);
-
 function findByName({ reservation, lastName, firstName }: ReservationLookup) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   return callForReservation({
-    sls: read('/mobile/reservations', { reservationLocator: reservation, ...name }),
-    api: read('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+    sls: get('/mobile/reservations', { reservationLocator: reservation, ...name }),
+    api: get('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
   });
 }
 
 const findOwnTrip = ({ reservation: reservationLocator }: OwnTripLookup) =>
   callForReservation({
-    sls: read('/mobile/reservations', { reservationLocator }),
-    api: read('/api/checkin/reservationDetail', { reservationLocator }),
+    sls: get('/mobile/reservations', { reservationLocator }),
+    api: get('/api/checkin/reservationDetail', { reservationLocator }),
   });
 
 const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>
@@ -76,8 +72,7 @@ const mailItinerary = onRequest(
     await call({
       sls: (client) =>
         client.post('/mobile/reservations/emailItinerary', { reservationLocator: reservationCode, email }),
-      api: (client) =>
-        client.get(`/api/reserve/sendMail${query({ ReservationCode: reservationCode, Email: email })}`),
+      api: get('/api/reserve/sendMail', { ReservationCode: reservationCode, Email: email }),
     });
     tellMailSent();
     return sendMailComplete();

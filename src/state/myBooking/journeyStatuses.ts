@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { readRecords, recordsOf } from '@/app/core/records/reading';
 import type { Journey, Reservation, Segment } from '@/app/core/records/reservation';
 import { anyFlag, partial } from '@/app/core/shapes';
-import { path, query } from '../http';
+import { get, path } from '../http';
 import { isStanding } from './allowance';
 
 const journeyStatus = partial({
@@ -29,13 +29,11 @@ async function loadChangeRestriction(reservationKey: string, journeyKey: string)
 
 async function isFlightCancelled({ flight, departure }: Segment): Promise<boolean> {
   const [day] = departure.localScheduledTime.split(' ');
-  const { data } = await backendClients.sls.get<unknown>(
-    `/RESTv1/flightStatuses${query({
-      airlineCode: flight.airlineCode.code,
-      flightNumber: flight.flightNumber,
-      departure: day,
-    })}`,
-  );
+  const { data } = await get('/RESTv1/flightStatuses', {
+    airlineCode: flight.airlineCode.code,
+    flightNumber: flight.flightNumber,
+    departure: day,
+  })(backendClients.sls);
   const [found] = readRecords(data, flightStatus);
   return found?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
 }

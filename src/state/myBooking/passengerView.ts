@@ -65,7 +65,7 @@ function toSeatChoice(
     journey: { ...selection.journey, index: place.journey },
     selectionKey,
     seatKey: selection.key,
-    seatCharges: seatCharges?.[0] ?? chosen.find((seat) => seat.selectionKey === selectionKey)?.seatCharges,
+    seatCharges: seatCharges[0] ?? chosen.find((seat) => seat.selectionKey === selectionKey)?.seatCharges,
   };
 }
 
@@ -112,7 +112,7 @@ function toHeldServices(
 
 type HeldServices = ReturnType<typeof toHeldServices>;
 
-const airlineOf = ({ segments }: JourneyView) => segments[0]?.legs[0]?.flight?.airlineCode;
+const airlineOf = ({ segments }: JourneyView) => segments[0]?.legs[0]?.flight.airlineCode;
 
 function toTripLine({ journey, byCategory, seats }: HeldServices) {
   const { Baggage, Meal } = App.keyNameAncillary;
@@ -147,13 +147,13 @@ function toPassengerView(
   services: ChosenServices,
 ): ReservationPassengerView {
   const { key: passengerKey, reservationProfile: profile, advancePassengerInformation, infants } = passenger;
-  const [infant] = infants ?? [];
+  const [infant] = infants;
   const type = typeOf(passenger);
   const key = type?.key ?? '';
   const fullName = createFullName(profile.firstName, profile.middleName, profile.lastName);
   const companions = infant ? ` + ${translate('infants')}` : '';
   const title = `${translate(type?.label)}: ${fullName}${companions}`;
-  const payers = [passengerKey, ...(infants ?? []).flatMap((carried) => carried.key ?? [])];
+  const payers = [passengerKey, ...infants.flatMap((carried) => carried.key ?? [])];
 
   const held = journeys.map((journey) =>
     toHeldServices(

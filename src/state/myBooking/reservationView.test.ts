@@ -103,6 +103,7 @@ const lan = {
   key: 'lan',
   reservationProfile: { firstName: 'Lan', lastName: 'Tran' },
   passengerTypeCode: { code: 'ADT' },
+  infants: [],
   fareApplicability: { adult: true },
 };
 const givenUp = { reservationStatus: { cancelled: true } };
@@ -119,6 +120,7 @@ test.each([
     journey: { key },
     segment: { key: `${key}-1` },
     seatMapCell: {},
+    seatCharges: [],
   }));
   const reservation = record({ journeys, passengers: [lan], seatSelections } as unknown as Reservation);
   const paid = mapDataReservation(reservation, { services });

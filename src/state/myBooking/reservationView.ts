@@ -61,7 +61,7 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
 }
 
 function countPassengersByType(passengers: readonly ReservationPassenger[]): PaxCounts {
-  const infant = sumBy(passengers, ({ infants }) => infants?.length ?? 0);
+  const infant = sumBy(passengers, ({ infants }) => infants.length);
   if (!App.usePassengerTypeCode) {
     const adult = passengers.filter(({ fareApplicability }) => fareApplicability.adult).length;
     const child = passengers.filter(
@@ -98,7 +98,7 @@ export function mapDataReservation(
   const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
   const isMultiCityBooking = isTour(journeys);
   const paid = paidFor(reservation);
-  const isSettled = isSamePrice(totalAmount, paid, reservation.bookingInformation.currency?.code);
+  const isSettled = isSamePrice(totalAmount, paid, reservation.bookingInformation.currency.code);
   return {
     ...reservation,
     typeCall: flow,

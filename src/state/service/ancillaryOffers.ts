@@ -1,9 +1,8 @@
-import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { readRecords } from '@/app/core/records/reading';
 import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query } from '../http';
+import { callForRecords, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import {
@@ -25,10 +24,8 @@ interface OfferKeys {
   reservationKey?: string;
 }
 
-const optionsOf =
-  ({ bookingKey, reservationKey }: OfferKeys) =>
-  (client: AxiosInstance) =>
-    client.get<Enveloped<unknown>>(`/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`);
+const optionsOf = ({ bookingKey, reservationKey }: OfferKeys) =>
+  get('/mobile/ancillaryOptions', { bookingKey, reservationKey });
 
 type Offer = Parameters<typeof groupAncillaries>[1] & { defaultBaggage?: boolean };
 
@@ -52,7 +49,7 @@ const loadOffer = onRequest(
     whileWanted(beginOffer(keyTrip), async () => {
       const options = await callForRecords({
         sls: optionsOf({ bookingKey }),
-        api: (client) => client.get(path`/api/ancillary/getAncillary/${bookingKey}`),
+        api: get(path`/api/ancillary/getAncillary/${bookingKey}`),
         read: ancillaryOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
@@ -68,8 +65,7 @@ const loadReservationOffer = onRequest(
     const options = await callForRecords({
       sls: optionsOf(payload),
       // This is how the older API reads it: no question mark.
-      api: (client) =>
-        client.get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
+      api: get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
     return toAnswer(options, keyTrip, payload, getState());

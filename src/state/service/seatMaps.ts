@@ -1,9 +1,8 @@
-import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { readRecords } from '@/app/core/records/reading';
 import { seatMapAnswer } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query } from '../http';
+import { callForRecords, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -17,10 +16,7 @@ import {
 } from './actions';
 import { buildSeatMaps } from './seatGrid';
 
-type Answer = Enveloped<unknown>;
-
-const seatsOfFare = (bookingKey: string) => (client: AxiosInstance) =>
-  client.get<Answer>(`/mobile/seatSelectionOptions${query({ bookingKey })}`);
+const seatsOfFare = (bookingKey: string) => get('/mobile/seatSelectionOptions', { bookingKey });
 
 /** The seats of a fare that was only looked at must not take the place of those of the chosen one. */
 const beginSeatMap = trackLatest();
@@ -32,7 +28,7 @@ const loadSeatMap = onRequest(
     const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
       const answer = await callForRecords({
         sls: seatsOfFare(key),
-        api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
+        api: get(path`/api/reserve/getSeatAtBooking/${key}`),
         read: seatMapAnswer,
       });
       return buildSeatMaps(answer, seatChooseForce);
@@ -45,10 +41,9 @@ const loadSeatMap = onRequest(
 const loadReservationSeatMap = onRequest(
   getSeatMMB,
   async ({ payload: { bookingKey, reservationKey, keyFlight, seatChooseForce } }) => {
-    const keys = query({ travelBookingKey: bookingKey, reservationKey });
     const answer = await callForRecords({
       sls: seatsOfFare(bookingKey),
-      api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
+      api: get('/api/reserve/getSeatAtBookingEdit', { travelBookingKey: bookingKey, reservationKey }),
       read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } });
@@ -60,10 +55,9 @@ const loadCheckInSeatMap = onRequest(
   getSeatCheckin,
   async ({ payload }) => {
     const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
-    const booking = query({ bookingKey, reservationLocator, passengerLastName });
     const answer = await callForRecords({
-      sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
-      api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
+      sls: get('/mobile/oci/seatSelectionOptions', { bookingKey, reservationLocator, passengerLastName }),
+      api: (client) => client.post('/api/checkin/seatCheckin/', payload),
       read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });

@@ -10,7 +10,7 @@ import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { on, onRequest } from '../effects';
-import { call, type Enveloped, path } from '../http';
+import { call, type Enveloped, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
@@ -135,7 +135,7 @@ const markAsRead = onRequest(
   async ({ payload }) => {
     await call({
       sls: (client) => client.put(path`/mobile/pushNotifications/${payload.notificationId}/read`),
-      api: (client) => client.get(path`/api/notification/seen/${payload.notificationId}`),
+      api: get(path`/api/notification/seen/${payload.notificationId}`),
     });
     return viewNotification_ok(payload);
   },
