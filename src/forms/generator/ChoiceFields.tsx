@@ -4,8 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { AutoCompleteAirport } from './AutoCompleteAirport';
-import { FieldFrame } from './FieldFrame';
-import { type BoundField, type FieldProps, useFormField } from './formField';
+import { type InputProps, inFrame } from './FieldFrame';
 
 interface Labelled {
   label: string;
@@ -16,10 +15,7 @@ const translated = (entries: readonly Labelled[]) =>
   entries.map(({ label, value }) => ({ label: translate(label), value }));
 
 /** What all select fields of a form take; the frame around them draws the label. */
-export const selectProps = (
-  { shared, ref, required, error, inputStyle }: BoundField,
-  { form }: FieldProps,
-) => ({
+export const selectProps = ({ form, bound: { shared, ref, required, error, inputStyle } }: InputProps) => ({
   ...shared,
   ref,
   labelPosition: 'left' as const,
@@ -35,89 +31,68 @@ function titlesOf(passengerType: unknown): readonly Labelled[] {
   return passengerType === 'child' ? App.childTitles : App.titles;
 }
 
-export function TitleField(props: FieldProps) {
-  const { field, form } = props;
-  const bound = useFormField(props);
+export const TitleField = inFrame((props) => {
+  const { field, form, bound } = props;
   const passengerType: unknown = useWatch({ control: form.control, name: 'key' });
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <Autocomplete
-        {...selectProps(bound, props)}
-        data={translated(titlesOf(passengerType))}
-        defaultValue={bound.value}
-        valueChange={(title) => {
-          bound.write(title);
-          form.setValue('titleTranslate', title && translate(`title_${title.toLowerCase()}`));
-          if (field.triggerFollowAdultUpdate) form.getAdultList?.();
-        }}
-      />
-    </FieldFrame>
+    <Autocomplete
+      {...selectProps(props)}
+      data={translated(titlesOf(passengerType))}
+      defaultValue={bound.value}
+      valueChange={(title) => {
+        bound.write(title);
+        form.setValue('titleTranslate', title && translate(`title_${title.toLowerCase()}`));
+        if (field.triggerFollowAdultUpdate) form.getAdultList?.();
+      }}
+    />
   );
-}
+});
 
-export function GenderField(props: FieldProps) {
-  const bound = useFormField(props);
-  return (
-    <FieldFrame {...props} bound={bound}>
-      <Autocomplete
-        {...selectProps(bound, props)}
-        data={translated(App.genders)}
-        defaultValue={bound.value}
-        valueChange={bound.write}
-      />
-    </FieldFrame>
-  );
-}
+export const GenderField = inFrame((props) => (
+  <Autocomplete
+    {...selectProps(props)}
+    data={translated(App.genders)}
+    defaultValue={props.bound.value}
+    valueChange={props.bound.write}
+  />
+));
 
-export function TravelDocumentTypeField(props: FieldProps) {
-  const bound = useFormField(props);
-  return (
-    <FieldFrame {...props} bound={bound}>
-      <Autocomplete
-        {...selectProps(bound, props)}
-        data={translated(App.travelDocumentTypes)}
-        defaultValue={bound.value?.value}
-        valueChange={(chosen) => bound.write(App.travelDocumentTypes.find(({ value }) => value === chosen))}
-      />
-    </FieldFrame>
-  );
-}
+export const TravelDocumentTypeField = inFrame((props) => (
+  <Autocomplete
+    {...selectProps(props)}
+    data={translated(App.travelDocumentTypes)}
+    defaultValue={props.bound.value?.value}
+    valueChange={(chosen) => props.bound.write(App.travelDocumentTypes.find(({ value }) => value === chosen))}
+  />
+));
 
 /** The adult on whose lap an infant travels. Two infants may swap, so the owner writes the choices. */
-export function FlyWithField(props: FieldProps) {
-  const { form } = props;
-  const bound = useFormField(props);
+export const FlyWithField = inFrame((props) => {
+  const { form, bound } = props;
   const isChosen = bound.value >= 0;
   const showChosen = useEffectEvent(() => isChosen && form.getAdultList?.());
   useEffect(() => void showChosen(), []);
   const adults = (form.adultList ?? []).map(({ label, value }) => ({ label, value: String(value) }));
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <Autocomplete
-        {...selectProps(bound, props)}
-        data={adults}
-        defaultValue={isChosen ? String(bound.value) : undefined}
-        onOpen={form.getAdultList}
-        valueChange={(adult) => {
-          if (adult !== undefined && adult !== String(bound.value))
-            form.checkInfantFollowAdult?.(Number(adult));
-        }}
-      />
-    </FieldFrame>
+    <Autocomplete
+      {...selectProps(props)}
+      data={adults}
+      defaultValue={isChosen ? String(bound.value) : undefined}
+      onOpen={form.getAdultList}
+      valueChange={(adult) => {
+        if (adult !== undefined && adult !== String(bound.value))
+          form.checkInfantFollowAdult?.(Number(adult));
+      }}
+    />
   );
-}
+});
 
-export function AirportField(props: FieldProps) {
-  const bound = useFormField(props);
-  return (
-    <FieldFrame {...props} bound={bound}>
-      <AutoCompleteAirport
-        {...selectProps(bound, props)}
-        defaultValue={bound.value}
-        valueChange={bound.write}
-      />
-    </FieldFrame>
-  );
-}
+export const AirportField = inFrame((props) => (
+  <AutoCompleteAirport
+    {...selectProps(props)}
+    defaultValue={props.bound.value}
+    valueChange={props.bound.write}
+  />
+));

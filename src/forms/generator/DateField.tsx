@@ -1,33 +1,28 @@
 import { translate } from '@/app/core/translation';
 import { DatePickerCustom } from '@/ui/fields/DatePickerCustom';
 import { dateLimits } from './dateLimits';
-import { FieldFrame } from './FieldFrame';
-import { type FieldProps, useFormField } from './formField';
+import { inFrame } from './FieldFrame';
 
-export function DateField(props: FieldProps) {
-  const { field, form } = props;
-  const bound = useFormField(props);
+export const DateField = inFrame(({ field, form, bound }) => {
   const { placeholder, ...shared } = bound.shared;
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <DatePickerCustom
-        {...shared}
-        ref={bound.ref}
-        {...dateLimits(field.calendarRestrictions, form.departureDate)}
-        initDate={bound.value}
-        onConfirm={bound.write}
-        error={bound.error}
-        // Every day can be chosen; one that doesn't fit is refused with a reason.
-        outOfRangeDatesDisabled={false}
-        dateInvalidError={translate(field.errorMessage || 'validation_dob_invalid')}
-        required={bound.required && !field.label}
-        titleOpen={placeholder}
-        titleConfirm={translate('confirm')}
-        inputStyle={bound.inputStyle}
-        styleTxtDate={form.styles?.textStyle}
-        placeholderStyle={form.styles?.placeholderStyle}
-      />
-    </FieldFrame>
+    <DatePickerCustom
+      {...shared}
+      ref={bound.ref}
+      {...dateLimits(field.calendarRestrictions, form.departureDate)}
+      initDate={bound.value}
+      onConfirm={bound.write}
+      error={bound.error}
+      // Every day can be chosen; one that doesn't fit is refused with a reason.
+      outOfRangeDatesDisabled={false}
+      dateInvalidError={translate(field.errorMessage || 'validation_dob_invalid')}
+      required={bound.required && !field.label}
+      titleOpen={placeholder}
+      titleConfirm={translate('confirm')}
+      inputStyle={bound.inputStyle}
+      styleTxtDate={form.styles?.textStyle}
+      placeholderStyle={form.styles?.placeholderStyle}
+    />
   );
-}
+});

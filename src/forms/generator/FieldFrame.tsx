@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,10 +7,20 @@ import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { validityBorder } from '@/ui/fields/fieldStyles';
 import { AppText } from '@/ui/text/AppText';
 import { FieldHeading } from './FieldHeading';
-import { type BoundField, type FieldProps, isBlank, isMarkedWhole, isSelfLabelled } from './formField';
+import {
+  type BoundField,
+  type FieldProps,
+  isBlank,
+  isMarkedWhole,
+  isSelfLabelled,
+  useFormField,
+} from './formField';
 
-interface Props extends FieldProps {
+export interface InputProps extends FieldProps {
   bound: BoundField;
+}
+
+interface Props extends InputProps {
   /** Below its label, wherever the definition puts that. */
   isBelow?: boolean;
   children: ReactNode;
@@ -48,6 +58,18 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
     </View>
   );
 }
+
+/** A field of a form: an input that is bound to its value, in its frame. */
+export const inFrame =
+  (Input: ComponentType<InputProps>, isBelow = false) =>
+  (props: FieldProps) => {
+    const bound = useFormField(props);
+    return (
+      <FieldFrame {...props} bound={bound} isBelow={isBelow}>
+        <Input {...props} bound={bound} />
+      </FieldFrame>
+    );
+  };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },

@@ -1,34 +1,30 @@
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { PhoneInput } from '@/ui/fields/PhoneInput';
-import { FieldFrame } from './FieldFrame';
-import { type FieldProps, useFormField } from './formField';
+import { inFrame } from './FieldFrame';
 import { useTyping } from './useTyping';
 
 /** Longer than any number without its dial code. */
 const MAX_DIGITS = 11;
 
-export function PhoneField(props: FieldProps) {
-  const { field, form } = props;
-  const bound = useFormField(props);
+export const PhoneField = inFrame((props) => {
+  const { field, form, bound } = props;
   const { anchor, typing } = useTyping(props, bound);
   const countryPath = field.dialCodeDataKey ?? '';
   const country: unknown = useWatch({ control: form.control, name: countryPath });
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <View ref={anchor} collapsable={false}>
-        <PhoneInput
-          {...typing}
-          required={bound.required && !field.label}
-          defaultCountryCode={typeof country === 'string' ? country : undefined}
-          onChangeCountryCode={(code) => countryPath && form.setValue(countryPath, code)}
-          validateOnChange={false}
-          maxLength={MAX_DIGITS}
-          autoComplete={form.isPrimaryPax === false ? 'off' : 'tel'}
-          styleContainer={bound.inputStyle}
-        />
-      </View>
-    </FieldFrame>
+    <View ref={anchor} collapsable={false}>
+      <PhoneInput
+        {...typing}
+        required={bound.required && !field.label}
+        defaultCountryCode={typeof country === 'string' ? country : undefined}
+        onChangeCountryCode={(code) => countryPath && form.setValue(countryPath, code)}
+        validateOnChange={false}
+        maxLength={MAX_DIGITS}
+        autoComplete={form.isPrimaryPax === false ? 'off' : 'tel'}
+        styleContainer={bound.inputStyle}
+      />
+    </View>
   );
-}
+});

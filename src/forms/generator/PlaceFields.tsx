@@ -5,12 +5,10 @@ import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
 import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
 import { activeRows } from '../definition';
 import { selectProps } from './ChoiceFields';
-import { FieldFrame } from './FieldFrame';
-import { type FieldProps, useFormField } from './formField';
+import { inFrame } from './FieldFrame';
 
-export function CountryField(props: FieldProps) {
-  const { name, field, form } = props;
-  const bound = useFormField(props);
+export const CountryField = inFrame((props) => {
+  const { name, field, form, bound } = props;
 
   function choose(country: CountryRecord | undefined) {
     const province = activeRows(form.formDefinition, form.isPrimaryPax)
@@ -23,30 +21,25 @@ export function CountryField(props: FieldProps) {
   }
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <AutoCompleteCountry
-        {...selectProps(bound, props)}
-        fetchProvince={field.inputType === InputType.Country}
-        defaultValue={bound.value?.code}
-        valueChange={choose}
-      />
-    </FieldFrame>
+    <AutoCompleteCountry
+      {...selectProps(props)}
+      fetchProvince={field.inputType === InputType.Country}
+      defaultValue={bound.value?.code}
+      valueChange={choose}
+    />
   );
-}
+});
 
-export function ProvinceField(props: FieldProps) {
-  const { field, form } = props;
-  const bound = useFormField(props);
+export const ProvinceField = inFrame((props) => {
+  const { field, form, bound } = props;
   const country = useWatch({ control: form.control, name: `${field.countryDataKey}.code` });
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <AutoCompleteProvince
-        {...selectProps(bound, props)}
-        selectedCountry={country}
-        defaultValue={bound.value?.code}
-        valueChange={bound.write}
-      />
-    </FieldFrame>
+    <AutoCompleteProvince
+      {...selectProps(props)}
+      selectedCountry={country}
+      defaultValue={bound.value?.code}
+      valueChange={bound.write}
+    />
   );
-}
+});

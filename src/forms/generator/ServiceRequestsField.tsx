@@ -9,8 +9,8 @@ import { translate } from '@/app/core/translation';
 
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { ChoicesSheet } from './ChoicesSheet';
-import { FieldFrame } from './FieldFrame';
-import { type BoundField, type FieldProps, useFormField } from './formField';
+import { inFrame } from './FieldFrame';
+import type { BoundField, FieldProps } from './formField';
 
 interface ChosenRequest {
   label: string;
@@ -31,13 +31,12 @@ function offeredRequests({ field, form }: FieldProps): ChosenRequest[] {
   });
 }
 
-export function ServiceRequestsField(props: FieldProps) {
-  const { field } = props;
-  const bound = useFormField(props);
+export const ServiceRequestsField = inFrame((props) => {
+  const { field, bound } = props;
   const [isAsking, setIsAsking] = useState(false);
 
   return (
-    <FieldFrame {...props} bound={bound} isBelow>
+    <>
       <CheckBox
         label={translate(field.checkboxLabel)}
         isChecked={isAsking}
@@ -46,9 +45,9 @@ export function ServiceRequestsField(props: FieldProps) {
         styleLabel={bound.error && styles.invalid}
       />
       {isAsking && <RequestsSheet offered={offeredRequests(props)} bound={bound} />}
-    </FieldFrame>
+    </>
   );
-}
+}, true);
 
 function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: BoundField }) {
   const chosen: ChosenRequest[] = Array.isArray(bound.value) ? bound.value : [];

@@ -1,14 +1,12 @@
 import { View } from 'react-native';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { textRules } from '../validation/advancedValidation';
-import { FieldFrame } from './FieldFrame';
-import { type FieldProps, useFormField } from './formField';
+import { inFrame } from './FieldFrame';
 import { textHints } from './textHints';
 import { useTyping } from './useTyping';
 
-export function TextField(props: FieldProps) {
-  const { name, field, form } = props;
-  const bound = useFormField(props);
+export const TextField = inFrame((props) => {
+  const { name, field, form, bound } = props;
   const { anchor, typing } = useTyping(props, bound);
   const hints = textHints(name);
   const { required, regex, customDataKey } = textRules(field, {
@@ -17,23 +15,21 @@ export function TextField(props: FieldProps) {
   });
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <View ref={anchor} collapsable={false}>
-        <InputCustom
-          key={customDataKey || name}
-          {...typing}
-          required={required}
-          regex={regex || undefined}
-          emptyAble={!required || form.submitCount === 0}
-          positionLabel={field.labelPosition || 'top'}
-          autoCorrect={false}
-          spellCheck={false}
-          keyboardType={field.keyboardType ?? hints.keyboardType}
-          // A browser would write the first passenger's data into the forms of all others.
-          autoComplete={form.isPrimaryPax === false ? 'off' : hints.autoComplete}
-          style={bound.inputStyle}
-        />
-      </View>
-    </FieldFrame>
+    <View ref={anchor} collapsable={false}>
+      <InputCustom
+        key={customDataKey || name}
+        {...typing}
+        required={required}
+        regex={regex || undefined}
+        emptyAble={!required || form.submitCount === 0}
+        positionLabel={field.labelPosition || 'top'}
+        autoCorrect={false}
+        spellCheck={false}
+        keyboardType={field.keyboardType ?? hints.keyboardType}
+        // A browser would write the first passenger's data into the forms of all others.
+        autoComplete={form.isPrimaryPax === false ? 'off' : hints.autoComplete}
+        style={bound.inputStyle}
+      />
+    </View>
   );
-}
+});

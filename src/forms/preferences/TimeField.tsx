@@ -6,8 +6,7 @@ import { translate } from '@/app/core/translation';
 import { WheelPicker } from '@/ui/fields/WheelPicker';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { FieldTrigger } from '../generator/ChoicesSheet';
-import { FieldFrame } from '../generator/FieldFrame';
-import { type FieldProps, useFormField } from '../generator/formField';
+import { inFrame } from '../generator/FieldFrame';
 
 const MINUTE_STEP = 5;
 
@@ -28,42 +27,40 @@ const wheel = (label: string, selected: number, values: readonly number[]) => ({
 });
 
 /** A time of day. */
-export function TimeField(props: FieldProps) {
-  const bound = useFormField(props);
+export const TimeField = inFrame((props) => {
+  const { bound } = props;
   const [turned, setTurned] = useState(() => timeOf(bound.value));
   const [hour, minute] = turned;
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <BootSheet
-        title={bound.shared.placeholder}
-        titleBtn={translate('confirm')}
-        onPressButton={() => bound.write(turned.map(twoDigits).join(':'))}
-        renderBase={(open) => (
-          <FieldTrigger
-            bound={bound}
-            icon="time"
-            isShort
-            texts={bound.value ? [bound.value] : []}
-            onPress={() => {
-              setTurned(timeOf(bound.value));
-              open();
-            }}
-          />
-        )}
-        renderContent={() => (
-          <WheelPicker
-            wheels={[
-              wheel('label_hour', hour, range(24)),
-              wheel('label_minute', minute, range(0, 60, MINUTE_STEP)),
-            ]}
-            onTurn={(turnedWheel, value) => setTurned(turnedWheel ? [hour, value] : [value, minute])}
-            style={styles.wheels}
-          />
-        )}
-      />
-    </FieldFrame>
+    <BootSheet
+      title={bound.shared.placeholder}
+      titleBtn={translate('confirm')}
+      onPressButton={() => bound.write(turned.map(twoDigits).join(':'))}
+      renderBase={(open) => (
+        <FieldTrigger
+          bound={bound}
+          icon="time"
+          isShort
+          texts={bound.value ? [bound.value] : []}
+          onPress={() => {
+            setTurned(timeOf(bound.value));
+            open();
+          }}
+        />
+      )}
+      renderContent={() => (
+        <WheelPicker
+          wheels={[
+            wheel('label_hour', hour, range(24)),
+            wheel('label_minute', minute, range(0, 60, MINUTE_STEP)),
+          ]}
+          onTurn={(turnedWheel, value) => setTurned(turnedWheel ? [hour, value] : [value, minute])}
+          style={styles.wheels}
+        />
+      )}
+    />
   );
-}
+});
 
 const styles = StyleSheet.create({ wheels: { width: '100%', padding: Dimensions.paddingDefault } });

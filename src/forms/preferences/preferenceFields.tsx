@@ -18,7 +18,7 @@ import { AppText } from '@/ui/text/AppText';
 import { GenderField, selectProps } from '../generator/ChoiceFields';
 import { ChoicesSheet, FieldTrigger } from '../generator/ChoicesSheet';
 import { DateField } from '../generator/DateField';
-import { FieldFrame } from '../generator/FieldFrame';
+import { FieldFrame, inFrame } from '../generator/FieldFrame';
 import { type FieldProps, useFormField } from '../generator/formField';
 import { CountryField, ProvinceField } from '../generator/PlaceFields';
 import { TextField } from '../generator/TextField';
@@ -26,42 +26,33 @@ import type { AirportPairField } from './formSections';
 import { preferredExtras } from './preferredExtras';
 import { TimeField } from './TimeField';
 
-function TitleField(props: FieldProps) {
-  const bound = useFormField(props);
-  return (
-    <FieldFrame {...props} bound={bound}>
-      <Autocomplete
-        {...selectProps(bound, props)}
-        data={App.titles.map(({ label, value }) => ({ label: translate(label), value }))}
-        defaultValue={bound.value}
-        valueChange={bound.write}
-      />
-    </FieldFrame>
-  );
-}
+const TitleField = inFrame((props) => (
+  <Autocomplete
+    {...selectProps(props)}
+    data={App.titles.map(({ label, value }) => ({ label: translate(label), value }))}
+    defaultValue={props.bound.value}
+    valueChange={props.bound.write}
+  />
+));
 
-function SeatZoneField(props: FieldProps) {
-  const bound = useFormField(props);
-  const zones = getNamedParam(props.field.lookUpParameter, seatZones) ?? [];
+const SeatZoneField = inFrame(({ field, bound }) => {
+  const zones = getNamedParam(field.lookUpParameter, seatZones) ?? [];
   const isChosen = (key: string) => bound.value?.parameterKey === key;
   const choices = zones.map(({ key, keyLanguage }) => ({ key, label: translate(keyLanguage) }));
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <ChoicesSheet
-        bound={bound}
-        icon="seat"
-        groups={[{ choices }]}
-        isChosen={isChosen}
-        onPress={(key) => bound.write(isChosen(key) ? null : { parameterKey: key })}
-      />
-    </FieldFrame>
+    <ChoicesSheet
+      bound={bound}
+      icon="seat"
+      groups={[{ choices }]}
+      isChosen={isChosen}
+      onPress={(key) => bound.write(isChosen(key) ? null : { parameterKey: key })}
+    />
   );
-}
+});
 
-function AncillariesField(props: FieldProps) {
-  const bound = useFormField(props);
-  const categories = Object.entries(getNamedParam(props.field.lookUpParameter, preferredExtras) ?? {});
+const AncillariesField = inFrame(({ field, bound }) => {
+  const categories = Object.entries(getNamedParam(field.lookUpParameter, preferredExtras) ?? {});
   const chosen: NonNullable<PreferenceProfile['ancillaries']> = Array.isArray(bound.value) ? bound.value : [];
   const isChosen = (key: string) => chosen.some(({ ancillaryItemKey }) => ancillaryItemKey === key);
 
@@ -77,26 +68,23 @@ function AncillariesField(props: FieldProps) {
   }
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <ChoicesSheet
-        bound={bound}
-        icon="edit_border"
-        groups={categories.map(([, { name, items }]) => ({
-          title: translate(name),
-          choices: items.map((item) => ({ key: item.ancillaryItemKey, label: translate(item.name) })),
-        }))}
-        isChosen={isChosen}
-        onPress={press}
-      />
-    </FieldFrame>
+    <ChoicesSheet
+      bound={bound}
+      icon="edit_border"
+      groups={categories.map(([, { name, items }]) => ({
+        title: translate(name),
+        choices: items.map((item) => ({ key: item.ancillaryItemKey, label: translate(item.name) })),
+      }))}
+      isChosen={isChosen}
+      onPress={press}
+    />
   );
-}
+});
 
 /** The codes that the parameter lists, as far as the reservation system knows them. */
-function ServiceRequestsField(props: FieldProps) {
-  const bound = useFormField(props);
+const ServiceRequestsField = inFrame(({ field, bound }) => {
   const known = useAppSelector(({ service }) => service.serviceRequests);
-  const offered = (getNamedParam(props.field.lookUpParameter, listOf(text)) ?? []).flatMap(
+  const offered = (getNamedParam(field.lookUpParameter, listOf(text)) ?? []).flatMap(
     (code) => known.find((request) => request.code === code) ?? [],
   );
   const chosen: NonNullable<PreferenceProfile['serviceRequests']> = Array.isArray(bound.value)
@@ -113,31 +101,27 @@ function ServiceRequestsField(props: FieldProps) {
   }
 
   return (
-    <FieldFrame {...props} bound={bound}>
-      <ChoicesSheet
-        bound={bound}
-        icon="human-wheelchair"
-        groups={[{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]}
-        isChosen={isChosen}
-        onPress={press}
-      />
-    </FieldFrame>
+    <ChoicesSheet
+      bound={bound}
+      icon="human-wheelchair"
+      groups={[{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]}
+      isChosen={isChosen}
+      onPress={press}
+    />
   );
-}
+});
 
-function CheckBoxField(props: FieldProps) {
-  const bound = useFormField(props);
-  return (
-    <FieldFrame {...props} bound={bound} isBelow>
-      <CheckBox
-        label={bound.shared.placeholder}
-        isChecked={bound.value === true}
-        onCheckedChange={bound.write}
-        styleContainer={styles.checkBox}
-      />
-    </FieldFrame>
-  );
-}
+const CheckBoxField = inFrame(
+  (props) => (
+    <CheckBox
+      label={props.bound.shared.placeholder}
+      isChecked={props.bound.value === true}
+      onCheckedChange={props.bound.write}
+      styleContainer={styles.checkBox}
+    />
+  ),
+  true,
+);
 
 export type AirportsPicker = ComponentType<{
   onDepartureAirportSelected: (airport: AirportRecord) => void;
