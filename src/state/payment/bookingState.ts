@@ -64,7 +64,7 @@ function contentsOf(booking: Contents): string {
 }
 
 /** Of a trip that isn't booked yet. */
-export const nothingBefore: BookingBefore = { received: 0, money: 0, owed: 0, contents: '' };
+export const nothingBefore: BookingBefore = { received: 0, money: 0, contents: '' };
 
 export function readBefore(booking: ReservationView): BookingBefore {
   // One without a key is only wished for.
@@ -74,7 +74,6 @@ export function readBefore(booking: ReservationView): BookingBefore {
   return {
     received: sumOf(made),
     money: sumOf(made.filter(({ paymentMethod }) => paymentMethod.identifier !== App.keyVoucher)),
-    owed: booking.remainingAmount,
     contents: contentsOf(booking),
   };
 }

@@ -36,7 +36,7 @@ const bookingWith = ({ isHeld, isCancelled, owes = 0, received = 0, extras = [] 
   }) as unknown as ReservationView;
 
 const nothing = { extras: {}, seats: [] };
-const before = { received: 0, money: 0, owed: 0, contents: '' };
+const before = { received: 0, money: 0, contents: '' };
 const begunWith = (changes: Partial<PaymentRecord>): PaymentRecord => ({
   id: 'p',
   owner: '',

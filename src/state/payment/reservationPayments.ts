@@ -197,7 +197,7 @@ export const payFlightChange = paying(paymentChangeFlight, {
       if (error instanceof Unpaid) error.stage = 'open';
       throw error;
     });
-    return { data, typePayment: request.typePayment, isEditFlight: true };
+    return { data, typePayment: request.typePayment };
   },
 });
 
@@ -208,6 +208,5 @@ export const payDueBalance = paying(paymentDueBalance, {
   send: async (request, state) => ({
     data: viewOf(await payBalance(request, state), state),
     typePayment: request.typePayment,
-    isEditFlight: true,
   }),
 });

@@ -20,9 +20,6 @@ export interface PriceObject {
   requirePayment: number;
   paid?: number;
   newPrice?: number;
-  /** Change of flight only: baggage that isn't carried over, and what is, by passenger and category. */
-  oldBaggageDelete?: unknown[];
-  oldAncillaryFilterPass?: Record<string, Record<string, unknown[]>>;
 }
 
 export interface PaymentResult {
@@ -30,7 +27,6 @@ export interface PaymentResult {
   typePayment?: string;
   isBooking?: boolean;
   isAncillaryMore?: boolean;
-  isEditFlight?: boolean;
 }
 
 export interface ProcessingFeeQuote {
@@ -199,7 +195,6 @@ export interface BookingBefore {
   received: number;
   /** How much of that wasn't vouchers, which can be spent once more when a booking ends unpaid. */
   money: number;
-  owed: number;
   /** Its flights, seats and extras. */
   contents: string;
 }
