@@ -194,7 +194,7 @@ test('a new token or password of the same person is taken over by the other tabs
   listening.mockRestore();
   const profile = { email: 'ann@example.com', birthDate: '1990-04-12' } as UserProfile;
   other.store.dispatch(getProfileSuccess(profile));
-  const trips = [{ reservationNumber: 'ABC123' }] as Trip[];
+  const trips = [{ reservationLocator: 'ABC123' }] as Trip[];
   other.store.dispatch(getHistoryFlight_ok(trips));
   await other.written();
 

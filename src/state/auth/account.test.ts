@@ -170,9 +170,11 @@ test('own trips show what is still due; a hold that nobody paid is gone', async 
   sandbox.book();
   const answer = await ask(getHistoryFlight());
   const trips = answer && getHistoryFlight_ok.match(answer) ? answer.payload : [];
-  expect(trips.map(({ flights, status }) => [flights, status])).toEqual([
-    ['DAD - SGN', 1],
-    ['HAN - SGN', 2],
+  expect(
+    trips.map(({ journeys, status }) => [journeys[0]?.segments[0]?.departure?.airport.code, status]),
+  ).toEqual([
+    ['DAD', 1],
+    ['HAN', 2],
   ]);
   expect(trips[1]?.unpaidMoney).toBe(trips[1]?.totalAmount);
 });

@@ -63,7 +63,7 @@ test('on the older API an account is made, used, changed and deleted', async () 
   const { locator } = sandbox.book({ owner: email, status: 'held' });
   const trips = await ask(getHistoryFlight());
   expect(trips && getHistoryFlight_ok.match(trips) && trips.payload).toMatchObject([
-    { reservationLocator: locator, flights: 'DAD - SGN', status: 2 },
+    { reservationLocator: locator, status: 2 },
   ]);
 
   expect(await ask(deleteUserAccount())).toEqual(deleteUserAccountOK(null));

@@ -3,7 +3,6 @@ import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { isSamePrice, roundMoney } from '@/app/core/money';
-import { isReservationMmbAllowed, isReservationOciAllowed } from '@/app/core/records/agencies';
 import { readRecords } from '@/app/core/records/reading';
 import {
   type ListedTrip,
@@ -66,7 +65,6 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const total = charges.totalAmount + refunds.totalAmount;
   const isSettled = isSamePrice(total, payments.totalAmount, currency);
   return {
-    reservationNumber: trip.number ?? '',
     reservationLocator: trip.locator,
     journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
     totalAmount: charges.totalAmount,
@@ -74,9 +72,6 @@ function toTrip(trip: ListedTrip): PlainTrip {
     currency,
     createdAt: bookingInformation.creation?.time ?? '',
     currencyFormat: extraData.currencyFormat,
-    isMmbAllowed: isReservationMmbAllowed(trip),
-    isOciAllowed: isReservationOciAllowed(trip),
-    hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
     cardImageName: brandOf(extraData),
     primaryPassengerName: createFullName(firstName, undefined, lastName),
     passengerCount: extraData.passengerCount ?? 1,
@@ -92,12 +87,9 @@ const isShown =
 
 function decorate(trip: PlainTrip): Trip {
   const [first] = trip.journeys;
-  const from = first?.segments[0]?.departure?.airport.code ?? '';
-  const to = first?.segments.at(-1)?.arrival?.airport.code ?? '';
   const paid = trip.unpaidMoney === 0 ? TripStatus.Paid : TripStatus.Unpaid;
   return {
     ...trip,
-    flights: `${from} - ${to}`,
     status: first?.reservationStatus.cancelled ? TripStatus.Cancelled : paid,
   };
 }

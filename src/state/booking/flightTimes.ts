@@ -38,7 +38,6 @@ export const shownEnds = ({ departure, arrival }: Way): ShownEnds => ({
   fromTimeHours: clockOf(departure),
   toTimeHours: clockOf(arrival),
   fromDateTime: dayOf(departure),
-  toDateTime: dayOf(arrival),
   fromMinutes: wallTimeOf(departure),
   toMinutes: wallTimeOf(arrival),
 });

@@ -11,7 +11,6 @@ import type {
   TravelOption,
   TravelOptionFlight,
 } from '@/app/core/records/flights';
-import { translate } from '@/app/core/translation';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
 import { nameOfFlights } from './sameFare';
@@ -37,13 +36,6 @@ const toFlightEnd = (end: FlightEnd, { placeName }: OptionContext): FlightEnd =>
   localScheduledTime: end.localScheduledTime,
 });
 
-/** "1 h 20 min", with the zeros. */
-function flightDuration(milliseconds: number): string {
-  const elapsed = new Date(milliseconds);
-  const [hours, minutes] = [translate('hours').trim(), translate('minutes').trim()];
-  return `${elapsed.getUTCHours()} ${hours} ${elapsed.getUTCMinutes()} ${minutes}`;
-}
-
 function toFlight(
   flight: SoldOption['flights'][number],
   previous: TravelOptionFlight | undefined,
@@ -66,7 +58,6 @@ function toFlight(
     dateTimeArrival: dateTimeOf(arrival),
     flightCode,
     cityPair: `${departure.airport.code}-${arrival.airport.code}`,
-    duration: flightDuration(end - start),
     durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
     ...waitBetween(previous, { departure, arrival, flightCode }),
   };

@@ -98,7 +98,6 @@ test('a traveller’s passes come from both backends alike; a failure keeps thos
   expect(pass).toMatchObject({
     from: 'DAD',
     to: 'SGN',
-    segmentIndex: 0,
     BCBP: expect.stringMatching(/^M1TRAN/),
   });
   expect(others).toEqual([]);

@@ -71,9 +71,11 @@ describe.each([
     sandbox.book({ owner, route: 'HAN-SGN', status: 'held' });
     await ask(getHistoryFlight());
     const trips = state().auth.historyFlight;
-    expect(trips.map(({ flights, status }) => [flights, status]).sort()).toEqual([
-      ['DAD - SGN', TripStatus.Paid],
-      ['HAN - SGN', TripStatus.Unpaid],
+    expect(
+      trips.map(({ journeys, status }) => [journeys[0]?.segments[0]?.departure?.airport.code, status]).sort(),
+    ).toEqual([
+      ['DAD', TripStatus.Paid],
+      ['HAN', TripStatus.Unpaid],
     ]);
     const paid = trips.find(({ status }) => status === TripStatus.Paid);
     expect(paid?.createdAt).toMatch(/T.*Z$/);

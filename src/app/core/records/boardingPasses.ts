@@ -12,21 +12,15 @@ export interface BoardingPassTicket {
   key: string;
   /** The backend's key for the same, which an infant may have of its own. */
   askedFor?: string;
-  class?: string;
   name: string;
   /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */
   BCBP: string;
-  reservation_number?: string;
   reservationLocator: string;
-  checked: boolean;
-  ssrCodes?: string[];
   paxRequests?: string[];
-  fareTypeDescription?: string;
   passengerKey: string;
   journeyKey: string;
   passengerJourneyDetailKey: string;
   departureKey: string;
-  segmentIndex?: number;
 }
 
 /** Why one passenger of one flight couldn't be checked in. */

@@ -124,7 +124,6 @@ export interface TravelOptionFlight extends Read<typeof soldFlight> {
   dateTimeArrival: string;
   flightCode: string;
   cityPair: string;
-  duration: string;
   durationShort: string;
   /** The wait before this flight: on the same flight number, or for a change of flight. */
   stopOverTime?: string;
@@ -138,7 +137,6 @@ export interface ShownEnds {
   fromTimeHours: string;
   toTimeHours: string;
   fromDateTime: string;
-  toDateTime: string;
   /** Wall times in seconds, for ordering and comparing only. */
   fromMinutes: number;
   toMinutes: number;

@@ -1,11 +1,10 @@
-import { anyFlag, anyRecord, anyText, number, partial, record, type Shape, wallTime } from '../shapes';
+import { anyFlag, anyRecord, anyText, partial, record, type Shape, wallTime } from '../shapes';
 import type { BoardingPassTicket } from './boardingPasses';
 import { flightNumber } from './flights';
 import { journeyOf, ownerOf } from './ownKeys';
 import { readRecords, recordsOf } from './reading';
 
 const coded = partial({ code: anyText });
-const described = partial({ description: anyText });
 const keyed = partial({ key: anyText });
 const requested = partial({ serviceRequest: coded });
 
@@ -25,7 +24,6 @@ const onBoard = withAdditions(
       BCBP: anyText,
       profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
       reservation: partial({
-        number: anyText,
         locator: anyText,
         reservationSummary: partial({ passenger: keyed }),
       }),
@@ -33,13 +31,10 @@ const onBoard = withAdditions(
         key: anyText,
         travelStatus: partial({ checkedIn: anyFlag }),
         boardingSequenceNumber: anyText,
-        cabinClass: described,
-        fareType: described,
         seatSelection: record({
           seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
         }),
         passengerServiceRequests: recordsOf(requested),
-        ancillaryPurchases: recordsOf(partial({ ancillaryItem: requested })),
         advancePassengerInformationRequired: anyFlag,
       }),
     },
@@ -50,7 +45,6 @@ const departure = withAdditions(
   record(
     { key: anyText, passengers: recordsOf(onBoard) },
     {
-      segmentIndex: number,
       flightStatus: partial({ airlineCode: coded, flightNumber }),
       flightStatusLeg: partial({
         departure: partial({ localEstimatedTime: wallTime, airport: coded }),
@@ -65,9 +59,6 @@ type Departure = NonNullable<ReturnType<typeof departure>>;
 type OnBoard = Departure['passengers'][number];
 
 const NONE = '-';
-
-const codesOf = (requests: readonly { serviceRequest?: { code?: string } }[] = []) =>
-  requests.flatMap(({ serviceRequest }) => serviceRequest?.code ?? []);
 
 function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
   const { flightStatus, flightStatusLeg: leg } = flight;
@@ -88,20 +79,16 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
     SEQ: detail?.boardingSequenceNumber || NONE,
     key: profile.lastName ? ownerOf(locator, profile, sentAs) : (sentAs ?? passenger.key),
     askedFor: sentAs ?? passenger.key,
-    class: detail?.cabinClass?.description,
     name: [profile.firstName, profile.middleName, profile.lastName].filter(Boolean).join(' '),
     BCBP: passenger.BCBP ?? '',
-    reservation_number: reservation?.number,
     reservationLocator: locator,
-    checked: false,
-    ssrCodes: codesOf(detail?.ancillaryPurchases?.map(({ ancillaryItem }) => ancillaryItem ?? {})),
-    paxRequests: codesOf(detail?.passengerServiceRequests),
-    fareTypeDescription: detail?.fareType?.description,
+    paxRequests: (detail?.passengerServiceRequests ?? []).flatMap(
+      ({ serviceRequest }) => serviceRequest?.code ?? [],
+    ),
     passengerKey: passenger.key,
     journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }),
     passengerJourneyDetailKey: detail?.key ?? '',
     departureKey: flight.key,
-    segmentIndex: flight.segmentIndex,
   };
 }
 

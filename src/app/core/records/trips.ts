@@ -1,6 +1,6 @@
 import {
   amount,
-  anyFlag,
+  anyRecord,
   anyText,
   anything,
   coded,
@@ -35,7 +35,6 @@ export const listedTrip = record(
       {
         creation: partial({ time: instant }),
         cancellation: anything,
-        agency: record({ iataNumber: anyText }),
       },
     ),
     reservationSummary: record(
@@ -49,7 +48,6 @@ export const listedTrip = record(
       partial({
         departureLocalScheduledTime: wallTime,
         currencyFormat: anyText,
-        hasRestrictedBookingStatus: anyFlag,
         paymentMethodIdentifier: anyText,
         passengerCount: number,
         cardNumber: anyText,
@@ -72,20 +70,17 @@ export type TripJourney = Read<typeof journey>;
 const plainTrip = record(
   {
     reservationLocator: anyText,
-    reservationNumber: words,
     journeys: recordsOf(journey),
     totalAmount: amount,
     unpaidMoney: amount,
     currency: words,
     createdAt: or(instant, ''),
-    isMmbAllowed: or(anyFlag, true),
-    isOciAllowed: or(anyFlag, true),
     /** Card brand of the payment. */
     cardImageName: or<string | null>(anyText, null),
     primaryPassengerName: words,
     passengerCount: or(number, 1),
   },
-  { currencyFormat: anyText, hasRestrictedBookingStatus: anyFlag },
+  { currencyFormat: anyText },
 );
 /** A trip before it is said whether it is paid. */
 export type PlainTrip = Read<typeof plainTrip>;
@@ -95,15 +90,11 @@ export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
 export type TripStatus = (typeof TripStatus)[keyof typeof TripStatus];
 
 export interface Trip extends PlainTrip {
-  /** Both ends of the first journey, e.g. "DAD - SGN". */
-  flights: string;
   status: TripStatus;
 }
 
-const exchanged = partial({ number: anyText, locator: anyText });
-
-/** The older API has the app's own form. Where it names the code and the number as bookings do, they are exchanged. */
+/** The older API has the app's own form. Where it names the code as bookings do, that is their number. */
 export const olderTrip: Shape<PlainTrip> = (received) => {
-  const { number: locator, locator: count } = exchanged(received) ?? {};
-  return plainTrip({ reservationLocator: locator, reservationNumber: count, ...(received as object) });
+  const { number: reservationLocator, ...said } = anyRecord<{ number?: unknown }>(received) ?? {};
+  return plainTrip({ reservationLocator, ...said });
 };
