@@ -1,4 +1,4 @@
-import { circle, fade, type Point, path, place, rect, smooth, stroke, times } from './svg';
+import { circle, fade, type Point, path, place, points, rect, smooth, stroke, times } from './svg';
 
 export function harbourBridge(colour: string): string {
   const arch = (rise: number, x: number) => -52 - rise * (1 - (x / 230) ** 2);
@@ -46,22 +46,9 @@ export function footbridge(width: number): string {
 
 /** The road bridge that carries a golden dragon; 800 wide, deck at the origin. */
 export function dragonBridge(): string {
-  const spine: Point[] = [
-    [-330, -46],
-    [-290, -62],
-    [-240, -38],
-    [-190, 0],
-    [-140, 18],
-    [-90, -10],
-    [-30, -96],
-    [20, -122],
-    [75, -92],
-    [130, -14],
-    [175, 14],
-    [222, -14],
-    [262, -76],
-    [300, -100],
-  ];
+  const spine = points(
+    '-330,-46 -290,-62 -240,-38 -190,0 -140,18 -90,-10 -30,-96 20,-122 75,-92 130,-14 175,14 222,-14 262,-76 300,-100',
+  );
   const body = smooth(spine);
   const gold = fade('#FFDD8C', '#F09A1A');
   const mane = [
@@ -99,27 +86,5 @@ export function dragonBridge(): string {
     path('M-330 -46C-350 -50 -366 -66 -372 -84C-356 -76 -344 -74 -326 -58Z', '#F9A51A') +
     rect(-420, 2, 840, 4, '#FFFFFF', 'opacity="0.7"') +
     place(head, 312, -104, 0.95)
-  );
-}
-
-export function stoneBridge(width: number, arches: number, height: number): string {
-  const span = width / arches;
-  const holes = Array.from({ length: arches }, (_, index) => {
-    const x = index * span + span * 0.1;
-    return `M${x} 0L${x} ${-height * 0.25}A${span * 0.4} ${height * 0.5} 0 0 1 ${x + span * 0.8} ${-height * 0.25}L${x + span * 0.8} 0Z`;
-  }).join('');
-  return (
-    path(
-      `M0 0L0 ${-height}L${width} ${-height}L${width} 0Z${holes}`,
-      fade('#F1D3B4', '#9C7C7C'),
-      'fill-rule="evenodd"',
-    ) +
-    rect(-4, -height - 6, width + 8, 7, '#FBE6CB', 'rx="2"') +
-    times(
-      arches + 1,
-      (index) =>
-        rect(index * span - 1, -height - 30, 2, 26, '#4A3540') +
-        circle(index * span, -height - 32, 4, '#FFE7A8'),
-    )
   );
 }

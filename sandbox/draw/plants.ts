@@ -1,4 +1,16 @@
-import { circle, ellipse, type Point, path, place, randomFrom, rect, smooth, stroke, times } from './svg';
+import {
+  circle,
+  ellipse,
+  type Point,
+  path,
+  place,
+  points,
+  randomFrom,
+  rect,
+  smooth,
+  stroke,
+  times,
+} from './svg';
 
 export function trees(
   from: number,
@@ -27,29 +39,10 @@ export function blossomBranch(petal: string, heart: string, seed: number): strin
     times(5, (index) => place(ellipse(0, -6.5, 4.6, 6.5, petal), 0, 0, 1, index * 72)) +
     circle(0, 0, 2.6, heart);
   const twigs: Point[][] = [
-    [
-      [-20, 30],
-      [70, 44],
-      [150, 34],
-      [240, 62],
-      [330, 58],
-    ],
-    [
-      [100, 40],
-      [150, 80],
-      [170, 124],
-      [214, 150],
-    ],
-    [
-      [200, 50],
-      [250, 22],
-      [300, 8],
-    ],
-    [
-      [30, 36],
-      [60, 90],
-      [64, 140],
-    ],
+    points('-20,30 70,44 150,34 240,62 330,58'),
+    points('100,40 150,80 170,124 214,150'),
+    points('200,50 250,22 300,8'),
+    points('30,36 60,90 64,140'),
   ];
   const flowers = twigs.flatMap((twig) =>
     twig

@@ -1,6 +1,13 @@
 /** Small building blocks for SVG markup. Gradients, filters and clips are kept once each and referred to by id. */
 
 export type Point = readonly [x: number, y: number];
+/** Written as SVG does: "0,0 12.5,-3". */
+export const points = (list: string): Point[] =>
+  list
+    .split(' ')
+    .map((pair) => pair.split(',').map(Number))
+    .map(([x = 0, y = 0]) => [x, y]);
+
 /** A colour and its place along the gradient, as in CSS: '#FFCF7A 40%'. */
 export type Stop = string;
 

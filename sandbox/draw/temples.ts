@@ -1,25 +1,12 @@
 /* Landmarks stand on their origin, the middle of the base, and are about 100 to 300 high. */
 
-import { clip, ellipse, fade, linear, type Point, path, place, rect, stroke, times } from './svg';
+import { clip, ellipse, fade, linear, type Point, path, place, points, rect, stroke, times } from './svg';
 
 /** A porcelain temple tower of the river city. */
 export function prang(): string {
-  const half: Point[] = [
-    [74, 0],
-    [70, -22],
-    [60, -24],
-    [57, -50],
-    [46, -53],
-    [43, -80],
-    [32, -84],
-    [29, -112],
-    [20, -116],
-    [19, -160],
-    [15, -196],
-    [8, -222],
-    [2, -234],
-    [1, -262],
-  ];
+  const half = points(
+    '74,0 70,-22 60,-24 57,-50 46,-53 43,-80 32,-84 29,-112 20,-116 19,-160 15,-196 8,-222 2,-234 1,-262',
+  );
   const mirror = half.map(([x, y]): Point => [-x, y]).reverse();
   const outline = `M${[...half, ...mirror].map((point) => point.join(' ')).join('L')}Z`;
   const bands = times(26, (index) =>

@@ -1,6 +1,6 @@
 /* Landmarks stand on their origin, the middle of the base, and are about 100 to 300 high. */
 
-import { circle, clip, ellipse, fade, group, linear, path, place, rect, stroke, times } from './svg';
+import { circle, clip, ellipse, fade, group, linear, path, place, points, rect, stroke, times } from './svg';
 
 function latticeTower(outline: string, height: number, fill: string, brace: string): string {
   const braces = times(34, (index) => {
@@ -111,29 +111,6 @@ export function superTree(colour: string, glow: string): string {
   );
 }
 
-/** A museum like an open lotus. */
-export function lotusHall(): string {
-  const petals: [number, number][] = [
-    [-62, 0.8],
-    [62, 0.8],
-    [-38, 0.95],
-    [38, 0.95],
-    [-14, 1.05],
-    [14, 1.05],
-  ];
-  return petals
-    .map(([turn, scale]) =>
-      place(
-        path('M-8 0C-14 -24 -12 -46 0 -62C12 -46 14 -24 8 0Z', fade('#FFFFFF', '#B7CFD3')),
-        0,
-        0,
-        scale,
-        turn,
-      ),
-    )
-    .join('');
-}
-
 export function hillTower(): string {
   const stripes = times(5, (index) => rect(-1.6, -236 + index * 14, 3.2, 7, '#F0583F'));
   return (
@@ -150,14 +127,7 @@ export function hillTower(): string {
 
 /** Bundled square tubes of different heights below one spire. */
 export function bundledTower(): string {
-  const tubes: [number, number][] = [
-    [-34, 120],
-    [-22, 176],
-    [24, 150],
-    [-11, 226],
-    [12, 204],
-    [0, 258],
-  ];
+  const tubes = points('-34,120 -22,176 24,150 -11,226 12,204 0,258');
   return (
     tubes
       .map(

@@ -1,5 +1,5 @@
 import { longtail, sailboat } from '../boats';
-import { dragonBridge, footbridge, harbourBridge, stoneBridge } from '../bridges';
+import { dragonBridge, footbridge, harbourBridge } from '../bridges';
 import {
   birds,
   cloud,
@@ -19,14 +19,13 @@ import {
 import { pictures } from '../picture';
 import { blossomBranch, palm, trees } from '../plants';
 import { mansardRow, skyline } from '../streets';
-import { clip, fade, linear, path, place, rect, type Stop, times } from '../svg';
+import { clip, fade, linear, path, place, points, rect, type Stop, times } from '../svg';
 import { lakeTower, palaceHall, prang } from '../temples';
 import {
   budTower,
   bundledTower,
   eiffelTower,
   hillTower,
-  lotusHall,
   operaHouse,
   skyPark,
   superTree,
@@ -137,12 +136,7 @@ const bangkok = (width: number, height: number) =>
     width,
     height,
     398,
-    [
-      [188, 0.62],
-      [612, 0.62],
-      [290, 0.5],
-      [510, 0.5],
-    ]
+    points('188,0.62 612,0.62 290,0.5 510,0.5')
       .map(([x = 0, scale = 1]) => place(prang(), x, 396, scale))
       .join('') +
       place(prang(), 400, 396, 1.22) +
@@ -164,7 +158,6 @@ const singapore = (width: number, height: number) =>
     height,
     400,
     place(skyPark(), 400, 398, 1.22) +
-      place(lotusHall(), 616, 398, 0.95) +
       place(superTree('#4A2F5E', '#FF9A7A'), 90, 400, 1.25) +
       place(superTree('#4A2F5E', '#FFC27A'), 172, 400, 0.95) +
       place(superTree('#4A2F5E', '#FF9A7A'), 724, 400, 1.05) +
@@ -245,8 +238,7 @@ const paris = (width: number, height: number) =>
     mansardRow(390, 400, 5) +
       place(mansardRow(200, 0, 8), 640, 400) +
       trees(380, 660, 402, 30, 4, ['#3E7D68', '#4F8E74', '#2F6B5B']) +
-      rect(0, 396, width, 30, fade('#C9A394', '#8E7480')) +
-      place(stoneBridge(840, 5, 40), -20, 426),
+      rect(0, 396, width, 30, fade('#F1D3B4', '#9C7C7C')),
     ['#D99C86 0%', '#5A8A92 25%', '#063642 100%'],
   ) +
   headlineShade(width, height, 0.6, 0.7);

@@ -14,27 +14,15 @@ import {
   swell,
 } from '../nature';
 import { pictures } from '../picture';
-import { blur, clip, fade, linear, type Point, path, place, rect, smooth } from '../svg';
+import { blur, clip, fade, linear, type Point, path, place, points, rect, smooth } from '../svg';
 import { lanternString, sampan, townHouses } from '../town';
 
 /** The wing over a golden coast at sunrise. */
 function coastAtSunrise(width: number, height: number): string {
   const horizon = 318;
-  const shore: Point[] = [
-    [-20, 352],
-    [120, 350],
-    [250, 358],
-    [318, 372],
-    [282, 394],
-    [196, 418],
-    [214, 448],
-    [330, 474],
-    [430, 506],
-    [420, 552],
-    [350, 600],
-    [372, 640],
-    [440, 690],
-  ];
+  const shore = points(
+    '-20,352 120,350 250,358 318,372 282,394 196,418 214,448 330,474 430,506 420,552 350,600 372,640 440,690',
+  );
   const land = (shift: number) =>
     `${smooth(shore.map(([x, y]): Point => [x + shift * ((y - 300) / 300), y]))}L-20 700Z`;
   return (
