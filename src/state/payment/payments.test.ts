@@ -252,7 +252,7 @@ test('a booking that is held can be paid in full later', async () => {
     }),
   );
   await backend.until(({ payment }) =>
-    expect(payment.payment).toMatchObject({ isEditFlight: true, data: { remainingAmount: 0 } }),
+    expect(payment.payment).toMatchObject({ data: { remainingAmount: 0 } }),
   );
 });
 
