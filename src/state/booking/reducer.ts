@@ -8,10 +8,9 @@ import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
 import { pay_fail } from '../payment/actions';
 import { isSoldOut } from '../payment/soldOut';
-import { chooseFlight, clear_token, requestAppBoot } from '../sharedActions';
+import { chooseFlight, clear_token } from '../sharedActions';
 import {
   add_more_data,
-  airport_fail,
   airport_ok,
   arrival_fail,
   arrival_ok,
@@ -63,7 +62,6 @@ const noMultiCityBooking = (): MultiCityBooking => ({
 const initialState = (): BookingState => ({
   departures: [],
   arrivals: [],
-  message: '',
   promotion: true,
   from: null,
   to: null,
@@ -125,17 +123,11 @@ function forgetChosenDays(state: BookingState): void {
 export const bookingReducer = createReducer(initialState, (builder) => {
   builder
     // Airports and search form
-    .addCase(requestAppBoot, (state) => {
-      state.message = '';
-    })
+    // A failed load leaves the airports of before: after a failed change of language flights can still be searched.
     .addCase(airport_ok, (state, { payload }) => {
       state.departures = payload.data;
       state.from = asListed(payload.data)(state.from);
       state.to = asListed(payload.data)(state.to);
-    })
-    .addCase(airport_fail, (state) => {
-      // The airports of before stay: after a failed change of language flights can still be searched.
-      state.message = 'AIR_PORT_FAIL';
     })
     .addCase(getArrivalByDepartureCode, (state) => {
       state.isFetchingCityPairs = true;
@@ -147,7 +139,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(arrival_fail, (state) => {
       state.arrivals = [];
-      state.message = 'ARRIVED_NOT_FOUND';
       state.findFlightLoading = false;
       state.isFetchingCityPairs = false;
     })
@@ -212,7 +203,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.travelOptionReturn = payload.travelOptionReturn;
       state.cache_booking = payload.cache;
       state.booking = SearchStatus.HasResults;
-      state.message = '';
       forgetVouchers(state);
       state.nonCombinableFares = [];
       state.final = false;
@@ -228,7 +218,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.travelOptionDeparture = undefined;
       state.travelOptionReturn = undefined;
       state.booking = SearchStatus.Failed;
-      state.message = '';
     })
     .addCase(add_more_data, (state, { payload }) => {
       for (const direction of payload.p) {

@@ -254,8 +254,6 @@ export interface BookingState {
   departures: AirportGroup[];
   /** Reachable from the chosen departure airport. */
   arrivals: AirportGroup[];
-  /** Why the last load of airports has failed. The start-up gate goes by the message of `main`. */
-  message: string;
   /** The traveller accepts promotional mail. */
   promotion: boolean;
   from: AirportRecord | null;

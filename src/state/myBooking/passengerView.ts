@@ -112,8 +112,6 @@ function toHeldServices(
 
 type HeldServices = ReturnType<typeof toHeldServices>;
 
-const airlineOf = ({ segments }: JourneyView) => segments[0]?.legs[0]?.flight.airlineCode;
-
 function toTripLine({ journey, byCategory, seats }: HeldServices) {
   const { Baggage, Meal } = App.keyNameAncillary;
   return {
@@ -135,7 +133,6 @@ function toPriceBreakdown(
   const { from, to } = journey;
   return {
     name,
-    airlineCode: airlineOf(journey),
     data: { from: from.code, to: to.code, data: sections, totalTrip },
   };
 }
@@ -196,7 +193,6 @@ function toPassengerView(
       passengerKey,
       title,
       icon: type?.iconName ?? '',
-      airlineCode: held.map(({ journey }) => airlineOf(journey)).at(-1),
       trip: held.filter(({ journey }) => !journey.isJourneyCancelled).map(toTripLine),
     },
     selectedAncillary: byDirection((services) => services.at(-1)?.byCategory ?? {}),
@@ -205,7 +201,6 @@ function toPassengerView(
     dataDetail: held.map((services) => toPriceBreakdown(services, payers, title)),
     multiCityBookingSelectedAncillaries: isMultiCityBooking ? held.map(({ byCategory }) => byCategory) : [],
     multiCityBookingSelectedSeats: held.map(({ seats }) => seats),
-    isMultiCityBooking,
   };
 }
 

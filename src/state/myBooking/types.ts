@@ -105,7 +105,6 @@ export interface PriceSection {
 
 export interface PassengerPriceBreakdown {
   name: string;
-  airlineCode?: { code: string };
   data: { from: string; to: string; data: PriceSection[]; totalTrip: number };
 }
 
@@ -135,7 +134,6 @@ export interface ReservationPassengerView {
     passengerKey: string;
     title: string;
     icon: string;
-    airlineCode?: { code: string };
     trip: { from: string; come: string; luggage: string; seat: string; dish: string }[];
   };
   selectedAncillary: ByDirection<Record<string, HeldAncillary[]>>;
@@ -145,7 +143,6 @@ export interface ReservationPassengerView {
   /** By journey position. */
   multiCityBookingSelectedAncillaries: Record<string, HeldAncillary[]>[];
   multiCityBookingSelectedSeats: SeatChoice[][];
-  isMultiCityBooking: boolean;
 }
 
 export interface ReservationView extends Omit<Reservation, 'journeys' | 'passengers'> {

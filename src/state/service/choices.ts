@@ -1,16 +1,9 @@
-import { groupBy, partition } from 'es-toolkit';
+import { partition } from 'es-toolkit';
 import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { amountOf } from '../booking/prices';
 import { isInfant } from '../isInfant';
 import { getChosenSeatTitle } from './choiceTexts';
-import type {
-  AncillaryChoice,
-  AncillaryGroups,
-  ChosenAncillaries,
-  ChosenSeatSegment,
-  SeatChoice,
-  SeatsByTrip,
-} from './types';
+import type { AncillaryChoice, AncillaryGroups, ChosenSeatSegment, SeatChoice, SeatsByTrip } from './types';
 
 // --- Making choices ---
 
@@ -182,30 +175,6 @@ export const getShowSeatStatusFromPass = (
 /** Outbound choices, then those of the return journey. */
 export const partitionDataService = (choices: readonly AncillaryChoice[] = []) =>
   partition(choices, ({ journey }) => journey.index !== 2);
-
-/**
- * By passenger position, from 0.
- * @public
- */
-export const groupSelectedAncillariesByPassengerIndex = (choices: readonly AncillaryChoice[]) =>
-  groupBy(choices, ({ passenger }) => passenger.index - 1);
-
-/** @public */
-export const getDataAncillaryChooseNotFree = (chosen: ChosenAncillaries, kind: string) =>
-  (chosen[kind] ?? []).filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) !== 0);
-
-/**
- * What a passenger chose of a kind on a journey (`position` from 0), then what they already hold of it.
- * @public
- */
-export const getChooseByPassengerKeyJourneyKey =
-  <Held>(passengerKey: string, heldByPassenger: Record<string, ByKind<Held> | undefined> = {}) =>
-  (chosen: ChosenAncillaries, position: number, kind: string): (AncillaryChoice | Held)[] => [
-    ...(chosen[kind] ?? []).filter(
-      ({ passenger, journey }) => passenger.key === passengerKey && journey.index - 1 === position,
-    ),
-    ...(heldByPassenger[passengerKey]?.[kind] ?? []),
-  ];
 
 // --- Sums ---
 

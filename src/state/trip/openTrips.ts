@@ -202,8 +202,8 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     // Home may have changed the currency since the search began.
     const searched = currency ? reducer(state, setCurrency({ currency })) : state;
     const found = reducer(searched, action);
-    const { message, booking, final } = found.booking;
-    const form = { ...tripIn(state), booking: { ...state.booking, message, booking, final } };
+    const { booking, final } = found.booking;
+    const form = { ...tripIn(state), booking: { ...state.booking, booking, final } };
     return keep(withTrip(reducer(state, action), form), 'Draft', tripIn(settled(found)));
   }
 
