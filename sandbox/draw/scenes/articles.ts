@@ -229,25 +229,8 @@ const pineHills = (width: number, height: number) => {
         colour,
       ),
     );
-  const hydrangea = (x: number, y: number, radius: number, colour: string) =>
-    circle(x, y, radius, colour) +
-    times(26, () => {
-      const [angle, reach] = [random(0, 6.283), Math.sqrt(random()) * radius];
-      return circle(
-        x + Math.cos(angle) * reach,
-        y + Math.sin(angle) * reach,
-        radius * 0.2,
-        '#FFFFFF',
-        `opacity="${random(0.12, 0.42)}"`,
-      );
-    });
-  const blossoms = times(64, (index) =>
-    hydrangea(
-      random(-10, width + 10),
-      520 + index * 1.4,
-      random(16, 25),
-      ['#9F86C9', '#7F93D4', '#D991A9', '#B59ADB'][index % 4] ?? '#9F86C9',
-    ),
+  const hydrangeas = times(2, (row) =>
+    trees(-10, width + 10, 574 + row * 26, 30, 12 + row, ['#9F86C9', '#7F93D4', '#D991A9', '#B59ADB']),
   );
   const villa =
     rect(-44, -46, 88, 46, fade('#FFF3DC', '#E3C29C')) +
@@ -268,7 +251,7 @@ const pineHills = (width: number, height: number) => {
     rect(0, 440, width, 170, fade('#1F6459', '#0B3F42')) +
     place(villa, 347, 470, 1.05) +
     forest(9, 540, 190, '#0F4A47') +
-    blossoms +
+    hydrangeas +
     headlineShade(width, height, 0.6, 0.74)
   );
 };

@@ -117,40 +117,26 @@ function priority(width: number, height: number): string {
   const floor = 290;
   const post = (x: number, y: number, scale: number) =>
     place(
-      ellipse(0, 0, 19, 5, '#0A3A42') +
-        rect(-3.5, -92, 7, 92, linear(['#FFE3A6 0%', '#C98A2B 100%'], 'right')) +
-        circle(0, -94, 7, '#FFD981'),
+      ellipse(0, 0, 19, 5, '#0A3A42') + rect(-3.5, -92, 7, 92, '#DFAF66') + circle(0, -94, 7, '#FFD981'),
       x,
       y,
       scale,
     );
-  const lane = (side: number) =>
-    [0, 1, 2, 3].map((index): [number, number, number] => [
-      400 + side * (72 + index * index * 22 + index * 24),
-      306 + index * 32 + index * index * 5,
-      0.66 + index * 0.2,
-    ]);
-  const rope = (posts: [number, number, number][]) =>
-    posts
-      .slice(1)
-      .map(([x, y, scale], index) => {
-        const [fromX, fromY, fromScale] = posts[index] ?? [x, y, scale];
-        const [startY, endY] = [fromY - 84 * fromScale, y - 84 * scale];
-        return stroke(
-          `M${fromX} ${startY}Q${(fromX + x) / 2} ${(startY + endY) / 2 + 30 * scale} ${x} ${endY}`,
-          colours.coral,
-          6 * scale,
-        );
-      })
-      .join('') + posts.map(([x, y, scale]) => post(x, y, scale)).join('');
+  /** Beside the carpet, from its far end to the near one. */
+  const rope =
+    stroke('M72 250Q95 286 118 270Q163 317 208 300Q275 358 342 341', colours.coral, 5) +
+    post(72, 306, 0.66) +
+    post(118, 343, 0.86) +
+    post(208, 390, 1.06) +
+    post(342, 447, 1.26);
   return (
     departureHall(width, height, floor, apron(width, floor) + place(parkedAirliner(), 400, 204, 1.42)) +
     path('M338 293L462 293L700 450L100 450Z', fade('#14909C', colours.deep)) +
     path('M346 293L351 293L140 450L118 450ZM449 293L454 293L682 450L660 450Z', colours.amber) +
-    rope(lane(-1)) +
+    place(rope, 400, 0, 1, 0, true) +
     place(person({ top: colours.coral, legs: '#FFF1DC' }), 392, 384, 1.25) +
     place(suitcase(34, 48, '#FFC24D', '#E58A12'), 430, 386) +
-    rope(lane(1))
+    place(rope, 400, 0)
   );
 }
 
