@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { dayjs, toDay } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -13,9 +13,9 @@ import { Button } from '@/ui/buttons/Button';
 import { Loaded } from '@/ui/Loaded';
 import { AppText } from '@/ui/text/AppText';
 import { ClubSubject, linkMembership } from './ClubCard';
+import { FilterChip } from './FilterChip';
 import { type DayRange, TransactionDateFilter } from './TransactionDateFilter';
 import { TransactionList } from './TransactionList';
-import { TransactionTypeFilter } from './TransactionTypeFilter';
 import { transactionHistory } from './transactionTypes';
 
 type Props = Pick<ModuleProps, 'navigation'>;
@@ -79,7 +79,39 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
   );
 }
 
+interface TransactionTypeFilterProps {
+  /** The kinds that are shown. */
+  isActive: readonly string[];
+  onChange: (active: readonly string[]) => void;
+}
+
+/** Which kinds of transactions the list shows. */
+const TransactionTypeFilter = ({ isActive, onChange }: TransactionTypeFilterProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.list}
+    contentContainerStyle={styles.row}
+  >
+    {transactionHistory.map(({ type, nameIcon, titleKey }) => {
+      const isShown = isActive.includes(type);
+      return (
+        <FilterChip
+          key={type}
+          icon={nameIcon}
+          title={translate(titleKey)}
+          isActive={isShown}
+          onPress={() => onChange(isShown ? isActive.filter((one) => one !== type) : [...isActive, type])}
+        />
+      );
+    })}
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
   text: { paddingTop: Dimensions.paddingDefault },
   button: { marginVertical: Dimensions.paddingDefault },
+  // To the edges of the card, where what goes on disappears.
+  list: { marginHorizontal: -Dimensions.paddingDefault },
+  row: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
 });

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useHandingOver } from '@/app/navigation/openTrip';
@@ -18,9 +19,9 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { keptEntries } from '@/state/resume';
 import { Accordion } from '@/ui/Accordion';
+import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
-import { PassengerHeader } from './PassengerHeader';
 
 /** The step hands over all but the first. */
 interface Props extends Pick<ModuleProps, 'navigation'> {
@@ -106,6 +107,21 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   );
 }
 
+interface PassengerHeaderProps {
+  passenger: PassengerFormData;
+  /** From 1, as messages name a passenger who has no name yet. */
+  position: number;
+  isOpen: boolean;
+}
+
+const PassengerHeader = ({ passenger, position, isOpen }: PassengerHeaderProps) => (
+  <View style={[styles.header, isOpen && styles.open]}>
+    <Icon name={passenger.nameIcon} size={percentOfWidth(6)} color={Colors.primaryColor} />
+    <AppText style={styles.title}>{`${position}. ${translate(passenger.key)}`}</AppText>
+    <Icon name={isOpen ? 'up_coll' : 'down_coll'} size={percentOfWidth(5)} color={Colors.gray} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   list: { padding: percentOfWidth(3), rowGap: Dimensions.paddingMedium },
   disclaimer: { color: Colors.booking.passengerForm.disclaimerColor, fontSize: textOfWidth(3.5) },
@@ -117,4 +133,15 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
   },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: percentOfWidth(2),
+    minHeight: 48,
+    paddingHorizontal: percentOfWidth(3),
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+  },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -1,18 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CurrencyAmount } from '@/app/core/records/amounts';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { formatNumber, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { useEscape } from '@/app/hooks/useEscape';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { useAppSelector } from '@/state/hooks';
 import { journeysOf } from '@/state/trip/journeys';
 import { Background } from '@/ui/Background';
+import { Card } from '@/ui/Card';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
-import { InsuranceSummary } from './InsuranceSummary';
+import { ChangeButton } from './ChangeButton';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
 
@@ -71,6 +73,39 @@ export function BookingSummaryFlow() {
   );
 }
 
+function Line({ title, amount }: { title: string; amount: number }) {
+  return (
+    <View style={styles.line}>
+      <AppText style={styles.name}>{translate(title)}</AppText>
+      <AppText style={styles.name}>{formatNumber(amount)}</AppText>
+    </View>
+  );
+}
+
+/** Bought once for the whole trip, so it belongs to none of the flights. */
+function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
+  const { openStep } = useSteps();
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const total = formatMoney?.func(amount.baseAmount + amount.taxAmount);
+  const title = translate('insurance_service');
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <AppText style={styles.heading}>{translate('other_service')}</AppText>
+        <AppText style={styles.heading}>{total}</AppText>
+      </View>
+      <View style={styles.line}>
+        <AppText style={styles.title}>{title}</AppText>
+        <AppText>{total}</AppText>
+        <ChangeButton of={title} onPress={() => void openStep('ServiceBooking', { key: 'CardInsurance' })} />
+      </View>
+      <Line title="insurance_service_base_price" amount={amount.baseAmount} />
+      <Line title="insurance_service_tax" amount={amount.taxAmount} />
+    </Card>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { gap: 14, padding: Dimensions.paddingDefault },
   footer: {
@@ -81,4 +116,9 @@ const styles = StyleSheet.create({
   },
   label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium, color: footer.textColor },
   total: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textHeader, color: footer.textColor },
+  card: { gap: 6, padding: Dimensions.paddingDefault },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { fontFamily: Fonts.KoHo_Bold },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  name: { fontSize: Dimensions.textSmall },
 });

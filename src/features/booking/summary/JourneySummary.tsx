@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { ChosenJourney } from '@/state/trip/journeys';
@@ -15,8 +16,7 @@ import { Accordion } from '@/ui/Accordion';
 import { BandCard } from '@/ui/BandCard';
 import { AppText } from '@/ui/text/AppText';
 import { ChangeButton } from './ChangeButton';
-import { PriceGroupLines } from './PriceGroupLines';
-import { getPriceSections } from './priceBreakdown';
+import { getPriceSections, type PriceGroup } from './priceBreakdown';
 import { SectionHeader } from './SectionHeader';
 
 interface Props {
@@ -103,6 +103,33 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
   );
 }
 
+/** Some lines of the price, under the service that they belong to. */
+function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
+  const { openStep } = useSteps();
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const costsSomething = lines.some(({ price }) => price !== 0);
+
+  const edit = () =>
+    void openStep(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', { key: serviceKey });
+
+  return (
+    <View style={styles.group}>
+      {title && (
+        <View style={styles.line}>
+          <AppText style={styles.title}>{title}</AppText>
+          {costsSomething && <ChangeButton of={title} onPress={edit} />}
+        </View>
+      )}
+      {lines.map(({ name, price }) => (
+        <View key={`${name} ${price}`} style={[styles.line, title !== undefined && styles.indented]}>
+          <AppText style={styles.name}>{name}</AppText>
+          <AppText style={styles.price}>{formatMoney?.func(price)}</AppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: cardSummaryPriceColor },
   body: { gap: 8, padding: Dimensions.paddingDefault },
@@ -112,4 +139,10 @@ const styles = StyleSheet.create({
   plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: planeIconColor },
   section: { marginTop: 6, borderRadius: Dimensions.borderRadius, backgroundColor: '#FAFAFA' },
   lines: { gap: 8, padding: 10 },
+  group: { gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  indented: { paddingLeft: 12 },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  name: { flex: 1, fontSize: Dimensions.textSmall },
+  price: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textSmall },
 });

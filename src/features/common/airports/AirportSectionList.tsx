@@ -1,5 +1,5 @@
 import { partition, sumBy } from 'es-toolkit';
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
@@ -14,7 +14,6 @@ import { Icon } from '@/ui/pictures/Icon';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { useSaidChange } from '@/ui/useSaidChange';
-import { AirportRow } from './AirportRow';
 import { searchAirports } from './airportLists';
 
 interface Props {
@@ -93,6 +92,30 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
   );
 }
 
+interface AirportRowProps {
+  item: AirportRecord;
+  chooseAirPort: (airport: AirportRecord) => void;
+}
+
+const AirportRow = memo(function AirportRow({ item, chooseAirPort }: AirportRowProps) {
+  const description = item.airportLanguages[0]?.airportLanguageDescription?.trim();
+  return (
+    <PressableArea onPress={() => chooseAirPort(item)} style={styles.row}>
+      <View style={styles.names}>
+        <AppText numberOfLines={1} style={styles.name}>
+          {item.airportName.trim()}
+        </AppText>
+        {!!description && (
+          <AppText numberOfLines={1} isDetail>
+            {description}
+          </AppText>
+        )}
+      </View>
+      <AppText style={styles.code}>{item.airportID}</AppText>
+    </PressableArea>
+  );
+});
+
 const styles = StyleSheet.create({
   area: { flex: 1, width: '100%' },
   header: {
@@ -104,4 +127,17 @@ const styles = StyleSheet.create({
   },
   none: { padding: Dimensions.paddingDefault, fontSize: Dimensions.textMedium },
   title: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Dimensions.paddingDefault,
+    minHeight: 56,
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.grayLight,
+    backgroundColor: Colors.whiteColor,
+  },
+  names: { flex: 1 },
+  name: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textMedium },
+  code: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
 });

@@ -1,6 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
+import type { MoneyFormatter } from '@/app/core/money';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -10,13 +11,12 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
 import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
-
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
-import { FareOptionList, type FareOptionListProps } from './FareOptionList';
+import { FareOptionCard } from './FareOptionCard';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, lowestFare, seatsLeftText, shownPrice } from './fares';
+import { areAllSoldOut, lowestFare, offeredFares, seatsLeftText, shownPrice } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props extends Omit<FareOptionListProps, 'data' | 'onChoose'> {
@@ -91,6 +91,32 @@ export const CardFlight = memo(function CardFlight(props: Props) {
 
 const { soldOutInLowestFareOfTravelOption: allSoldOut } = Colors.fareOption;
 
+interface FareOptionListProps {
+  data: readonly FareOption[];
+  /** Booking key of the chosen fare. */
+  chosenKey?: string;
+  money: MoneyFormatter;
+  isReturn: boolean;
+  /** Leaves out fare families that are sold out. */
+  filterFare?: boolean;
+  onChoose: (fare: FareOption) => void;
+}
+
+/** The fare families of one flight, of which one is chosen. */
+const FareOptionList = ({ data, chosenKey, filterFare, ...card }: FareOptionListProps) => (
+  <View style={styles.list} accessibilityRole="radiogroup">
+    {offeredFares(data, filterFare).map(({ family, fare }) => (
+      <FareOptionCard
+        key={family.key}
+        family={family}
+        fare={fare}
+        isChosen={fare !== undefined && fare.bookingKey === chosenKey}
+        {...card}
+      />
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: Dimensions.paddingDefault,
@@ -111,4 +137,5 @@ const styles = StyleSheet.create({
   },
   soldOut: { backgroundColor: allSoldOut.backgroundColor },
   soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: allSoldOut.textColor },
+  list: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },
 });

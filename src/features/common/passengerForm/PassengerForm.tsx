@@ -1,17 +1,21 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
+import { getParam } from '@/app/core/facade';
 import { trimUnicode } from '@/app/core/text';
-import { percentOfHeight } from '@/app/core/theme/screen';
+import { Colors } from '@/app/core/theme/colors';
+import { percentOfHeight, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import type { AdultChoice } from '@/forms/generator/formField';
+import { setReceivePromotion } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { journeysOf } from '@/state/trip/journeys';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { AppText } from '@/ui/text/AppText';
 import { adultChoice, nameOrPosition, type PassengerFormHandle } from './handle';
-import { PrimaryPassengerNotes } from './PrimaryPassengerNotes';
 import { PrimaryPassengerRow } from './PrimaryPassengerRow';
 import { useProfileFill } from './useProfileFill';
 
@@ -96,4 +100,30 @@ export function PassengerForm({
   );
 }
 
-const styles = StyleSheet.create({ form: { rowGap: percentOfHeight(1) } });
+/** What the airline adds to the first adult's form. */
+function PrimaryPassengerNotes() {
+  const dispatch = useAppDispatch();
+  const wantsOffers = useAppSelector(({ booking }) => booking.promotion);
+  const [{ hasNote, asksForOffers }] = useState(() => ({
+    hasNote: getParam('show_note_passenger_info') === 'true',
+    asksForOffers: getParam('show_checkbox_passenger_info') === 'true',
+  }));
+
+  return (
+    <>
+      {hasNote && <AppText style={styles.note}>{translate('note_info_passenger')}</AppText>}
+      {asksForOffers && (
+        <CheckBox
+          label={translate('promotion')}
+          isChecked={wantsOffers}
+          onCheckedChange={(checked) => dispatch(setReceivePromotion(checked))}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { rowGap: percentOfHeight(1) },
+  note: { color: Colors.gray, fontSize: textOfWidth(3.3) },
+});

@@ -4,15 +4,15 @@ import type { LanguageOption } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';
 import { PressableArea } from '@/ui/buttons/PressableArea';
+import { ListChoose } from '@/ui/fields/ListChoose';
 import { Icon } from '@/ui/pictures/Icon';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
-import { LanguageList } from './LanguageList';
 
 /** The sheet gets this long to move out of the way before every text of the app changes. */
 const BEFORE_CHANGE_MS = 300;
@@ -50,6 +50,32 @@ export function LanguageButton() {
       renderContent={() => (
         <LanguageList data={languages} language={choice?.key ?? language} onValueChange={setChoice} />
       )}
+    />
+  );
+}
+
+interface Props {
+  data: readonly LanguageOption[];
+  /** Key of the marked language. */
+  language: string;
+  onValueChange: (option: LanguageOption) => void;
+}
+
+function LanguageList({ data, language, onValueChange }: Props) {
+  const options = data.map((option) => ({
+    ...option,
+    title: textOr(`LANG_${getTwoLetterLanguageCode(option.key)}`, option.title),
+  }));
+  return (
+    <ListChoose
+      label={translate('choose_language')}
+      hideIcon
+      data={options.map(({ title }) => ({ title }))}
+      initSelected={options.findIndex(({ key }) => key === language)}
+      onPressItem={(index) => {
+        const option = options[index];
+        if (option) onValueChange(option);
+      }}
     />
   );
 }

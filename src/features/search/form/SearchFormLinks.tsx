@@ -1,11 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getActionsMain, getParam } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { SearchFormLinkTab } from './SearchFormLinkTab';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { AppText } from '@/ui/text/AppText';
 
 const links = [
   { key: 'BuyServiceLink', title: 'intro_booking', share: 2 },
@@ -40,4 +44,34 @@ export function SearchFormLinks({ navigation }: { navigation?: AnyNavigation }) 
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', columnGap: Dimensions.paddingSmall } });
+interface Props {
+  title: string;
+  colors: readonly string[];
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Leads from the search form to another service of the airline. */
+function SearchFormLinkTab({ title, colors, onPress, style }: Props) {
+  return (
+    <PressableArea accessibilityRole="link" onPress={onPress} style={style}>
+      <Gradient colors={colors} style={styles.tab}>
+        <AppText numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+      </Gradient>
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
+  tab: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: Dimensions.paddingSmall,
+    borderRadius: Dimensions.borderRadius,
+  },
+  title: { color: '#ffffff', fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(3.8) },
+});
