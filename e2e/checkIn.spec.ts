@@ -32,6 +32,15 @@ test('two of three travellers check in; the third chooses a seat and follows lat
   await expect(checkIn.pass('Mai Tran')).toContainText(seat.replace(/\D$/, '-$&'));
 });
 
+test('the steps show wherever the airline’s page has them', async ({ page, sandbox, checkIn }) => {
+  const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
+  const flights = pages.find(({ code }: { code: string }) => code === 'CheckInChooseFLight');
+  flights.pageModules.reverse();
+  sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+  await checkIn.findBooking(sandbox.book({ days: [1] }).locator);
+  await expect(page.getByRole('img', { name: /^Step 1 of/ })).toBeVisible();
+});
+
 test('a bag is paid during the check-in: one payment, one check-in', async ({
   app,
   page,

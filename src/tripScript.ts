@@ -7,10 +7,13 @@ import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 import { tripEffects } from '@/state/tripEffects';
+import { RenderedHtml } from '@/ui/text/HtmlText';
 
 addTexts(tripTexts);
 addEffects(store, tripEffects);
 preloadForms();
+// Arriving later, texts would push down what a traveller is about to press.
+void RenderedHtml.preload();
 
 export { ModuleFlightCheapest } from '@/features/booking/cheapest/ModuleFlightCheapest';
 export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';
@@ -29,6 +32,7 @@ export { InfoConfirmCheckIn } from '@/features/check-in/confirm/InfoConfirmCheck
 export { CheckInAdvancePassengerInformation } from '@/features/check-in/documents/CheckInAdvancePassengerInformation';
 export { CheckInAdvancePassengerInformationForm } from '@/features/check-in/documents/CheckInAdvancePassengerInformationForm';
 export { CheckInStack } from '@/features/check-in/flow/CheckInStack';
+export { ProgressCheckInHeader } from '@/features/check-in/flow/ProgressCheckInHeader';
 export { CheckInChooseFlight } from '@/features/check-in/journey/CheckInChooseFlight';
 export { ListFlightCheckIn } from '@/features/check-in/journey/ListFlightCheckIn';
 export { CheckInForm } from '@/features/check-in/lookup/CheckInForm';

@@ -36,6 +36,7 @@ export const checkInFeature: Feature = {
     CheckIn: fromTripScript('CheckInForm'),
     ListFlightCheckIn: fromTripScript('ListFlightCheckIn'),
     InfoConfirmCheckIn: fromTripScript('InfoConfirmCheckIn'),
+    ProgressCheckInHeader: fromTripScript('ProgressCheckInHeader'),
     ListPassengersCheckIn: fromTripScript('ListPassengersCheckIn'),
     CheckInAdvancePassengerInformationForm: fromTripScript('CheckInAdvancePassengerInformationForm'),
     ModuleCheckInService: fromTripScript('ModuleCheckInService'),

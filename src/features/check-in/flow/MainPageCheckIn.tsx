@@ -43,6 +43,8 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
       // The passes have the code themselves, and need the room.
       band={!isDone && <ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}
+      // Where the page doesn't begin with it, it scrolls with the others.
+      moduleProps={{ ...page.moduleProps, ProgressCheckInHeader: { step } }}
     />
   );
 }
