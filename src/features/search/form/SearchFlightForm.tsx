@@ -17,7 +17,6 @@ import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
-import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { keptEntries, useKeptState } from '@/state/resume';
@@ -55,8 +54,6 @@ const UNTIL_IDLE_MS = 1500;
 function prepareSheets() {
   preload('FormDepartureArrivalBooking', 'FullScreenModal');
   if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
-  // It is there already, but sets itself up when it is first asked for.
-  void laterScripts.load(() => import('react-native-modal')).then((library) => library.default);
   dateFormat(new Date(), '%B');
 }
 
