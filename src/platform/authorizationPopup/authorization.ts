@@ -1,3 +1,4 @@
+import { fromBase64 } from '../base64';
 import { randomUuid } from '../random/random';
 
 export interface AuthorizationRequest {
@@ -16,9 +17,7 @@ export interface AuthorizationRequest {
 export function claimsOf(idToken: string): { nonce?: string; email?: string } {
   if (idToken.startsWith('{')) return JSON.parse(idToken);
   const payload = idToken.split('.')[1] ?? '';
-  const bytes = Uint8Array.from(atob(payload.replace(/-/g, '+').replace(/_/g, '/')), (sign) =>
-    sign.charCodeAt(0),
-  );
+  const bytes = fromBase64(payload.replace(/-/g, '+').replace(/_/g, '/'));
   return JSON.parse(new TextDecoder().decode(bytes));
 }
 

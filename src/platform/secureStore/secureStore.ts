@@ -1,3 +1,4 @@
+import { fromBase64, toBase64 } from '../base64';
 import { keyValueStore } from '../keyValueStore/keyValueStore';
 import type { SecureStore } from './types';
 
@@ -41,9 +42,6 @@ const keyOfBrowser = () => {
   return key;
 };
 
-const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
-const toBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0));
-
 const IV_BYTES = 12;
 
 export const secureStore: SecureStore = {
@@ -54,7 +52,7 @@ export const secureStore: SecureStore = {
     const secret = await keyOfBrowser();
     if (!secret) return null;
     try {
-      const bytes = toBytes(stored);
+      const bytes = fromBase64(stored);
       const iv = bytes.slice(0, IV_BYTES);
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, bytes.slice(IV_BYTES));
       return new TextDecoder().decode(plain);
@@ -72,7 +70,7 @@ export const secureStore: SecureStore = {
     const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
     const encoded = new TextEncoder().encode(value);
     const hidden = new Uint8Array(await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, secret, encoded));
-    await keyValueStore.setItem(name, toText(new Uint8Array([...iv, ...hidden])));
+    await keyValueStore.setItem(name, toBase64(new Uint8Array([...iv, ...hidden])));
   },
   async removeItem(name) {
     memory.delete(name);

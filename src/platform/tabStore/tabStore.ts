@@ -1,4 +1,5 @@
 import { maxBy, throttle } from 'es-toolkit';
+import { fromBase64, toBase64 } from '../base64';
 import { secureStore } from '../secureStore/secureStore';
 import type { TabStore } from './types';
 
@@ -37,13 +38,13 @@ const isOld = ({ time }: Entry) => !(Math.abs(Date.now() - time) < LONGEST_MS);
 /** A browser gives some 5 MB to all tabs together. */
 async function pack(text: string): Promise<string> {
   const zipped = new Blob([text]).stream().pipeThrough(new CompressionStream('gzip'));
-  const bytes = new Uint8Array(await new Response(zipped).arrayBuffer());
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  return toBase64(new Uint8Array(await new Response(zipped).arrayBuffer()));
 }
 
 function unpack(packed: string): Promise<string> {
-  const bytes = Uint8Array.from(atob(packed), (sign) => sign.charCodeAt(0));
-  return new Response(new Blob([bytes]).stream().pipeThrough(new DecompressionStream('gzip'))).text();
+  return new Response(
+    new Blob([fromBase64(packed)]).stream().pipeThrough(new DecompressionStream('gzip')),
+  ).text();
 }
 
 /** The page before may take a moment to end. */

@@ -1,15 +1,13 @@
 import { backendClients } from '@/app/core/clients';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
+import { toBase64 } from '@/platform/base64';
 import type { Enveloped } from '../http';
-
-const base64 = (text: string) =>
-  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
 
 /** Asks the serverless backend who has this name and password. */
 export const askWho = (logonName: string, password: string) =>
   backendClients.sls.post<Enveloped<unknown>>('/mobile/users/login', undefined, {
     headers: {
-      Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
+      Authorization: `Basic ${toBase64(new TextEncoder().encode(`${logonName}:${password}`))}`,
       'x-orsina-accounttype': 'FF',
     },
   });

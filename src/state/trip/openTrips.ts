@@ -9,7 +9,6 @@ import {
 import { isEqual, pick } from 'es-toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
-  airport_fail,
   airport_ok,
   booking_fail,
   booking_ok,
@@ -116,7 +115,6 @@ const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
 /** Reference data, what can be shown at the gate, and the end of a session. */
 const isForAll = isAnyOf(
   airport_ok,
-  airport_fail,
   getServiceRequestsOk,
   get_boarding_pass_success,
   searchBoardingPassesSuccess,

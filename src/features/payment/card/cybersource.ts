@@ -1,3 +1,5 @@
+import { fromBase64 } from '@/platform/base64';
+
 /** The payment service's codes for the brands of cards. */
 export const CYBS_CardTypes: Record<string, string | undefined> = {
   'american-express': '003',
@@ -56,10 +58,7 @@ const CYBS_StepUpIFrameDimensions = new Map<string | undefined, FrameSize>([
 ]);
 
 /** Base64 of a UTF-8 text. */
-function decode(text: string): string {
-  const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
-  return new TextDecoder().decode(bytes);
-}
+const decode = (text: string) => new TextDecoder().decode(fromBase64(text));
 
 /**
  * The size that the bank's page asks for in its request; a request without one takes the whole screen.
