@@ -8,8 +8,8 @@ export class Refusal extends Error {
   }
 }
 
-/** The booking, or the part of one, that somebody has asked for. */
-export function known<Found>(found: Found | undefined): Found {
-  if (found === undefined) throw new Refusal(404, 'reservation_not_found');
+/** What somebody has asked for, mostly a booking or a part of one. */
+export function known<Found>(found: Found | undefined, reason = 'reservation_not_found'): Found {
+  if (found === undefined) throw new Refusal(404, reason);
   return found;
 }

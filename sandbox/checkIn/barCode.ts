@@ -1,3 +1,4 @@
+import { deburr } from 'es-toolkit';
 import type { Cabin } from '../flights/aircraft';
 import { airline, type Flight } from '../flights/timetable';
 import type { Seat } from '../services/seats';
@@ -35,8 +36,7 @@ export function barCodeText({ flight, sequence, ...boarding }: Boarding): string
 }
 
 /** Scanners know capital letters without accents only. */
-const plain = (name: string) =>
-  name.normalize('NFD').replaceAll(/\p{M}/gu, '').replaceAll(/[đĐ]/g, 'D').toUpperCase();
+const plain = (name: string) => deburr(name).toUpperCase();
 
 function dayOfYear(day: string): string {
   const dayLength = 86_400_000;

@@ -2,7 +2,7 @@ import { clone, mapValues } from 'es-toolkit';
 import type { SandboxRequest } from '../http';
 import type { ProviderPayment } from '../payment/providers/providerPayments';
 import type { Reservation } from '../reservations/reservation';
-import type { SandboxState } from '../state';
+import type { Memory, SandboxState } from '../state';
 
 /** What could be seen until something else was done. */
 export type Past = ReturnType<typeof recordsOf> & { until: number };
@@ -58,7 +58,7 @@ function stepBetween(before: Step | undefined, after: Step | undefined): Step {
 }
 
 /** Copies, so that what is done later doesn't reach them. */
-function recordsOf(state: SandboxState) {
+function recordsOf(state: Memory) {
   const copies = new Map(state.reservations.map((one) => [one, copyOf(one)]));
   const withCopy = <Payment extends { reservation: Reservation }>(payment: Payment): Payment => ({
     ...payment,

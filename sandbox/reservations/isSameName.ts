@@ -1,9 +1,6 @@
-/** People write their names with and without accents. */
-export function isSameName(one = '', other = ''): boolean {
-  return plain(one) === plain(other);
-}
+import { deburr } from 'es-toolkit';
 
-function plain(name: string): string {
-  const letters = name.normalize('NFD').replace(/\p{M}/gu, '').replace(/đ/gi, 'd');
-  return letters.trim().toLowerCase();
-}
+const plain = (name: string) => deburr(name).trim().toLowerCase();
+
+/** People write their names with and without accents. */
+export const isSameName = (one = '', other = '') => plain(one) === plain(other);

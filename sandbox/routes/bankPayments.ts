@@ -20,7 +20,7 @@ import {
   takeBankPayment,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
-import { Refusal } from '../refusal';
+import { known, Refusal } from '../refusal';
 import { receive } from '../reservations/reservation';
 import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
@@ -45,8 +45,10 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
     (answer: (payment: BankPayment, request: SandboxRequest) => ReturnType<Handler>) =>
     (request: SandboxRequest) => {
       const { transactionID, TransactionID = transactionID } = fieldsOf(request);
-      const payment = findBankPayment(state, request.params.id ?? TransactionID);
-      return payment ? answer(payment, request) : refuse(404, 'PaymentNotFound');
+      return answer(
+        known(findBankPayment(state, request.params.id ?? TransactionID), 'PaymentNotFound'),
+        request,
+      );
     };
 
   router.get(

@@ -3,50 +3,44 @@ import { articles, findArticle } from '../data/articles';
 import { createdAt } from '../data/createdAt';
 import type { Page, Slot } from '../data/page';
 import { pages } from '../data/pages';
-import { data, fieldsOf, html, type Router, refuse, type SandboxRequest } from '../http';
+import { data, fieldsOf, html, type Router, type SandboxRequest } from '../http';
+import { known } from '../refusal';
 import { articlePage, siteFont } from '../sitePage';
 import { inLanguage, languagesFrom } from '../texts/text';
 
 export function registerContentRoutes(router: Router): void {
   router.get('/mobile/pages', ({ origin }) => data(pages.map((page) => pageRecord(page, origin))));
 
-  router.get('/mobile/modules/:moduleId/posts', (request) => {
-    const slot = findSlot(request.params.moduleId ?? '');
-    return slot
-      ? data((slot.posts ?? []).map((post, order) => postRecord(post, order, slot, request)))
-      : refuse(404, 'There is no such module.');
-  });
-
-  router.get('/mobile/articles/:id', (request) => {
-    const article = findArticle(request.params.id ?? '');
-    return article ? data(articleRecord(article, request)) : refuse(404, 'There is no such article.');
-  });
+  router.get('/mobile/modules/:moduleId/posts', (request) => data(postsOf(request)));
+  router.get('/mobile/articles/:id', (request) => data(articleRecord(articleOf(request), request)));
 
   registerOlderContentRoutes(router);
 
-  router.get('/site/:id', ({ params, query, language, origin }) => {
-    const article = findArticle(params.id ?? '');
-    return article
-      ? html(articlePage(article, query.language ?? language, origin))
-      : refuse(404, 'There is no such page.');
+  router.get('/site/:id', (request) => {
+    const { query, language, origin } = request;
+    return html(articlePage(articleOf(request), query.language ?? language, origin));
   });
-  router.get(
-    '/site/fonts/:weight',
-    async ({ params }) => (await siteFont(params.weight ?? '')) ?? refuse(404, 'There is no such font.'),
+  router.get('/site/fonts/:weight', async ({ params }) =>
+    known(await siteFont(params.weight ?? ''), 'There is no such font.'),
   );
+}
+
+const articleOf = ({ params }: SandboxRequest) =>
+  known(findArticle(params.id ?? ''), 'There is no such article.');
+
+/** What stands in a module. */
+function postsOf(request: SandboxRequest) {
+  const slot = known(slots.get(request.params.moduleId ?? ''), 'There is no such module.');
+  return (slot.posts ?? []).map((post, order) => postRecord(post, order, slot, request));
 }
 
 function moduleIdOf(page: Page, index: number): string {
   return `${page.code}-${index + 1}`;
 }
 
-function findSlot(moduleId: string): Slot | undefined {
-  for (const page of pages) {
-    const slot = page.slots.find((_, index) => moduleIdOf(page, index) === moduleId);
-    if (slot) return slot;
-  }
-  return undefined;
-}
+const slots = new Map<string, Slot>(
+  pages.flatMap((page) => page.slots.map((slot, index) => [moduleIdOf(page, index), slot] as const)),
+);
 
 function pageRecord(page: Page, origin: string) {
   return {
@@ -105,14 +99,10 @@ function registerOlderContentRoutes(router: Router): void {
     data(pages.map((page) => olderPageRecord(pageRecord(page, origin)))),
   );
   router.get('/api/ModuleMapPost/showAllModulKeyMB/:moduleId', (request) => {
-    const slot = findSlot(request.params.moduleId ?? '');
-    return slot
-      ? data((slot.posts ?? []).map((post, order) => olderPostRecord(postRecord(post, order, slot, request))))
-      : refuse(404, 'There is no such module.');
+    return data(postsOf(request).map(olderPostRecord));
   });
   router.get('/api/article/showDetailAritcleAndLanguageMBV2/:id', (request) => {
-    const article = findArticle(request.params.id ?? '');
-    return article ? data(olderArticle(article, request)) : refuse(404, 'There is no such article.');
+    return data(olderArticle(articleOf(request), request));
   });
   router.post('/api/article/relatedNews', (request) => {
     const { articleId, tag } = fieldsOf(request);

@@ -4,16 +4,18 @@ import {
   findFamilyByFareClass,
   nonCombinableFamilies,
 } from '../flights/fareFamilies';
-import { data, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { data, type Router, type SandboxRequest, whole } from '../http';
+import { known } from '../refusal';
 import { fareTerms } from '../texts/fareTerms';
 import { inLanguage } from '../texts/text';
 
 /** What a fare allows: its terms, and which fares it can be joined with. */
 export function registerFareRoutes(router: Router): void {
   router.get('/RESTv1/fareClasses/:key', ({ params }) => {
-    const family = findFamilyByFareClass(params.key ?? '');
-    if (!family) return refuse(404, 'There is no such fare class.');
-    const { code, identifier } = family;
+    const { code, identifier } = known(
+      findFamilyByFareClass(params.key ?? ''),
+      'There is no such fare class.',
+    );
     // Every family has terms of its own, so these go by the same key.
     return whole({
       key: params.key,
@@ -24,9 +26,8 @@ export function registerFareRoutes(router: Router): void {
   });
 
   router.get('/RESTv1/fareRuleTypes/:key', ({ params, language }) => {
-    const family = findFamilyByFareClass(params.key ?? '');
-    if (!family) return refuse(404, 'There are no such fare rules.');
-    const terms = fareTerms[family.code] ?? [];
+    const { code } = known(findFamilyByFareClass(params.key ?? ''), 'There are no such fare rules.');
+    const terms = fareTerms[code] ?? [];
     const termsHtml = `<ul>${terms.map((term) => `<li>${inLanguage(term, language)}</li>`).join('')}</ul>`;
     return whole({ key: params.key, fareTerms: [{ termsHtml }] });
   });

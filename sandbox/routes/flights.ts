@@ -56,14 +56,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
   // One way, for whoever tries the payment out.
   router.get('/mobile/travelOptions', (request) =>
     answer(request, request.query, (cityPair, departure, search) =>
-      data(
-        travelOptions(
-          cityPair,
-          departure,
-          addDays(departure, count(request.query.daysAfterDeparture)),
-          search,
-        ),
-      ),
+      data(travelOptions(cityPair, departure, lastDay(departure, request), search)),
     ),
   );
   router.get('/mobile/travelOptions/availableDates', (request) =>
@@ -71,12 +64,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
   );
   router.get('/mobile/lowFareOptions', (request) =>
     answer(request, request.query, (cityPair, departure, search) =>
-      lowFareOptions(
-        cityPair,
-        departure,
-        addDays(departure, count(request.query.daysAfterDeparture)),
-        search,
-      ),
+      lowFareOptions(cityPair, departure, lastDay(departure, request), search),
     ),
   );
 
@@ -165,6 +153,9 @@ function readOlderSearch(body: unknown): Query {
 function readOlderDay(text: string | undefined): string | undefined {
   return text?.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$3-$1-$2');
 }
+
+const lastDay = (departure: string, { query }: SandboxRequest) =>
+  addDays(departure, count(query.daysAfterDeparture));
 
 function lastDayOfMonth(day: string): string {
   const date = new Date(day);

@@ -8,6 +8,7 @@ import {
   type ProviderPayment,
   takeProviderPayment,
 } from '../payment/providers/providerPayments';
+import { known } from '../refusal';
 import { receive } from '../reservations/reservation';
 import type { SandboxState } from '../state';
 
@@ -18,15 +19,14 @@ const lifeOf = ({ method }: ProviderPayment) => (method.identifier === '2C2POTC'
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
 const languageIn = ({ query, language }: SandboxRequest) => query.language ?? language;
-const unknown = () => refuse(404, 'PaymentNotFound');
 
 /** Payment gateways, a bank that takes posted forms, and PayPal. */
 export function registerPaymentProviderRoutes(router: Router, state: SandboxState): void {
+  const paymentOf = (id: unknown) => known(findProviderPayment(state, id), 'PaymentNotFound');
   for (const gateway of gateways) {
     router.post(gateway.path, ({ body, origin, language }) => {
       const { paymentId, amount, backTo: addresses } = gateway.read(body);
-      const payment = findProviderPayment(state, paymentId);
-      if (!payment) return unknown();
+      const payment = paymentOf(paymentId);
       if (!isRightAmount(gateway, amount, payment, state)) return refuse(400, 'AmountInvalid');
       payment.backTo = addresses;
       return whole({
@@ -36,15 +36,13 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
     });
   }
   router.get('/externalPayments/:id', ({ params }) => {
-    const payment = findProviderPayment(state, params.id);
-    return payment ? whole({ paymentId: payment.id, paymentStep: payment.step }) : unknown();
+    const { id: paymentId, step: paymentStep } = paymentOf(params.id);
+    return whole({ paymentId, paymentStep });
   });
 
   const onPage =
-    (show: (payment: ProviderPayment, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
-      const payment = findProviderPayment(state, request.params.id ?? request.query.reference);
-      return payment ? show(payment, request) : unknown();
-    };
+    (show: (payment: ProviderPayment, request: SandboxRequest) => Answer) => (request: SandboxRequest) =>
+      show(paymentOf(request.params.id ?? request.query.reference), request);
   router.get(
     '/pay/:id',
     onPage((payment, request) => html(paymentPage(payment, languageIn(request)))),
@@ -84,8 +82,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
   // The bank gets its customers by a form, and shows them by itself how the payment ended.
   router.post('/formBank', ({ body, origin }) => {
     const form = formOf({ body });
-    const payment = findProviderPayment(state, form.get('reference_number'));
-    if (!payment) return unknown();
+    const payment = paymentOf(form.get('reference_number'));
     const end = (result: string) =>
       `${origin}/formBank/payment-result?${new URLSearchParams({ txtOrsinaResultDesc: result, reference: payment.id })}`;
     payment.backTo = {
@@ -107,10 +104,8 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
     return whole({ id: token, approveUrl: `${origin}/paypal/approve/${token}?language=${language}` });
   });
   const onOrder =
-    (show: (order: PaypalOrder, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
-      const order = state.paypalOrders.get(request.params.token ?? '');
-      return order ? show(order, request) : unknown();
-    };
+    (show: (order: PaypalOrder, request: SandboxRequest) => Answer) => (request: SandboxRequest) =>
+      show(known(state.paypalOrders.get(request.params.token ?? ''), 'PaymentNotFound'), request);
   router.get(
     '/paypal/approve/:token',
     onOrder((order, request) => html(paypalPage(order, languageIn(request)))),

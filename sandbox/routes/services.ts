@@ -1,6 +1,6 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
-import { type Answer, data, fieldsOf, type Router, refuse } from '../http';
-import { known } from '../refusal';
+import { type Answer, data, fieldsOf, type Router } from '../http';
+import { known, Refusal } from '../refusal';
 import {
   checkInMark,
   findReservation,
@@ -16,21 +16,20 @@ import type { SandboxState } from '../state';
 
 /** What can be bought along with a fare, before or after it was booked: seats, extras and insurance. */
 export function registerServiceRoutes(router: Router, state: SandboxState): void {
-  const seats = (bookingKey: string | undefined) =>
-    withFare(bookingKey, (fare) => data(seatMaps(fare, state.assignedSeats)));
+  const seats = (bookingKey?: string) => data(seatMaps(fareOf(bookingKey), state.assignedSeats));
   /** Seats for those who check in: they may keep theirs, or exchange it with a companion who checks in, too. */
   const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
     const reservation = known(findReservation(state, reservationLocator));
     const assignedToOthers = new Set(state.assignedSeats);
     const open = linesOf(reservation, 'SA').filter((line) => !reservation.checkedIn.has(checkInMark(line)));
     releaseSelections(open.map(seatKeyOf), assignedToOthers);
-    return withFare(bookingKey, (fare) => data(seatMaps(fare, assignedToOthers, true)));
+    return data(seatMaps(fareOf(bookingKey), assignedToOthers, true));
   };
 
   router.get('/mobile/seatSelectionOptions', ({ query }) => seats(query.bookingKey));
   router.get('/mobile/oci/seatSelectionOptions', ({ query }) => seatsToCheckIn(query));
   router.get('/mobile/ancillaryOptions', (request) =>
-    withFare(request.query.bookingKey, (fare) => data(extraOptions(fare, request))),
+    data(extraOptions(fareOf(request.query.bookingKey), request)),
   );
   router.put('/mobile/insurancePolicyOptions', ({ query, body }) =>
     // A policy holds for the new flight as well.
@@ -45,7 +44,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
   router.post('/api/checkin/seatCheckin/', (request) => seatsToCheckIn(fieldsOf(request)));
   // A reservation's key follows after an ampersand, without a question mark.
   router.get('/api/ancillary/getAncillary/:keys', (request) =>
-    withFare(request.params.keys?.split('&')[0], (fare) => data(olderExtraOptions(fare, request))),
+    data(olderExtraOptions(fareOf(request.params.keys?.split('&')[0]), request)),
   );
   router.put('/api/reserve/insurance', ({ query, body }) => {
     const reservation = state.reservations.find(({ number }) => number === query.reservationNumber);
@@ -73,9 +72,10 @@ const journeysToCome = ({ fares, passengers }: Reservation): InsuredJourneys => 
     .map((fare) => ({ passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })) })),
 });
 
-function withFare(bookingKey: string | undefined, answer: (fare: Fare) => Answer): Answer {
-  const fare = findFare(bookingKey ?? '');
-  return fare ? answer(fare) : refuse(400, 'This fare is not on sale any more.');
+function fareOf(bookingKey = ''): Fare {
+  const fare = findFare(bookingKey);
+  if (!fare) throw new Refusal(400, 'This fare is not on sale any more.');
+  return fare;
 }
 
 interface InsuredJourneys {

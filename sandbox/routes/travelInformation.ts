@@ -1,4 +1,3 @@
-import type { Account } from '../accounts/accounts';
 import { signedIn } from '../accounts/session';
 import { articleRecord, olderArticleRecord } from '../data/article';
 import { places } from '../data/articles/destinations';
@@ -41,20 +40,21 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
 
   router.get('/mobile/destinations', (request) => data(suggestions(request)));
 
-  const favoritesOf = (account: Account) => {
-    const favorites = state.favoriteDestinations.get(account.email) ?? new Set<string>();
-    state.favoriteDestinations.set(account.email, favorites);
+  const favoritesOf = (request: SandboxRequest) => {
+    const { email } = signedIn(request, state);
+    const favorites = state.favoriteDestinations.get(email) ?? new Set<string>();
+    state.favoriteDestinations.set(email, favorites);
     return favorites;
   };
   router.get('/mobile/users/favoriteDestinations', (request) => {
-    const favorites = favoritesOf(signedIn(request, state));
+    const favorites = favoritesOf(request);
     return data(suggestions(request).filter(({ id }) => favorites.has(id)));
   });
   router.post('/mobile/users/favoriteDestinations', (request) =>
-    addFavorite(favoritesOf(signedIn(request, state)), fieldsOf(request).id),
+    addFavorite(favoritesOf(request), fieldsOf(request).id),
   );
   router.delete('/mobile/users/favoriteDestinations/:id', (request) => {
-    favoritesOf(signedIn(request, state)).delete(request.params.id ?? '');
+    favoritesOf(request).delete(request.params.id ?? '');
   });
 
   // The older backend
@@ -65,17 +65,14 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
   };
   router.get('/api/destination', (request) => data(olderSuggestions(request).map(olderSuggestion)));
   router.get('/api/destination/favorites/', (request) => {
-    const favorites = favoritesOf(signedIn(request, state));
-    return data(
-      olderSuggestions(request)
-        .filter(({ id }) => favorites.has(id))
-        .map(olderSuggestion),
-    );
+    const favorites = favoritesOf(request);
+    const kept = olderSuggestions(request).filter(({ id }) => favorites.has(id));
+    return data(kept.map(olderSuggestion));
   });
   // One request adds a place, and takes it off again.
   router.post('/api/destination/favorite/:id', (request) => {
     const { id = '' } = request.params;
-    const favorites = favoritesOf(signedIn(request, state));
+    const favorites = favoritesOf(request);
     if (!favorites.delete(id)) addFavorite(favorites, id);
   });
 }
