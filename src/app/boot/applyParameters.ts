@@ -6,7 +6,7 @@ import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefi
 import { socialLogin } from '@/app/core/constants/signIn';
 import { tickedClass } from '@/app/core/constants/ticketClasses';
 import { getParam } from '@/app/core/facade';
-import type { AncillaryServiceDefinition, RemoteParameters } from '@/app/core/parameters';
+import type { RemoteParameters } from '@/app/core/parameters';
 import { number } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
@@ -40,13 +40,6 @@ function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
   return points === undefined ? undefined : Math.trunc(points);
 }
 
-function nameMealService(definitions: readonly AncillaryServiceDefinition[]): void {
-  const meal = definitions.find(({ displayType }) => displayType === 'meal');
-  if (!meal) return;
-  App.keyCardService.Meal = meal.key;
-  App.keyNameAncillary.Meal = meal.key;
-}
-
 /** What each of these parameters changes beyond its own member of `App`. */
 const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void } = {
   general_ticket_class_list: (classes) => {
@@ -64,7 +57,10 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
   },
   ancillary_services_definition: (definitions) => {
     setAncillaryServicesDefinition(definitions);
-    nameMealService(definitions);
+    const meal = definitions.find(({ displayType }) => displayType === 'meal');
+    if (!meal) return;
+    App.keyCardService.Meal = meal.key;
+    App.keyNameAncillary.Meal = meal.key;
   },
   configs_seat_cell_text_color: (colors) => {
     for (const [path, color] of Object.entries(colors)) setAt(Colors.seatCellTextColor, path, color);

@@ -52,10 +52,8 @@ export type PassengerTypeCode = Read<typeof passengerTypeCode>;
 
 /** An entry of a picker: `label` is a translation key, `value` is what the backends get. */
 const choice = record({ label: text, value: text, key: text });
-export type Choice = Read<typeof choice>;
 
 const personTitle = record({ label: text, value: text, key: text, gender: oneOf('MALE', 'FEMALE') });
-export type PersonTitle = Read<typeof personTitle>;
 
 /** A fare family as the flight lists show it. */
 const ticketClass = record(

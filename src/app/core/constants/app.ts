@@ -11,16 +11,10 @@ import { configured } from './configured';
 const identifiers = {
   // Fare families
   Premora: 'Premora',
-  Eco: 'Eco',
-  Promo: 'Promo',
   Deluxe: 'Deluxe',
 
   /** Keys of the two journeys in service requests and lists. */
   departureFlight: 'departureFlight',
-  arrivalFlight: 'arrivalFlight',
-  /** Keys of the two journeys in records by journey. */
-  departureKeyTab: 'departure',
-  returnKeyTab: 'return',
   /** The carbon-offset contribution. */
   Canopo: 'Canopo',
 
@@ -47,32 +41,14 @@ const identifiers = {
   keyCardService: {
     CardInsurance: 'CardInsurance',
     Meal: 'Meals',
-    Media: 'Media',
     Priority: 'Priority',
-    Bus: 'Bus',
     CardSeat: 'CardSeat',
-    Baggage: 'Baggage',
-    PetInCabin: 'Pet in Cabin',
-    PetAsChecked: 'Pet as Checked',
-    SportsEquipment: 'Sports Equipment',
   },
-  /** The same groups in reservation records. */
-  keyNameAncillary: {
-    insurance: 'insurance',
-    Meal: 'Meals',
-    Media: 'Media',
-    Priority: 'Priority',
-    Bus: 'Bus',
-    CardSeat: 'CardSeat',
-    Baggage: 'Baggage',
-    PetInCabin: 'Pet in Cabin',
-    PetAsChecked: 'Pet as Checked',
-    SportsEquipment: 'Sports Equipment',
-  },
+  /** Kinds of extras in reservation records. */
+  keyNameAncillary: { Meal: 'Meals', Priority: 'Priority', Bus: 'Bus', Baggage: 'Baggage' },
 
   /** A gateway's identifier follows these prefixes. */
   paymentThirdPartyConfigsPrefix: 'payment_third_party_configs_',
-  paymentThirdPartyExtraDataMappingRulePrefix: 'payment_extra_data_mapping_rule_',
 
   formInputDefinitionScreens: {
     SignUp: 'signUp',
@@ -93,7 +69,6 @@ const identifiers = {
 const formatsAndLimits = {
   defaultDateFormat: 'DD/MM/YYYY',
   yearMonthDateFormat: 'YYYY-MM-DD',
-  utcDateTimeFormat: 'YYYY-MM-DD HH:mm:ssZ',
   cityPairIdentifierFormat: /[a-z]{3} - [a-z]{3}/gi,
   /** Stands for the country of airports whose country isn't known. */
   unspecifiedCountryAirportCode: 'OTHER',
@@ -131,12 +106,6 @@ const texts = {
     Eco: 'description_luggage_fare_eco',
     Promo: 'description_luggage_fare_promo',
     Deluxe: 'description_luggage_fare_deluxe',
-  } as Record<string, string>,
-  descriptionShortLuggageFare: {
-    Premora: 'description_short_luggage_fare_premora',
-    Eco: 'description_short_luggage_fare_eco',
-    Promo: 'description_short_luggage_fare_promo',
-    Deluxe: 'description_short_luggage_fare_deluxe',
   } as Record<string, string>,
   luggageImages: { basicLuggage, overLuggage } as Record<'basicLuggage' | 'overLuggage', ImageSourcePropType>,
   /** Services without a banner of their own have none. */

@@ -48,14 +48,13 @@ export interface SocialAccount {
   title: string;
   handler_key: SignInHandler;
   os: Platform[];
-  keyPare: 'gg' | 'fb' | 'apple';
 }
 
 /** The accounts that a signed-in traveller can link to their own. */
 export const socials: readonly SocialAccount[] = [
-  { key: Google, icon: googleLogo, title: 'google', handler_key: 'ggLogin', os: phones, keyPare: 'gg' },
-  { key: Facebook, icon: facebookLogo, title: 'facebook', handler_key: 'fbLogin', os: phones, keyPare: 'fb' },
-  { key: Apple, icon: appleLogo, title: 'apple', handler_key: 'loginApple', os: ['ios'], keyPare: 'apple' },
+  { key: Google, icon: googleLogo, title: 'google', handler_key: 'ggLogin', os: phones },
+  { key: Facebook, icon: facebookLogo, title: 'facebook', handler_key: 'fbLogin', os: phones },
+  { key: Apple, icon: appleLogo, title: 'apple', handler_key: 'loginApple', os: ['ios'] },
 ];
 
 const isReady: Readonly<Record<SocialProvider, () => boolean>> = {
@@ -71,12 +70,6 @@ export const canAsk = ({ key, os }: Pick<SocialLoginButton, 'key' | 'os'>) =>
 /** The failures of Firebase Authentication that the app tells apart. */
 export const firebaseAuthErrorCode = {
   accountExistWithDiffCredential: 'auth/account-exists-with-different-credential',
-  emailAlreadyInUse: 'auth/email-already-in-use',
-  credentialAlreadyInUse: 'auth/credential-already-in-use',
-  noCurrentUser: 'auth/no-current-user',
-  invalidEmail: 'auth/invalid-email',
-  weakPassword: 'auth/weak-password',
-  userNotFound: 'auth/user-not-found',
 } as const;
 
 /** Translation key of each provider's name. Only these providers can create an account by e-mail. */

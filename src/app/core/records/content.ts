@@ -97,7 +97,6 @@ export const readArticleLanguage = renamed(
     },
   ),
 );
-export type ArticleLanguage = Read<typeof readArticleLanguage>;
 
 /** Without any text it is an empty one. */
 export const readArticle = renamed(

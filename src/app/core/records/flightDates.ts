@@ -1,4 +1,4 @@
-import { day, instant, listOf, mapOf, number, or, type Read, record, type Shape } from '../shapes';
+import { day, instant, listOf, mapOf, number, or, record, type Shape } from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf } from './reading';
 
@@ -18,7 +18,6 @@ export const readFlightDates = or(
   ),
   { availableDates: [], baseFares: {} },
 );
-export type FlightDates = Read<typeof readFlightDates>;
 
 /** The lowest fare of a day. */
 export const lowFare = record({

@@ -27,4 +27,3 @@ export function readQuotation(answer: unknown) {
     charges: charges(withoutNothing(answer))?.charges ?? [],
   };
 }
-export type Quotation = ReturnType<typeof readQuotation>;

@@ -52,8 +52,6 @@ export const Colors = {
   secondaryColor: secondary,
   accentColor: brand,
   textOnPrimary: white,
-  textOnSecondary: white,
-  hyperlinkTextColor: '#34a4eb',
   bottomTabbarColor: brand,
   homeHeaderBarContentColor: white,
   accountTopTabTextColor: white,
@@ -82,15 +80,12 @@ export const Colors = {
   tickUncompleted: '#FBB612',
   tickCompleted: '#2A9C02',
   defaultBackground: pageGround,
-  inputUnderlineColor: grayMedium,
   btnRipple: { color: '#00000033' },
 
   /** A single text gives a plain background. */
   splashBackgroundColor: [brand, brandDarkest] as string | GradientColors,
   homeHeaderBarColors: [brandDark, brandDark] as GradientColors,
   headerBarColors: [brandDark, brandDark] as GradientColors,
-  subHeaderColors: [white, white] as GradientColors,
-  accountTopTabColors: plain(brand),
   defaultTicketClassColors: [brandDark, brandDark] as GradientColors,
   tickCompletedGradient: ['#AAFA6B', '#459B02'] as GradientColors,
 
@@ -99,8 +94,6 @@ export const Colors = {
 
   boardingPass: {
     headerColor: brand,
-    separatorDotColor: '#9C9C9C',
-    labelTitleColor: '#3C3C3C',
     noteTextColor: '#484848',
   },
   checkCircle: {
@@ -136,7 +129,6 @@ export const Colors = {
   },
   bestDeals: { titleTextColor: black, arrowColor: black },
   searchFlight: {
-    subHeader: { totalAmount: { backgroundColor: white, textColor: ink, amountColor: orange } },
     leg: {
       planeIconColor: brand,
       locatorColor: brand,
@@ -157,13 +149,10 @@ export const Colors = {
     flightInfo: {
       departureCardHeaderColor: brand,
       departureCardHeaderTextColor: white,
-      arrivalCardHeaderColor: brand,
-      arrivalCardHeaderTextColor: white,
       priceColor: brand,
-      planeIconColor: brand,
     },
     passengerInfo: { planeIconColor: brand },
-    priceDetail: { textColor: brand, planeIconColor: brand, priceColor: white },
+    priceDetail: { textColor: brand, planeIconColor: brand },
   },
   drawerMenu: { backgroundColor: brand, textColor: white },
   tabFlightStatus: {
@@ -175,14 +164,6 @@ export const Colors = {
       borderColor: orange,
     },
     results: { flightNumberColor: secondary },
-  },
-  userProfileTabs: {
-    backgroundColor: white,
-    textColor: secondary,
-    textColorActive: secondary,
-    backgroundColorActive: secondary,
-    iconColorActive: [white, white] as GradientColors,
-    iconColorInactive: [grayMedium, grayMedium] as GradientColors,
   },
   appProgressIndicator: { backgroundColor: brand, progressColor: grayMedium },
   chooseService: {
@@ -207,7 +188,6 @@ export const Colors = {
     cardArrivalSummaryHeaderColor: brand,
     cardSummaryTextColor: white,
     cardSummaryPriceColor: white,
-    textColor: white,
     planeIconColor: brand,
     footer: { backgroundColorGradient: [brand, brand] as GradientColors, textColor: white },
   },
@@ -230,17 +210,10 @@ export const Colors = {
     selectedDate: { backgroundColor: brand, borderColor: brand },
     cheapestBaseFareColor: good,
   },
-  paymentSuccess: {
-    statusColor: secondary,
-    locatorColor: secondary,
-    amountColor: brand,
-    reservationBackgroundColor: plain(brand),
-  },
   booking: { passengerForm: { disclaimerColor: secondary } },
   travelDocument: {
     accordionHeader: { backgroundColor: '#f1f1f1', textColor: black },
     removeButton: { textColor: secondary },
-    addButton: { backgroundColor: brand, textColor: white },
     disclaimerColor: { backgroundColor: '#FEF3CD', textColor: black },
   },
   inlineAlert: {
@@ -249,13 +222,4 @@ export const Colors = {
     success: { backgroundColor: '#d4edda', color: '#155724' },
   },
   address: { backgroundColor: white, textColor: brand },
-  notification: {
-    notificationItem: {
-      backgroundColor: `${secondary}80`,
-      titleColor: black,
-      contentColor: black,
-      timeColor: black,
-      dateSegmentColor: white,
-    },
-  },
 };
