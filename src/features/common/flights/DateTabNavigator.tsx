@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/app/core/facade';
+import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -16,7 +17,6 @@ import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
 import { useDaySwipe } from './useDaySwipe';
-import { useFareMoney } from './useFareMoney';
 
 interface Props {
   direction: FlightDirection;
@@ -88,6 +88,18 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
       </View>
     </View>
   );
+}
+
+/**
+ * Writes fares in the currency in which they were searched. The app's own currency can change below an open
+ * list, when the currencies of the route arrive late.
+ */
+function useFareMoney({ currencyOf }: FlightDirection): MoneyFormatter | undefined {
+  const code = useAppSelector(currencyOf);
+  const format = useAppSelector(
+    ({ main }) => main.currencies.find((currency) => currency.code === code)?.format,
+  );
+  return useMemo(() => getMoneyByCode(code, format), [code, format]);
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,31 @@
 import type { ComponentProps } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { FlowStack, type StackRoute } from '@/features/common/reservation/FlowStack';
+import { cardRoutes, paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { FormMoreAncillaryScreen } from './plainScreens';
-import { defaultStackMoreAncillary, defaultStackPaymentMyBooking, stackEditFlight } from './stackRoutes';
 
 type Props = ComponentProps<typeof FlowStack>;
+
+/** Moves a journey to another flight. */
+const stackEditFlight: StackRoute[] = [
+  ['EditFlight', 'labelFooter_my_flight'],
+  ['ChooseFLightEdit', 'titleHeader_Booking'],
+  ['ChooseServiceFlightEdit', 'change_flight'],
+];
+
+/** Pays for a booking that exists. Paying later belongs to new bookings alone. */
+const defaultStackPaymentMyBooking: StackRoute[] = [
+  ['PaymentMyBooking', 'titleHeader_Payment'],
+  ...paymentRoutes,
+  ...cardRoutes,
+  ['BookingSuccess', 'titleHeader_BookingSuccess', { headerLeft: () => null }],
+];
+
+/** The booking itself, and more services for it. */
+const defaultStackMoreAncillary = (title: string, detailRoute = 'InfoTrip'): StackRoute[] => [
+  [detailRoute, title],
+  ['MoreAncillary', 'labelFooter_ancillary'],
+];
 
 /** Opens above the booking that it is for, with headers of its own, and leads back there. */
 const checkIn: StackRoute = ['CheckIn', 'titleHeader_CheckIn', { headerShown: false }];
