@@ -85,6 +85,20 @@ test('finds all news in the menu, reads an article and goes back to the others',
   await expect(page.getByRole('heading', { name: 'Latest' })).toBeVisible();
 });
 
+test('an article opens among the news by a link that names the news as well', async ({ app, page }) => {
+  await page.route(/\/posts$/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('"NewsDetail"', '"News/NewsDetail"');
+    await route.fulfill({ response, body });
+  });
+  await app.openHome();
+  await app.home.click();
+  await app.button('News').click();
+  await page.getByText('All news').click();
+  await page.getByRole('link', { name: 'Twelve new pilots from the coast' }).click();
+  await expect(page.getByText('received their wings')).toBeVisible();
+});
+
 test('the tabs say where the traveller is, and cover nothing of the page', async ({ app, page }) => {
   await app.openHome();
   await app.home.click();

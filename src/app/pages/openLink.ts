@@ -110,7 +110,11 @@ function partsOf(link: string): Parts | undefined {
     if (screen === second && NavigationService.isWithinReach(second)) return [second, second];
     return [screen === second && second !== first && beginnings.has(first) ? first : stack, screen];
   }
-  if (second === 'NewsDetail') return [beginnings.has(first) ? first : second, second];
+  if (second === 'NewsDetail') {
+    // Within an open stack its name means its first page, which has the same.
+    const isFromOutside = beginnings.has(first) && !NavigationService.isOpen(first as RouteName);
+    return [isFromOutside ? first : second, second];
+  }
   // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
   if (NavigationService.isOpen(second as RouteName)) return [first, second];
   const beginning = [first, second].find((name) => beginnings.has(name)) ?? beginningOf(second);
