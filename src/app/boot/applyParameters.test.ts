@@ -45,6 +45,8 @@ test.each([
   ],
   ['configs_travel_options_displayed_tabs', { numberOfTabs: 4 }],
   ['configs_seatmap_layout', { showSeatRowNumber: true, seatMapMarginPercentage: { left: 5 } }],
+  ['configs_home_banner', { showArrow: false }],
+  ['current_date_adjacent_range', { days_after: 3 }],
   ['configs_seat_definitions', [{ key: 'infant', colors: ['#048b4c'] }]],
   ['ancillary_services_definition', [{ key: 'Baggage', enabledInBooking: true }]],
 ])('%s may say no more than it needs to', (key, value) => {

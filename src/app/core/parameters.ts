@@ -494,7 +494,9 @@ export const known = {
   layout_header_logo_width: text,
   layout_home_authen_icon: partial({ position: oneOf('right', 'center'), labelEnabled: flag, label: text }),
   feature_home_slider_autorun: feature({ interval: number }),
-  configs_home_banner: feature({
+  /** The switch is for `resizeMode` alone. */
+  configs_home_banner: partial({
+    enabled: flag,
     resizeMode: oneOf('cover', 'contain', 'stretch', 'repeat', 'center', 'none'),
     bannerStyles: partial({ container: anyRecord<ViewStyle>, text: anyRecord<TextStyle> }),
     showArrow: flag,
@@ -507,7 +509,7 @@ export const known = {
     privacyPolicyInfo: partial({ privacyUrl: text, legalUrl: text }),
   }),
   LimitDestination: number,
-  current_date_adjacent_range: record({ days_before: number, days_after: number }),
+  current_date_adjacent_range: partial({ days_before: number, days_after: number }),
   airline_flight_number_input_prefix: text,
   default_awb_prefix: text,
 };
