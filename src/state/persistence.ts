@@ -36,7 +36,7 @@ const SESSION_KEY = 'session';
 /** Payments that have come to no end: they name a booking and its traveller. */
 const PAYMENTS_KEY = 'payments';
 
-type KeptState = { [Slice in 'auth' | 'system' | 'flightStatus']?: Partial<RootState[Slice]> };
+type KeptState = { [Slice in 'system' | 'flightStatus']?: Partial<RootState[Slice]> };
 
 /** Of the profile only what the start shows: the rest is loaded anew. */
 const nameFields = ['userId', 'email', 'displayName', 'firstName', 'middleName', 'lastName'] as const;
@@ -46,7 +46,6 @@ const nameFields = ['userId', 'email', 'displayName', 'firstName', 'middleName',
  * comes back: a wrong one could keep the app from starting at every launch.
  */
 const keptFields = {
-  auth: { fingerprintFace: flag },
   system: {
     language: text,
     fallbackLanguageCode: text,
@@ -69,8 +68,7 @@ const fitting = (slice: unknown, shapes: Record<string, Shape<unknown>>) =>
     (value) => value !== undefined,
   );
 
-const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
-  auth: fitting(auth, keptFields.auth),
+const pickKept = ({ system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
   system: fitting(system, keptFields.system),
   flightStatus: fitting(flightStatus, keptFields.flightStatus),
 });
@@ -84,11 +82,11 @@ function readState(kept: string): KeptState {
   }
 }
 
-const restoreState = createAction<KeptState>('RESTORE_STATE');
+const restoreState = createAction<KeptState & { auth: Partial<RootState['auth']> }>('RESTORE_STATE');
 
 /** Lays the kept fields over the initial ones, so a field that was not kept has its initial value. */
 export function withRestore(reducer: Reducer<RootState>): Reducer<RootState> {
-  const restored = (state: RootState, kept: KeptState): RootState => {
+  const restored = (state: RootState, kept: Parameters<typeof restoreState>[0]): RootState => {
     const initial = reducer(undefined, { type: restoreState.type });
     return {
       ...state,
@@ -152,7 +150,6 @@ function withOwnChanges(stored: KeptState, before: KeptState, present: KeptState
     ...pickBy(theirs, (_, name) => isEqual(own?.[name as keyof Fields], known?.[name as keyof Fields])),
   });
   return {
-    auth: merge(stored.auth, before.auth, present.auth),
     system: merge(stored.system, before.system, present.system),
     flightStatus: merge(stored.flightStatus, before.flightStatus, present.flightStatus),
   };
@@ -304,9 +301,7 @@ export function persist(store: Store<RootState>): Persistor {
     storedSession = await readSessionText();
     const { token, owner, infoUser, signIn } = parseSession(storedSession);
     await takeOverSignIn(signIn);
-    store.dispatch(
-      restoreState({ ...kept, auth: { ...kept.auth, token, owner, infoUser: infoUser as UserProfile } }),
-    );
+    store.dispatch(restoreState({ ...kept, auth: { token, owner, infoUser: infoUser as UserProfile } }));
     known = pickKept(store.getState());
     const payments = await readPayments();
     if (payments.length) store.dispatch(paymentsRestored(payments));

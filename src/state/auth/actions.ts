@@ -31,9 +31,6 @@ export const loginSocialCreateVerify = createAction<unknown>('LOGIN_SOCIAL_CREAT
 export const setMandatoryInfoRequired = createAction<SocialSignUp>('MANDATORY_INFO_REQUIRED');
 export const verifyEmailOwnership = createAction<SocialSignUp>('VERIFY_EMAIL_OWNERSHIP');
 export const registerFingerprintFace = createAction<{ userId: string }>('REGISTER_FINGERPRINT_FACE');
-export const register_fingerprint_face_success = createAction<{ token?: string }>(
-  'REGISTER_FINGERPRINT_FACE_SUCCESS',
-);
 export const removeFingerprintFace = createAction<{ userId: string }>('REMOVE_FINGERPRINT_FACE');
 
 // Registration and one-time passwords

@@ -24,8 +24,6 @@ import {
   ownerAwaited,
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
-  register_fingerprint_face_success,
-  removeFingerprintFace,
   setMandatoryInfoRequired,
   signInSuccess,
   takeOverNames,
@@ -36,7 +34,6 @@ const initialState = (): AuthState => ({
   token: '',
   owner: '',
   endedSessions: 0,
-  fingerprintFace: false,
   infoUser: {},
   promotions: [],
   total_promotion: 0,
@@ -101,13 +98,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
     .addCase(ownerAwaited, (state, { payload }) => {
       state.awaited = payload;
-    })
-    .addCase(register_fingerprint_face_success, (state, { payload }) => {
-      state.fingerprintFace = true;
-      if (payload.token) state.token = payload.token;
-    })
-    .addCase(removeFingerprintFace, (state) => {
-      state.fingerprintFace = false;
     })
 
     // Profile

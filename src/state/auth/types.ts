@@ -128,8 +128,6 @@ export interface AuthState {
   token: string;
   /** The traveller whose session it is, the same for each of its tokens. Empty: signed out. */
   owner: string;
-  /** A device lock of the older API was registered. */
-  fingerprintFace: boolean;
   /** Read it by `selectUser`: it counts only while there is a token. */
   infoUser: UserProfile | EmptyRecord;
   promotions: Article[];
