@@ -1,8 +1,8 @@
+import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import type { StackOf } from '@/app/core/routes';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromContentScript, fromContentWithTexts } from '@/features/common/lazyScripts';
-import type { DestinationDetailsParams } from './destinations/DestinationDetailsScreen';
 import type { FaqDetailParams } from './faq/ListDetailFAQ';
 import type { FlightStatusDetailParams } from './flightStatus/ModuleFlightStatusDetail';
 
@@ -18,7 +18,9 @@ declare module '@/app/core/routes' {
     FlightStatusDetail: FlightStatusDetailParams;
     CargoTracking: undefined;
     Destination: StackOf<Pick<Routes, 'DestinationDetails'>>;
-    DestinationDetails: DestinationDetailsParams;
+    DestinationDetails: {
+      destination?: DestinationSuggestion;
+    };
   }
 }
 

@@ -7,20 +7,12 @@ import type { ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useReloadQuestion } from '@/app/hooks/useReloadQuestion';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
-import { type StepRequest, useSteps } from '@/features/common/bookingSteps/openStep';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { type InvalidPassengerReport, showInvalidPassenger } from '@/features/common/invalidPassenger';
 import { setPassengers, setPassengersChecked } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { giveBackClosedSeats } from '../passengers/closedSeats';
-
-export interface PassengerInfoParams {
-  pageName?: string;
-  /** Position of the passenger whose form shall show. */
-  scrollToIndex?: number;
-  /** The step that waits until the forms are found in order. */
-  continueTo?: StepRequest;
-}
 
 /** A dialog or the page itself may still be moving. */
 const SCROLL_DELAY_MS = 300;

@@ -1,10 +1,9 @@
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
+import type { StepRequest } from '@/features/common/bookingSteps/openStep';
 import type { Step as BookingStep } from '@/features/common/bookingSteps/steps';
 import { fromTripScript } from '@/features/common/lazyScripts';
 import type { FlightSearchCriteria } from '@/state/booking/types';
-import type { MultiCityBookingFlightsParams } from '../multiCity/MultiCityBookingFlights';
-import type { PassengerInfoParams } from './PassengerInfo';
 
 declare module '@/app/core/routes' {
   interface Routes {
@@ -12,9 +11,20 @@ declare module '@/app/core/routes' {
     FlightCheapest: { payload: FlightSearchCriteria };
     Flights: { pageName?: string } | undefined;
     FlightArrival: { pageName?: string } | undefined;
-    MultiCityBookingFlights: MultiCityBookingFlightsParams;
+    MultiCityBookingFlights: {
+      /** Position of the flight in the trip, from 0. */
+      flightIndex: number;
+    };
     ConfirmFlight: undefined;
-    PassengerInfo: PassengerInfoParams | undefined;
+    PassengerInfo:
+      | {
+          pageName?: string;
+          /** Position of the passenger whose form shall show. */
+          scrollToIndex?: number;
+          /** The step that waits until the forms are found in order. */
+          continueTo?: StepRequest;
+        }
+      | undefined;
     ServiceBooking:
       | { pageName?: string; key?: string; initialAncillaryItem?: string; returnTo?: BookingStep }
       | undefined;

@@ -1,11 +1,6 @@
 import type { ScreenProps } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 
-export interface MultiCityBookingFlightsParams {
-  /** Position of the flight in the trip, from 0. */
-  flightIndex: number;
-}
-
 /** The choice of one of many flights. Each has a screen of its own, so that a step back leads to the one before. */
 export function MultiCityBookingFlights({ route, navigation }: ScreenProps<'MultiCityBookingFlights'>) {
   const { flightIndex = 0 } = route.params ?? {};

@@ -5,10 +5,6 @@ import { MainPage } from '@/app/pages/MainPage';
 
 import { useArticle } from '../news/useArticle';
 
-export interface DestinationDetailsParams {
-  destination?: DestinationSuggestion;
-}
-
 export const DestinationDetailsScreen = (props: ScreenProps<'DestinationDetails'>) => {
   const destination = props.route.params?.destination;
   return destination ? <DestinationDetails {...props} destination={destination} /> : null;

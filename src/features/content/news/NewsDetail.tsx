@@ -1,20 +1,11 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import type { Article } from '@/app/core/records/content';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { useArticle } from './useArticle';
-
-export interface NewsDetailParams {
-  id?: string | number;
-  /** Opened from a list of news, whose title stays in the header. */
-  isNews?: boolean;
-  /** An article that the caller already has. */
-  data?: Article;
-}
 
 /** One article, laid out by the airline. */
 export function NewsDetail({ navigation, route }: ScreenProps<'NewsDetail'>) {

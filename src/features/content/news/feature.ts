@@ -1,10 +1,16 @@
 import { lazily } from '@/app/core/lazily';
+import type { Article } from '@/app/core/records/content';
 import type { Feature } from '@/app/registry';
-import type { NewsDetailParams } from './NewsDetail';
 
 declare module '@/app/core/routes' {
   interface Routes {
-    NewsDetail: NewsDetailParams;
+    NewsDetail: {
+      id?: string | number;
+      /** Opened from a list of news, whose title stays in the header. */
+      isNews?: boolean;
+      /** An article that the caller already has. */
+      data?: Article;
+    };
   }
 }
 
