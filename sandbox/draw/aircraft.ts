@@ -92,25 +92,9 @@ export function wingView(light: string): string {
     ['M1075 397L1010 520', 'M930 377L868 452', 'M806 358L770 398']
       .map((line) => stroke(line, '#33606B', 1.5, 'opacity="0.4"'))
       .join('');
-  const fairings = [
-    [1066, 584, 1.25],
-    [912, 510, 0.95],
-    [790, 446, 0.7],
-  ]
-    .map(([x = 0, y = 0, scale = 1]) =>
-      place(
-        path('M50 -14C20 -20 -30 -4 -58 20C-36 22 10 14 52 8Z', fade('#7FA0A8', '#244B57')),
-        x,
-        y,
-        scale,
-        6,
-      ),
-    )
-    .join('');
   const winglet =
     'M700 350C668 342 648 330 637 306L604 214C602 207 609 205 614 209C640 232 668 282 690 318C698 331 716 338 738 346Z';
   return (
-    fairings +
     path(surface, metal) +
     clip(path(surface, '#000'), panels) +
     stroke('M1230 408C1060 392 840 366 700 343', light, 4.5) +

@@ -18,7 +18,6 @@ import {
   ripple,
   type Stop,
   smooth,
-  stroke,
   times,
 } from './svg';
 
@@ -43,21 +42,9 @@ export function sun(
   return halo(9, 0.55) + halo(3.6, 0.7) + circle(x, y, radius, disc);
 }
 
-export function moon(x: number, y: number, radius: number): string {
-  const glow = radial(['#FFF1CF80 0%', '#FFE3B026 40%', '#FFE3B000 100%']);
-  const spots: [number, number, number][] = [
-    [-0.3, -0.25, 0.22],
-    [0.25, 0.1, 0.3],
-    [-0.2, 0.42, 0.16],
-  ];
-  return (
-    circle(x, y, radius * 4.5, glow) +
-    circle(x, y, radius, '#FFF6E0') +
-    spots
-      .map(([dx, dy, r]) => circle(x + dx * radius, y + dy * radius, r * radius, '#F1DDB4', 'opacity="0.55"'))
-      .join('')
-  );
-}
+export const moon = (x: number, y: number, radius: number) =>
+  circle(x, y, radius * 4.5, radial(['#FFF1CF80 0%', '#FFE3B026 40%', '#FFE3B000 100%'])) +
+  circle(x, y, radius, '#FFF6E0');
 
 export function stars(width: number, height: number, count: number, seed: number): string {
   const random = randomFrom(seed);
@@ -127,28 +114,6 @@ export function streaks(
     ),
     blur(2.5),
   );
-}
-
-/** The upper side of a closed layer of clouds, from one edge of the picture to the other. */
-export function cloudLayer(
-  width: number,
-  y: number,
-  depth: number,
-  size: number,
-  seed: number,
-  top: string,
-  base: string,
-): string {
-  const random = randomFrom(seed);
-  const count = Math.ceil((width / size) * 2.2);
-  const phase = random(0, 6);
-  const puffs = times(count, (index) => {
-    const along = (index / (count - 1)) * width;
-    const swell = Math.sin(along / (size * 2.1) + phase) * size * 0.28;
-    return disc(along, y + swell + random(0, size * 0.25) + size * 0.5, size * random(0.38, 0.72));
-  });
-  const fill = linear([`${top} 0%`, `${base} 50%`, `${base} 100%`]);
-  return path(puffs + box(0, y + size * 0.6, width, depth), fill);
 }
 
 /** A mountain range or line of hills; `rough` runs from 0 (dunes) to 1 (crags). */
@@ -265,12 +230,7 @@ export function island(x: number, y: number, width: number, seed: number, haze =
       [centre + wide, y + flat * 0.3],
     ]);
     const lit = linear(['#58B58A 0%', '#2B8A6B 50%', '#13614F 100%']);
-    const cliff = smooth([
-      [centre + wide * 0.3, y - tall * 0.8],
-      [centre + wide * 0.45, y - tall * 0.4],
-      [centre + wide * 0.4, y],
-    ]);
-    return path(`${outline}Z`, lit) + stroke(cliff, '#E9DCC0', wide * 0.07, 'opacity="0.45"');
+    return path(`${outline}Z`, lit);
   });
   const bushes = times(16, () => {
     const along = random(-0.44, 0.44);

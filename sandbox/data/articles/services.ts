@@ -1,10 +1,9 @@
 import type { Article } from '../article';
 
-const articles: Omit<Article, 'link'>[] = [
+const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
   {
     id: 'seats',
-    picture: 'service-seat.jpg',
-    icon: 'icon-seat.png',
+    drawing: 'seat',
     title: ['Choose your seat', 'Chọn chỗ ngồi'],
     html: [
       '<p>Window, aisle or more room for your legs: pick your seat while you book, later under your trip, or free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
@@ -13,8 +12,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
   {
     id: 'baggage',
-    picture: 'service-bag.jpg',
-    icon: 'icon-bag.png',
+    drawing: 'bag',
     title: ['Baggage', 'Hành lý'],
     html: [
       '<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare:</p><ul><li>Light: none; add 20 kg whenever you like</li><li>Plus: 20 kg</li><li>Flex and Premium: 30 kg</li><li>Business: two bags of 32 kg</li></ul><p>Surfboards, bicycles and prams travel too. Tell us 24 hours before departure.</p>',
@@ -23,8 +21,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
   {
     id: 'meals',
-    picture: 'service-meal.jpg',
-    icon: 'icon-meal.png',
+    drawing: 'meal',
     title: ['Meals on board', 'Suất ăn trên máy bay'],
     html: [
       '<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children’s meals cost the same as the others.</p>',
@@ -33,8 +30,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
   {
     id: 'insurance',
-    picture: 'service-insurance.jpg',
-    icon: 'icon-insurance.png',
+    drawing: 'insurance',
     title: ['Travel insurance', 'Bảo hiểm du lịch'],
     html: [
       '<p>A broken ankle, a missed connection, a lost suitcase: our insurance pays doctors, new tickets and new shirts. It covers the whole journey, from your door and back.</p>',
@@ -43,8 +39,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
   {
     id: 'priority',
-    picture: 'service-priority.jpg',
-    icon: 'icon-priority.png',
+    drawing: 'priority',
     title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
     html: [
       '<p>Your own counter, the short queue at security and boarding before everybody else. Your bags come out first, too.</p>',
@@ -53,8 +48,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
   {
     id: 'shuttle',
-    picture: 'service-shuttle.jpg',
-    icon: 'icon-shuttle.png',
+    drawing: 'shuttle',
     title: ['Airport shuttle', 'Xe đưa đón sân bay'],
     html: [
       '<p>Our green buses wait for every flight in Da Nang, Hanoi and Ho Chi Minh City, also for the late ones. The ride into town takes 15 to 50 minutes.</p>',
@@ -63,7 +57,9 @@ const articles: Omit<Article, 'link'>[] = [
   },
 ];
 
-export const serviceArticles: readonly Article[] = articles.map((article) => ({
+export const serviceArticles: readonly Article[] = articles.map(({ drawing, ...article }) => ({
   ...article,
+  picture: `service-${drawing}.jpg`,
+  icon: `icon-${drawing}.png`,
   link: { page: article.id },
 }));

@@ -11,18 +11,7 @@ import {
   noodleSoup,
   pasta,
 } from '../food';
-import {
-  birds,
-  cloud,
-  cloudLayer,
-  expanse,
-  glints,
-  headlineShade,
-  ridge,
-  streaks,
-  sun,
-  swell,
-} from '../nature';
+import { birds, cloud, expanse, glints, headlineShade, ridge, streaks, sun, swell } from '../nature';
 import { coach, departureHall, person, petCarrier, seat, suitcase, umbrella } from '../objects';
 import { colours } from '../palette';
 import { pictures } from '../picture';
@@ -33,7 +22,6 @@ import {
   circle,
   ellipse,
   fade,
-  group,
   linear,
   path,
   place,
@@ -101,7 +89,13 @@ function insurance(width: number, height: number): string {
   });
   return (
     rect(0, 0, width, height, linear(['#0B4A58 0%', '#3E8F9C 60%', '#9CC9C6 100%'])) +
-    group(cloudLayer(width, -64, 110, 84, 4, '#6FA9B3', '#2F6E7C'), 'transform="scale(1 -1)"') +
+    place(
+      times(6, (index) => cloud(index * 160, 10, 340, 4 + index, '#2F6E7C', '#3E7F8E')),
+      width,
+      0,
+      1,
+      180,
+    ) +
     ridge(width, 370, 110, 5, '#2F7A86', 0.5, 460) +
     rect(0, 362, width, 90, fade('#1F6B76', colours.night)) +
     rain +
