@@ -57,5 +57,5 @@ export const readNotification = renamed(
 );
 export type PushNotification = Read<typeof readNotification>;
 
-/** How many messages there are. The older API says so beside them. */
-export const readInboxCounts = partial({ totalNotSeen: number, totalRecord: number });
+/** How many messages are new. The older API says so beside them. */
+export const readInboxCounts = partial({ totalNotSeen: number });
