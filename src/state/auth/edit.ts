@@ -1,4 +1,5 @@
 import { isEqual, isPlainObject, mapValues, pickBy } from 'es-toolkit';
+import { trimUnicode } from '@/app/core/text';
 
 /** What a form began with, and what its traveller has made of it. */
 export interface Edit<Values> {
@@ -16,6 +17,10 @@ function meaningOf(value: unknown): unknown {
 export const isSameValue = (one: unknown, other: unknown) =>
   isEqual(meaningOf(one) ?? {}, meaningOf(other) ?? {});
 
+/** A box that takes plain letters makes "MULLER" of "MÜLLER" by itself. */
+const isUntouched = (value: unknown, before: unknown) =>
+  isSameValue(value, before) || (typeof before === 'string' && trimUnicode(before) === value);
+
 /** Their parts belong together: of two people's choices nobody wants the halves. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
 
@@ -24,7 +29,7 @@ const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
  * changed elsewhere since the form opened.
  */
 export const changesIn = <Values extends object>({ before, after }: Edit<Values>): Partial<Values> =>
-  pickBy(after, (value, name) => !isSameValue(value, before[name as keyof Values])) as Partial<Values>;
+  pickBy(after, (value, name) => !isUntouched(value, before[name as keyof Values])) as Partial<Values>;
 
 export function laidOver<Values extends object>(stored: Values, edit: Edit<Values>): Values {
   const changes = mapValues(changesIn(edit), (after, key) => {

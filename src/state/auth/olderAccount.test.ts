@@ -53,7 +53,9 @@ test('on the older API an account is made, used, changed and deleted', async () 
     }),
   );
 
-  await ask(updateProfile({ before: {}, after: { firstName: 'Anh', phoneNumber: '+84912345678' } }));
+  // The form takes plain letters only. What wasn't changed in it keeps its accents.
+  const after = { firstName: 'Anh', lastName: 'Le', phoneNumber: '+84912345678' };
+  await ask(updateProfile({ before: { firstName: 'Mai', lastName: 'Lê' }, after }));
   expect(authState().infoUser).toMatchObject({
     displayName: 'ANH LÊ',
     phoneNumber: '+84912345678',
