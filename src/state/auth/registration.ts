@@ -31,6 +31,7 @@ import {
 import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
+import { selectUser } from './selectors';
 import { LETTER_SENT, showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
 
@@ -179,8 +180,10 @@ async function renewPatiently(renew: () => Promise<unknown>, [pause, ...later] =
 /** The sign-in service ends all sessions of the old password, so this one is renewed with the new one. */
 const setOwnPassword = onRequest(
   changeLoggedInUserPassword,
-  async ({ payload: { email, userLogonName, oldPassword, password } }) => {
-    const passwords = { userLogonName, oldPassword, password };
+  async ({ payload: { email, userLogonName, oldPassword, password } }, { getState }) => {
+    // Not every member has a number to go by.
+    const logonName = userLogonName || selectUser(getState()).userLogonName;
+    const passwords = { userLogonName: logonName, oldPassword, password };
     const user = currentFirebaseUser();
     const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
     // The profile's address may be another one than that of the log-on.

@@ -309,6 +309,9 @@ test('an own password is changed when the backend says so, also where the sign-i
   sandbox.answer({ path: /accounts:signInWithPassword/, drop: true });
   const passwords = { email: '', userLogonName: '', oldPassword: 'old', password: 'new' };
   expect(isFailure(await answerTo(dispatch(changeLoggedInUserPassword(passwords))))).toBe(false);
+  // Without a member number it is the log-on name that says whose password it is.
+  const [request] = sandbox.requests('/mobile/users/password');
+  expect(request?.body).toMatchObject({ userLogonName: session().owner });
 });
 
 test('the device is taken off the list of the one who leaves, though they have left', async () => {
