@@ -89,7 +89,9 @@ interface TriggerProps {
 export const FieldTrigger = ({ bound, icon, texts, isShort, onPress }: TriggerProps) => (
   <PressableArea
     ref={bound.ref}
-    accessibilityLabel={[bound.shared.placeholder, texts.join(', ')].filter(Boolean).join(': ')}
+    accessibilityLabel={[bound.shared.placeholder || bound.shared.label, texts.join(', ')]
+      .filter(Boolean)
+      .join(': ')}
     onPress={onPress}
     style={[styles.trigger, validityBorder(bound.shared.typeInput, !bound.error), bound.inputStyle]}
   >
