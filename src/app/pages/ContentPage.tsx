@@ -1,12 +1,14 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useCallback, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { type PageRoute, pageOfRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
+import type { PageModule } from '@/app/core/records/content';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { useHasOpened } from '@/ui/useHasOpened';
+import { needsPosts } from './Module';
 import { WithPageAction } from './PageAction';
 import { PageSlots, type PageSlotsProps } from './PageSlots';
 import { usePage } from './usePage';
@@ -32,7 +34,10 @@ export interface ContentPageProps {
   /** … and, by module code, those for one that takes its own instead. */
   moduleProps?: Record<string, object>;
   onLayout?: PageSlotsProps['onLayout'];
-  /** Modules of which it isn't known yet how high they are. What stands below them comes later, or it would move. */
+  /**
+   * Modules of which it isn't known yet how high they are, beside those that wait for their posts. What stands below them
+   * comes later, or it would move.
+   */
   unsettled?: readonly string[];
   /** A long list takes the room that is left, and scrolls by itself. */
   fillsScreen?: boolean;
@@ -52,23 +57,33 @@ export function ContentPage(props: ContentPageProps) {
   const area = props.refScrollView ?? ownArea;
   useScrollToTop(area);
   const hasOpened = useHasOpened();
+  const [there, setThere] = useState<readonly string[]>([]);
+  const onArrive = useCallback(
+    (code: string) => setThere((codes) => (codes.includes(code) ? codes : [...codes, code])),
+    [],
+  );
+  const isUnsettled = (slot: PageModule) =>
+    props.unsettled?.includes(slot.moduleTitleCode) ||
+    (needsPosts(slot) && !there.includes(slot.moduleTitleCode));
   if (!page) return <NotFound />;
 
   const all = page.showAllGroupPages ?? [];
-  const end = all.findIndex(({ moduleTitleCode }) => props.unsettled?.includes(moduleTitleCode));
-  const slots = end < 0 ? all : all.slice(0, end + 1);
-  const code = slots[0]?.moduleTitleCode ?? '';
+  const code = all[0]?.moduleTitleCode ?? '';
   const hasHeader = Object.hasOwn(headers, code);
+  const slots = hasHeader ? all.slice(1) : all;
+  const unsettled = slots.findIndex(isUnsettled);
   const content = hasOpened && (
     <>
       {props.heading}
       <PageSlots
-        slots={hasHeader ? slots.slice(1) : slots}
+        slots={slots}
+        end={unsettled < 0 ? undefined : unsettled + 1}
         navigation={navigation}
         route={route}
         propsOf={(module) => moduleProps[module] ?? pageProps}
         style={fillsScreen && styles.fill}
         onLayout={props.onLayout}
+        onArrive={onArrive}
       />
       {props.children}
     </>

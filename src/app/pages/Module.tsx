@@ -1,5 +1,6 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -21,9 +22,20 @@ const MOST_ENTRIES = 10;
 /** Once loaded, these are as high as their pictures, whatever the page asks for. */
 const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
 
+/** What stands below a text doesn't wait for it any longer. */
+const PATIENCE_MS = 4000;
+
+const isSystemModule = ({ moduleTitleSystem }: PageModule) => moduleTitleSystem === SYSTEM_MODULE;
+
+/** Until they have come, nobody knows how high the module is. */
+export const needsPosts = (module: PageModule) =>
+  !isSystemModule(module) && findModule(module.moduleTitleCode) !== undefined;
+
 interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'containerStyle' | 'onLayout'> {
   /** What the page hands to its modules beyond the common properties. */
   extra?: object;
+  /** Told the module's code once nothing more will move what stands below it, or that would take too long. */
+  onArrive?: (code: string) => void;
 }
 
 interface ModuleOnPage extends Props {
@@ -37,13 +49,34 @@ interface ModuleOnPage extends Props {
  */
 export const Module = memo(function Module({ isAlone, ...props }: ModuleOnPage) {
   const slot = <Slot {...props} />;
-  return isAlone ? slot : <Boundary>{slot}</Boundary>;
+  if (isAlone) return slot;
+  return (
+    <>
+      <Boundary>{slot}</Boundary>
+      {needsPosts(props.module) && (
+        <Arrival code={props.module.moduleTitleCode} onArrive={props.onArrive} afterMs={PATIENCE_MS} />
+      )}
+    </>
+  );
 });
 
-function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
-  const { moduleTitleCode: code, moduleSize, moduleTitleSystem } = module;
+/** Tells its page that the module is there, or that the page needn't wait for it any longer. */
+function Arrival({
+  code,
+  onArrive,
+  afterMs = 0,
+}: { code: string; afterMs?: number } & Pick<Props, 'onArrive'>) {
+  useEffect(() => {
+    const timer = setTimeout(() => onArrive?.(code), afterMs);
+    return () => clearTimeout(timer);
+  }, [code, onArrive, afterMs]);
+  return null;
+}
+
+function Slot({ module, containerStyle, onLayout, extra, onArrive, ...rest }: Props) {
+  const { moduleTitleCode: code, moduleSize } = module;
   const Component = findModule(code);
-  const isSystem = moduleTitleSystem === SYSTEM_MODULE;
+  const isSystem = isSystemModule(module);
   const { posts, isLoading, hasFailed, tryAgain } = useModulePosts(module, Component !== undefined);
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   // The texts of another language arrive after its posts, and modules translate while they draw.
@@ -83,6 +116,7 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
             {...rest}
             sizeItem={sizeItem}
           />
+          {!isSystem && <Arrival code={code} onArrive={onArrive} />}
         </Arriving>
       )}
     </View>

@@ -32,7 +32,7 @@ const inCapitals = (text = '') => text.trim().toUpperCase();
 /** Asks for the code of a booking and the name of somebody who travels on it. */
 export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
-  const [isValid, setValid] = useState(false);
+  const [isValid, setValid] = useState<boolean>();
   const endedSessions = useEndedSessions();
   const before = useKept('lookup', () => form.current?.getValues());
 
@@ -65,7 +65,8 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />
-        <Button title={action} disabled={!isValid} onPress={() => void submit()} />
+        {/* Below the fields, which may still be on their way. */}
+        {isValid !== undefined && <Button title={action} disabled={!isValid} onPress={() => void submit()} />}
       </Card>
     </View>
   );

@@ -119,6 +119,7 @@ export function PromotionCodeAndGift() {
             error={fault}
             isAlone
             autoCapitalize="characters"
+            style={styles.code}
           />
           {held && !isTold && <InlineAlert type="warning" text={describeHeldVoucher(held)} />}
           <InputCustom
@@ -160,6 +161,8 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   form: { gap: 10, padding: Dimensions.paddingDefault, paddingTop: 0 },
+  // With room for what may be wrong.
+  code: { justifyContent: 'flex-start', minHeight: 81 },
   confirm: { alignSelf: 'center' },
   cover: { borderRadius: Dimensions.borderRadiusCard },
 });

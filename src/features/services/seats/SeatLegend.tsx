@@ -46,7 +46,8 @@ const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   entry: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 5, paddingRight: 6 },
   swatch: { ...inOwnColours, width: 18, height: 18, borderRadius: 5 },
-  texts: { flex: 1, marginLeft: 6 },
+  // With room for the price, which comes with the map.
+  texts: { flex: 1, minHeight: 33, marginLeft: 6 },
   name: { fontSize: 13, lineHeight: 17 },
   price: { color: Colors.gray, fontSize: 12, lineHeight: 16 },
 });
