@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
@@ -52,9 +53,12 @@ function PasswordLoginForm({ navigation }: Props) {
     if (!selectIsSignedIn(getState())) void socialLogout();
   });
 
+  const [refusals, setRefusals] = useState(0);
+
   function submit() {
-    if (isValid()) login();
-    else tell(translate('error_try_again'));
+    if (isValid()) return login();
+    setRefusals(refusals + 1);
+    tell(translate('error_try_again'));
   }
 
   return (
@@ -62,7 +66,7 @@ function PasswordLoginForm({ navigation }: Props) {
       <AppText {...heading} accessibilityRole="header" style={styles.title}>
         {translate('login')}
       </AppText>
-      <InputCustom {...userName} typeInput="line" />
+      <InputCustom {...userName} typeInput="line" forceValid={refusals} />
       <InputCustom {...password} onSubmitEditing={submit} typeInput="line" />
       <View style={styles.buttons}>
         {biometricKeysExist && <View style={styles.biometrics} />}

@@ -60,7 +60,6 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
             onPress={onShowDetail}
             style={styles.detail}
           >
-            <Icon name="info" size={16} color={Colors.gray} />
             <AppText style={styles.detailText}>{translate('detail')}</AppText>
           </PressableArea>
         )}
@@ -118,6 +117,6 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
   },
   picker: { marginRight: 4, borderWidth: 1, borderColor: '#939598', borderRadius: 18 },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  detail: { justifyContent: 'center', minHeight: 44 },
   detailText: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });
