@@ -2,7 +2,6 @@ import { expect, it, vi } from 'vitest';
 import { actionsMainInit } from './facade';
 import { distanceBetweensTwoLoLa } from './geo';
 import {
-  filterFlattenAndEmptyData,
   fullTextSearch,
   getDisplayingChargeAmountPropertyName,
   getDisplayingFareChargeAmountPropertyName,
@@ -39,15 +38,6 @@ it('finds entries that hold every word', () => {
   expect(fullTextSearch(list, 'name', 'city ho')).toEqual([list[0]]);
   expect(fullTextSearch(list, 'name', 'ho', true)).toEqual([]);
   expect(fullTextSearch(list, 'name', '')).toEqual(list);
-});
-
-it('joins lists without their gaps', () => {
-  const bag = { ancillaryItem: { key: 'BAG20' }, amount: 2 };
-  expect(filterFlattenAndEmptyData({ bags: [bag, undefined], meals: undefined })).toEqual([bag]);
-  expect(filterFlattenAndEmptyData({ bags: [bag] }, true)).toEqual([
-    { ancillaryItem: { key: 'BAG20' }, amount: 2 },
-  ]);
-  expect(filterFlattenAndEmptyData(undefined)).toEqual([]);
 });
 
 it('measures the way between two positions', () => {

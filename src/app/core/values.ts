@@ -28,25 +28,6 @@ export const convertStringToSlug = (text: string) =>
     .replaceAll(' ', '-')
     .replace(/[^\w-]/g, '');
 
-type Lists<Entry> = Record<string, readonly (Entry | null | undefined)[] | null | undefined>;
-
-/** All entries of a map of lists in one list. With `keysOnly` a service item shrinks to its key. */
-export function filterFlattenAndEmptyData<Entry extends object>(
-  lists: Lists<Entry> | null | undefined,
-): Entry[];
-export function filterFlattenAndEmptyData<Entry extends { ancillaryItem: { key: string } }>(
-  lists: Lists<Entry> | null | undefined,
-  keysOnly: true,
-): (Omit<Entry, 'ancillaryItem'> & { ancillaryItem: { key: string } })[];
-export function filterFlattenAndEmptyData(lists: Lists<object> | null | undefined, keysOnly = false) {
-  const entries = Object.values(lists ?? {}).flatMap((list) => (list ?? []).filter((entry) => !!entry));
-  if (!keysOnly) return entries;
-  return (entries as { ancillaryItem: { key: string } }[]).map((entry) => ({
-    ...entry,
-    ancillaryItem: { key: entry.ancillaryItem.key },
-  }));
-}
-
 /**
  * The entries whose field holds every word of the query.
  * @public

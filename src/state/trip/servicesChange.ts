@@ -1,4 +1,3 @@
-import { filterFlattenAndEmptyData } from '@/app/core/values';
 import type { ReservationView } from '../myBooking/types';
 import type { ReservationChangeRequest } from '../payment/types';
 import type { RootState } from '../rootState';
@@ -7,9 +6,11 @@ import { allHoldings } from './held';
 import { servicesOf } from './journeys';
 import { nothing, without } from './wishes';
 
-/** As requests have them. */
-export const listExtras = ({ extras }: Partial<Pick<Services, 'extras'>>) =>
-  filterFlattenAndEmptyData(extras, true);
+/** As requests have them: of an item they want the key alone. */
+export const listExtras = ({ extras = {} }: Partial<Pick<Services, 'extras'>>) =>
+  Object.values(extras)
+    .flat()
+    .map((extra) => ({ ...extra, ancillaryItem: { key: extra.ancillaryItem.key } }));
 
 /** All that a reservation is to hold, and what it holds now. Who takes no part in the choice keeps what they have. */
 export function servicesChange(
