@@ -11,7 +11,6 @@ import {
   linear,
   type Point,
   path,
-  place,
   radial,
   randomFrom,
   rect,
@@ -242,20 +241,6 @@ export function island(x: number, y: number, width: number, seed: number, haze =
     );
   });
   return group(lagoon + humps.join('') + bushes, haze ? `opacity="${1 - haze}"` : '');
-}
-
-export function birds(x: number, y: number, size: number, colour: string, seed: number, count = 5): string {
-  const random = randomFrom(seed);
-  return times(count, () => {
-    const s = size * random(0.6, 1.1);
-    return place(
-      path('M-10 -3C-6 -6 -2 -4 0 0C2 -4 6 -6 10 -3C6 -4 3 -1.5 0 2.500C-3 -1.5 -6 -4 -10 -3Z', colour),
-      x + random(-7, 7) * size,
-      y + random(-3, 3) * size,
-      s / 10,
-      random(-14, 14),
-    );
-  });
 }
 
 /** Darkens the foot of a picture, where a white headline may stand. */

@@ -1,8 +1,7 @@
 import { airliner, parkedAirliner } from '../aircraft';
-import { sailboat, schooner } from '../boats';
+import { sailboat } from '../boats';
 import { chopsticks, coffee, greenBowl, grilledRice, noodleSoup } from '../food';
 import {
-  birds,
   cloud,
   expanse,
   glints,
@@ -48,13 +47,12 @@ const northernHarbour = (width: number, height: number) => {
     sun(250, 110, 34, '#FFF9EA', '#FFE5B5') +
     cloud(820, 150, 300, 5, '#FFFFFF', '#DCEDEA', 0.9) +
     streaks(width, 40, 120, 8, '#FFFFFF', 3, 0.5) +
-    birds(560, 90, 13, '#21596A', 8) +
     town +
     expanse(width, quay, height - quay, ['#8FB0AE 0%', '#2B7F8C 30%', '#06343F 100%']) +
     mirrored(town, quay, 0.45, 30, 0.7) +
     swell(width, quay + 8, 230, '#FFFFFF', 4, 70, 0.22) +
-    place(schooner('#1F7A86'), 330, 456, 1.12) +
-    place(schooner('#B8483A'), 880, 448, 0.95, 0, true) +
+    sailboat(330, 462, 1.3) +
+    sailboat(880, 452, 1, '#FFE9CF') +
     headlineShade(width, height, 0.62, 0.68)
   );
 };

@@ -1,7 +1,6 @@
-import { longtail, sailboat } from '../boats';
+import { sailboat } from '../boats';
 import { dragonBridge, footbridge, harbourBridge } from '../bridges';
 import {
-  birds,
   cloud,
   expanse,
   glints,
@@ -31,6 +30,7 @@ import {
   superTree,
   tokyoTower,
 } from '../towers';
+import { sampan } from '../town';
 
 const evening: Stop[] = ['#0F5E78 0%', '#6FAFB3 45%', '#FFD3A0 75%', '#FFAE73 100%'];
 const morning: Stop[] = ['#3E9DB2 0%', '#A9DADF 50%', '#FFEBD0 100%'];
@@ -54,7 +54,6 @@ const daNang = (width: number, height: number) =>
   expanse(width, 0, 400, evening) +
   streaks(width, 90, 130, 10, '#FFF0D8', 3, 0.6) +
   sun(590, 250, 34) +
-  birds(200, 120, 13, '#21596A', 4) +
   ridge(width, 372, 130, 14, '#7E9C9E', 0.5, 400) +
   byTheWater(
     width,
@@ -100,7 +99,7 @@ const saiGon = (width: number, height: number) =>
       trees(-10, 820, 402, 18, 6, ['#1B5F55', '#237060']),
   ) +
   glints(330, 410, 130, 70, '#FFE0A6', 3, 90) +
-  longtail(610, 470, 0.62) +
+  sampan(610, 470, 0.7) +
   headlineShade(width, height, 0.6, 0.68);
 
 const phuQuoc = (width: number, height: number) =>
@@ -144,7 +143,7 @@ const bangkok = (width: number, height: number) =>
       trees(660, 830, 400, 34, 8, ['#2C5F55', '#38705F']),
     ['#F2A26C 0%', '#8F8071 25%', '#1F5D67 60%', '#06343F 100%'],
   ) +
-  longtail(250, 476, 0.8) +
+  sampan(250, 476, 0.9) +
   headlineShade(width, height, 0.6, 0.68);
 
 const singapore = (width: number, height: number) =>

@@ -11,7 +11,7 @@ import {
   noodleSoup,
   pasta,
 } from '../food';
-import { birds, cloud, expanse, glints, headlineShade, ridge, streaks, sun, swell } from '../nature';
+import { cloud, expanse, glints, headlineShade, ridge, streaks, sun, swell } from '../nature';
 import { coach, departureHall, person, petCarrier, seat, suitcase, umbrella } from '../objects';
 import { colours } from '../palette';
 import { pictures } from '../picture';
@@ -145,8 +145,7 @@ const shuttle = (width: number, height: number) =>
   times(8, (index) => rect(index * 120 - 30, 412, 64, 5, '#FFE9C2', 'rx="2" opacity="0.7"')) +
   palm(90, 340, 230, 26, '#0F5E57', 4) +
   palm(720, 340, 250, -34, '#0F5E57', 9) +
-  place(coach(), 400, 386, 1.18) +
-  birds(250, 70, 11, '#21596A', 3);
+  place(coach(), 400, 386, 1.18);
 
 /** A laid table seen from above. */
 const table = (width: number, height: number, top: string, bottom: string, content: string) =>
