@@ -7,7 +7,6 @@ export const search: TextTable = {
   multi_city: ['Multi-city', 'Nhiều chặng'],
   flight_round_trip: ['Return trip', 'Hành trình khứ hồi'],
   flight_one_way: ['One-way trip', 'Hành trình một chiều'],
-  flight_multi_city: ['Multi-city trip', 'Hành trình nhiều chặng'],
 
   from: ['From', 'Từ'],
   to: ['To', 'Đến'],

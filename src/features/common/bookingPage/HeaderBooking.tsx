@@ -76,7 +76,8 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
   const isFolded = useIsHeaderFolded();
-  const trip = translate(`flight_${getFlightTypes()[type]?.label}`).toLocaleUpperCase();
+  const kind = type === BookingType.MultiCity ? 'multi_city' : `flight_${getFlightTypes()[type]?.label}`;
+  const trip = translate(kind).toLocaleUpperCase();
   const amount = formatMoney?.func(total);
   useSaidChange(hasFare ? `${translate('total')} ${amount}` : '');
 
