@@ -38,7 +38,8 @@ const RELAY = `
       const form = document.getElementById('token');
       const origins = form.dataset.origins.split(' ');
       addEventListener('message', ({ origin, data }) => {
-        if (data && origins.includes(origin)) ReactNativeWebView.postMessage(data);
+        if (!data || !origins.includes(origin)) return;
+        ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
       });
       addEventListener('load', () => form.submit());`;
 

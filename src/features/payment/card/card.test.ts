@@ -82,3 +82,21 @@ test('values of the answer can’t add anything to the pages that are made with 
     expect(page).not.toContain('<script>steal');
   }
 });
+
+test('whoever looks at the device may say so by a text or a record, but nobody else', () => {
+  const page = challengePage('https://bank.example/x', 'token', screen);
+  const [script = ''] = page.match(/(?<=<script>).*(?=<\/script>)/s) ?? [];
+  const listeners: Record<string, (event: object) => void> = {};
+  const told: unknown[] = [];
+  new Function('document', 'addEventListener', 'ReactNativeWebView', script)(
+    { getElementById: () => ({ dataset: { origins: 'https://a.example https://b.example' } }) },
+    (type: string, listener: (event: object) => void) => {
+      listeners[type] = listener;
+    },
+    { postMessage: (data: unknown) => told.push(data) },
+  );
+  for (const data of ['done', { Status: true }, ''])
+    listeners.message?.({ origin: 'https://b.example', data });
+  listeners.message?.({ origin: 'https://b.example.evil.example', data: 'done' });
+  expect(told).toEqual(['done', '{"Status":true}']);
+});
