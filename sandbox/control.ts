@@ -26,7 +26,7 @@ export interface AnswerRule {
   slip?: Slip;
 }
 
-export interface RecordedRequest {
+interface RecordedRequest {
   method: string;
   path: string;
   query: Record<string, string>;

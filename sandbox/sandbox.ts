@@ -52,7 +52,7 @@ import { answerSignIn } from './signIn';
 import { createState, type SandboxState } from './state';
 import { languageOf } from './texts/text';
 
-export type { AnswerRule, RecordedRequest } from './control';
+export type { AnswerRule } from './control';
 
 export interface SandboxOptions {
   /** 0 takes any free port. */
