@@ -72,6 +72,30 @@ test('on the older API an account is made, used, changed and deleted', async () 
   expect(authState()).toMatchObject({ token: '', infoUser: {} });
 });
 
+test('a trip of the older API leaves when its first flight does, also where only that says so', async () => {
+  const airport = { code: 'DAD' };
+  const departure = {
+    airport,
+    scheduledTime: '2026-03-01 01:00:00+00:00',
+    localScheduledTime: '2026-03-01 08:00:00',
+  };
+  const journeys = [{ segments: [{ departure }, { arrival: { airport } }] }];
+  const trip = {
+    locator: '4711',
+    number: 'ABC123',
+    journeys,
+    totalAmount: 90,
+    unpaidMoney: 0,
+    currency: 'USD',
+  };
+  sandbox.answer({ path: '/api/reserve/flightHistory', body: { data: [trip] } });
+  const trips = await ask(getHistoryFlight());
+  expect(trips && getHistoryFlight_ok.match(trips) && trips.payload[0]).toMatchObject({
+    reservationLocator: 'ABC123',
+    journeys: [{ departure: { localScheduledTime: departure.localScheduledTime } }],
+  });
+});
+
 test('on the older API a provider’s sign-in brings its own session', async () => {
   const token = sessionToken({ user_id: 'g1', email: 'mai@example.com' });
   const answer = await ask(loginSocial({ provider: 'google.com', token, firstName: 'Mai', lastName: 'Lê' }));

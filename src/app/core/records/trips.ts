@@ -15,7 +15,7 @@ import {
   wallTime,
   words,
 } from '../shapes';
-import { recordsOf } from './reading';
+import { madeFrom, recordsOf } from './reading';
 
 const end = record(
   { airport: record({ code: anyText }, { name: anyText }) },
@@ -60,11 +60,18 @@ export const listedTrip = record(
 );
 export type ListedTrip = Read<typeof listedTrip>;
 
-const journey = record({
-  departure: or(partial({ scheduledTime: instant, localScheduledTime: wallTime }), {}),
-  segments,
-  reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
-});
+/** It departs with its first flight, which says the times where the journey doesn't. */
+const journey = madeFrom(
+  record({
+    departure: or(partial({ scheduledTime: instant, localScheduledTime: wallTime }), {}),
+    segments,
+    reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
+  }),
+  ({ departure, ...said }) => {
+    const { airport: _, ...first } = said.segments[0]?.departure ?? {};
+    return { ...said, departure: { ...first, ...departure } };
+  },
+);
 export type TripJourney = Read<typeof journey>;
 
 const plainTrip = record(
