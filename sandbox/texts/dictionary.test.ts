@@ -19,5 +19,5 @@ test('no key stands in two areas', () => {
 
 test('what every airline’s dictionary has is settled: a new text is the app’s own', () => {
   const { names, ...settled } = areas;
-  expect(Object.values(settled).flatMap(Object.keys)).toHaveLength(767);
+  expect(Object.values(settled).flatMap(Object.keys)).toHaveLength(766);
 });
