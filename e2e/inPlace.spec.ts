@@ -13,11 +13,14 @@ test('whoever chooses a bag finds what stands below where it was', async ({ app,
   const { locator } = sandbox.book();
   await findBooking(app, locator);
   await app.button('Extras').click();
+  // The text above the bags takes its time.
+  sandbox.answer({ path: /posts$/, delayMs: 1500 });
   await app.button(/^Baggage/).click();
   const below = page.getByRole('checkbox', { name: /^Checked bag, 40/ });
   const place = await placeOf(below);
   await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
   await expect(app.button('Increase: Checked bag, 20 kg')).toBeVisible();
+  await expect(page.getByText(/^Buying now is/)).toBeVisible();
   expect(await placeOf(below)).toEqual(place);
 });
 
