@@ -15,23 +15,11 @@ export interface LinkContext {
 
 const SUPPORT = 'Zendesk';
 
-/** What a link may open by its name alone. All else goes on from a page before it. */
+/** What a link may open by its name alone, beside the pages of the main area. All else goes on from a page before it. */
 const beginnings: ReadonlySet<string> = new Set<PlainRouteName | typeof SUPPORT>([
-  'Home',
-  'Booking',
-  'MyFlight',
   'CheckInTab',
-  'CheckIn',
-  'FromAncillaryMore',
-  'BoardingPass',
-  'News',
-  'FAQ',
-  'FlightStatusFrom',
-  'Destination',
   'CargoTracking',
-  'Notification',
   'Onboarding',
-  'User',
   'LoginModal',
   'Register',
   'ForgotPasswordNative',
@@ -85,7 +73,13 @@ const roads = {
     'CheckInConfirm',
   ],
   BoardingPass: ['CheckInDone'],
+  User: ['InfoTripHistory', 'TransacHisDetail'],
+  Home: ['NetworkInspector'],
 };
+const furtherOn = new Set(Object.values(roads).flat());
+
+const isBeginning = (name: string) =>
+  beginnings.has(name) || (pageFacts.get(name)?.around !== undefined && !furtherOn.has(name));
 
 /** All other pages that need some before them belong to a new booking, which begins at home. */
 const beginningOf = (name: string) =>
@@ -108,16 +102,16 @@ function partsOf(link: string): Parts | undefined {
     const [stack = first, screen = stack] = known.split('/');
     // By its own name: a stack often has the name of its first page.
     if (screen === second && NavigationService.isWithinReach(second)) return [second, second];
-    return [screen === second && second !== first && beginnings.has(first) ? first : stack, screen];
+    return [screen === second && second !== first && isBeginning(first) ? first : stack, screen];
   }
   if (second === 'NewsDetail') {
     // Within an open stack its name means its first page, which has the same.
-    const isFromOutside = beginnings.has(first) && !NavigationService.isOpen(first as RouteName);
+    const isFromOutside = isBeginning(first) && !NavigationService.isOpen(first as RouteName);
     return [isFromOutside ? first : second, second];
   }
   // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
   if (NavigationService.isOpen(second as RouteName)) return [first, second];
-  const beginning = [first, second].find((name) => beginnings.has(name)) ?? beginningOf(second);
+  const beginning = [first, second].find(isBeginning) ?? beginningOf(second);
   return beginning ? [beginning, beginning] : undefined;
 }
 

@@ -193,6 +193,9 @@ const gateways = new Map<string, Gateway>([
   ['maya', maya],
 ]);
 
+/** For tests. @public */
+export const gatewayIdentifiers = [...gateways.keys()];
+
 /** Its page shows a code, which is paid at a counter or in a shop. */
 export const isPaidByCode = (identifier: string) => identifier.toLowerCase() === '2c2potc';
 

@@ -28,6 +28,7 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf } from './bookingState';
+import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
 import { expectPayment, refusePayment, settlePayment } from './settle';
@@ -425,18 +426,8 @@ describe('on a gateway’s page', () => {
 
   test('every gateway takes the amount that is due, and Maya learns who pays', async () => {
     const { held, paymentId } = await bookUnpaid();
-    const identifiers = [
-      '2C2P',
-      '2C2POTC',
-      'TINGG',
-      'WP_CC',
-      'WP_MWA',
-      'WP_MWBA',
-      'NETSESY',
-      'PAYMOGO',
-      'MAYA',
-    ];
-    for (const identifier of identifiers) await openPage(held, identifier);
+    backend.sandbox.setManners({ strict: true });
+    for (const identifier of gatewayIdentifiers) await openPage(held, identifier);
     expect(backend.sandbox.requests('/maya/checkout')[0]?.body).toMatchObject({
       paymentId,
       totalAmount: { value: held.remainingAmount, currency: 'USD' },
