@@ -74,12 +74,13 @@ export class PaymentStep {
   async confirmUnanswered(confirm = () => this.app.button('Confirm').click()): Promise<void> {
     const { page } = this;
     const message = page.getByText(/we don’t know yet whether you have paid/);
-    let isLost = false;
-    page.once('requestfailed', () => {
-      isLost = true;
+    // That the answer is lost may be heard here only after the app has asked again.
+    let isSent = false;
+    page.on('request', (request) => {
+      isSent ||= request.method() !== 'GET' && /\/reservations/.test(request.url());
     });
     await page.route(/\/mobile\/reservations\?/, async (route) => {
-      if (isLost) await expect(message).toBeVisible();
+      if (isSent) await expect(message).toBeVisible();
       await route.continue();
     });
     await confirm();
