@@ -2,8 +2,8 @@ import type { AdvancedFormValidationProcessor } from '../constants/enums';
 import type { InputType } from '../constants/inputType';
 import {
   anyFlag,
-  anyRecord,
   anyText,
+  isRecord,
   listOf,
   mapOf,
   number,
@@ -14,7 +14,6 @@ import {
   record,
   type Shape,
 } from '../shapes';
-import { madeFrom } from './reading';
 
 // Definitions also come from editors, unchecked. What isn't a row, a field or a setting is left out, so that the rest of
 // the form still works.
@@ -135,6 +134,5 @@ const forms = partial({
 export type FormInputDefinition = Read<typeof forms>;
 
 /** Nothing where there is no form at all: nobody could book any more. */
-export const readForms = madeFrom(anyRecord, (received) =>
-  Object.keys(received).length ? forms(received) : undefined,
-);
+export const readForms: Shape<FormInputDefinition> = (received) =>
+  isRecord(received) && Object.keys(received).length ? forms(received) : undefined;
