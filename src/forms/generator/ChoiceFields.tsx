@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
-import { AutoCompleteAirport } from './AutoCompleteAirport';
 import { type InputProps, inFrame } from './FieldFrame';
 
 interface Labelled {
@@ -96,3 +96,19 @@ export const AirportField = inFrame((props) => (
     valueChange={props.bound.write}
   />
 ));
+
+type Props = Omit<ComponentProps<typeof Autocomplete>, 'data' | 'isSearch'>;
+
+/** One of the airports that flights leave from, by its code. */
+function AutoCompleteAirport(props: Props) {
+  const departures = useAppSelector(({ booking }) => booking.departures);
+  const airports = useMemo(
+    () =>
+      (departures[0]?.list ?? []).map(({ airportName, airportID }) => ({
+        label: airportName,
+        value: airportID,
+      })),
+    [departures],
+  );
+  return <Autocomplete {...props} data={airports} isSearch />;
+}
