@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
+import type { ScreenProps } from '@/app/core/navigation';
 import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
-import type { FlowScreenProps } from '../flow/screenProps';
 import { withNewFlight, withNewRoute } from './newFlight';
 
 /** What is to be paid for the booking, and the ways to pay it. */
-export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
+export function PaymentMyBookingScreen({ route, navigation }: ScreenProps<'PaymentMyBooking'>) {
   const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   const [hasAccepted, setHasAccepted] = useState(false);
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
