@@ -49,6 +49,19 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await expect(payment.line('SEA50')).toContainText('-$50.00');
 });
 
+test('who opens their new booking from its notice waits until the airline finds it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setManners({ lateMs: 8000 });
+  await bookAndPay(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  await page.reload();
+  await page.getByRole('link', { name: 'To the booking' }).click();
+  await expect(app.button('Pay now')).toBeVisible();
+});
+
 test('a voucher that an unpaid try still holds is missed beside the price, until it is free and counts again', async ({
   app,
   page,

@@ -8,7 +8,7 @@ import { type Step, Traveller } from './wanderer';
 import { kinds } from './wanderKinds';
 
 /** Each walk draws some of them. */
-const manners: Partial<Manners> = { ...otherManners, lateMs: 2000 };
+const manners: Partial<Manners> = { ...otherManners, lateMs: 8000 };
 
 const MOST_STEPS = 12;
 const SHORTENED_WITHIN_MS = 120_000;

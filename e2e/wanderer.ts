@@ -21,6 +21,9 @@ import {
 /** Until a page says what it should. */
 export const PATIENCE = { intervals: [100] };
 
+/** What follows a refusal once the airline has heard of it, too. */
+const LATE_WORD = /wasn’t paid, so it has ended|is as it was before/;
+
 /** Presses, and reads what comes of it. */
 export class Traveller {
   readonly payment: PaymentStep;
@@ -143,7 +146,8 @@ export class Traveller {
     await this.waitWhileCovered();
     const complaint = async () => {
       const text = await this.read();
-      if (!trip.expects(text.message ?? '')) return trip.complaint(text, places);
+      const { message = '' } = text;
+      if (!trip.expects(message) && !LATE_WORD.test(message)) return trip.complaint(text, places);
       await this.closeMessage();
       return text.message;
     };

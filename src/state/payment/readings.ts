@@ -1,9 +1,11 @@
+import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import { refusalOf } from '@/app/core/failures';
 import type { ExternalPaymentResult } from '@/app/core/records/payments';
 import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { call, type Enveloped, path, query } from '../http';
-import type { BankReference } from './types';
+import type { BankReference, PaymentRecord } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
 
@@ -16,6 +18,18 @@ export async function readReservation(
     `/mobile/reservations${query({ reservationLocator, ...name })}`,
   );
   return readReservationIfAny(data?.data);
+}
+
+export const isUnknownBooking = (error: unknown) => [400, 404].includes(refusalOf(error)?.status ?? 0);
+
+/** What was booked a moment ago the airline may find only some seconds later. */
+export async function untilKnown({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
+  const name = { passengerLastName: lastName, passengerFirstName: firstName };
+  for (let times = 0; times < 10; times += 1) {
+    const hasEnd = await readReservation(locator, name).then(Boolean, (error) => !isUnknownBooking(error));
+    if (hasEnd) return;
+    await delay(3000);
+  }
 }
 
 /** An answer that gets lost is as good as "not yet". */

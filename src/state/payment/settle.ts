@@ -1,5 +1,5 @@
 import { delay, isEqual, partition } from 'es-toolkit';
-import { failureOf, refusalOf } from '@/app/core/failures';
+import { failureOf } from '@/app/core/failures';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
@@ -10,7 +10,7 @@ import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
-import { readBank, readGateway, readReservation } from './readings';
+import { isUnknownBooking, readBank, readGateway, readReservation } from './readings';
 import { paymentInPlay } from './records';
 import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
@@ -28,7 +28,7 @@ async function readBooking(
     return reservation ? viewOf(reservation, getState()) : null;
   } catch (error) {
     if (failureOf(error) === 'unread') crashReporting.report(error);
-    return [400, 404].includes(refusalOf(error)?.status ?? 0) ? null : undefined;
+    return isUnknownBooking(error) ? null : undefined;
   }
 }
 

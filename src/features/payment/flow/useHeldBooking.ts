@@ -1,24 +1,29 @@
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { isStillWaiting } from '@/state/payment/earlier';
+import { untilKnown } from '@/state/payment/readings';
 import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { describePayment } from './describePayment';
 
 const STACK = 'InfoTripHistory';
+const JUST_NOW_MS = 60_000;
 
 /** Opens a booking by what its payment knows of it, where bookings are managed. */
 export function useOpenBooking(navigation: AnyNavigation | undefined) {
   const store = useAppStore();
   const ask = useAsk();
 
-  return async function open({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
+  return async function open({ booking, begun }: PaymentRecord) {
+    if (!booking) return;
+    const { locator, lastName, firstName } = booking;
+    if (Date.now() - begun < JUST_NOW_MS) await covered(() => untilKnown(booking));
     const lookUp = { reservation: locator, lastName, firstName, typeCall: TYPE_CALL.HISTORY_FLIGHT };
     const [answer] = await ask(inTrip(STACK, get_reservation(lookUp)));
     if (!answer || !get_reservation_success.match(answer)) return;
@@ -46,6 +51,6 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
       // Its money may come while this is being read.
       holds: isStillWaiting(getState, payment),
       titleBtnRight: translate('to_booking'),
-      actionRight: () => payment.booking && void open(payment.booking),
+      actionRight: () => void open(payment),
     });
 }

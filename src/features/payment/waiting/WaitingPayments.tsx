@@ -72,7 +72,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
     <Card style={styles.card}>
       <AppText>{text}</AppText>
       <View style={styles.ways}>
-        {booking && <Link text={translate('to_booking')} onPress={() => void openBooking(booking)} />}
+        {booking && <Link text={translate('to_booking')} onPress={() => void openBooking(payment)} />}
         {code && (
           <Link
             text={translate('show_payment_code')}
