@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import type { AncillaryItem, AncillaryOption } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-
+import { Images } from '@/assets/images/images';
+import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
-import { ItemPicture } from './ItemPicture';
 import { itemName, placeName } from './itemTexts';
 
 interface Props {
@@ -26,6 +27,22 @@ export function ItemTile({ item, picture, children }: Props) {
       {place && <AppText style={styles.place}>{place}</AppText>}
       <View style={styles.rest}>{children}</View>
     </View>
+  );
+}
+
+interface ItemPictureProps {
+  item: AncillaryItem;
+  style: StyleProp<ImageStyle>;
+}
+
+/** The item's own picture, else that of its service. */
+function ItemPicture({ item: { slug = '', ancillaryCategory }, style }: ItemPictureProps) {
+  const service = findAncillaryServiceDefinition(ancillaryCategory.name);
+  const uri = service?.customAncillaryItemIcon?.[slug] ?? service?.uri;
+  return uri ? (
+    <NetworkImage source={{ uri }} resizeMode="contain" style={style} />
+  ) : (
+    <Image source={Images.serviceDefaultIcon} resizeMode="contain" style={style} />
   );
 }
 

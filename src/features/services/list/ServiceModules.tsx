@@ -2,9 +2,10 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useOnceSeen, useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { askForInsurance } from '@/features/common/bookingSteps/insuranceQuote';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { openService } from '@/features/common/services/openService';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
@@ -12,8 +13,8 @@ import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector } from '@/state/hooks';
-import { useInsuranceQuote } from './useInsuranceQuote';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
 
 /** The extras for the chosen flights. None of them has to be taken. */
 export function ServiceModules({ navigation, route }: ModuleProps) {
@@ -54,6 +55,17 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
       ))}
       <PageAction onPress={() => void openStepAfter('ServiceBooking')} />
     </View>
+  );
+}
+
+/** Asks what an insurance costs, and once more whenever it is somebody else who flies, or elsewhere. */
+function useInsuranceQuote(): void {
+  const { getState } = useAppStore();
+  const ask = useAsk();
+  const { departureFlight, arrivalFlight, passengers } = useAppSelector(({ booking }) => booking);
+  useOnceSeen(
+    () => departureFlight && askForInsurance(ask, getState),
+    [departureFlight, arrivalFlight, passengers],
   );
 }
 

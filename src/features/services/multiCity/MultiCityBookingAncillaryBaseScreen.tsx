@@ -1,17 +1,20 @@
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
+import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
-import type { ServicePassenger } from '@/features/common/services/serviceRow';
+import { includedItems, type ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { MainPageService } from '../frame/MainPageService';
+import type { BaseAncillariesProps } from '../items/BaseAncillaries';
+import type { MealsModuleProps } from '../items/MealsModule';
 import type { ChooserProps } from './chooser';
-import { MultiCityBookingBaseAncillaryChooser } from './MultiCityBookingBaseAncillaryChooser';
-import { MultiCityBookingMealChooser } from './MultiCityBookingMealChooser';
 import { MultiCityBookingSeatChooser } from './MultiCityBookingSeatChooser';
 import type { MultiCityServiceRow } from './serviceRows';
 import { useServicedTrip } from './tripFlights';
+import { useFlightItems } from './useFlightItems';
 
 export interface MultiCityServiceScreenParams {
   item: MultiCityServiceRow;
@@ -55,5 +58,49 @@ export function MultiCityBookingAncillaryBaseScreen({
       />
       <Chooser {...chooser} />
     </Background>
+  );
+}
+
+/** Dishes for everybody on each of many flights. */
+function MultiCityBookingMealChooser(props: ChooserProps) {
+  const { item, flow, navigation } = props;
+  const { flightTabs, footer, turn, offer, chooser } = useFlightItems(props);
+  const menu: MealsModuleProps = {
+    ...chooser,
+    turn,
+    dishes: offer?.categories[item.key] ?? [],
+    included: includedItems(offer, item.key),
+    isPremora: false,
+  };
+  return (
+    <MainPageService
+      pageName={`ChooseMeal${flow}`}
+      navigation={navigation}
+      flightTabs={flightTabs}
+      moduleProps={{ MultiCityBookingMeals: menu }}
+      footerTab={footer}
+    />
+  );
+}
+
+/** Bags, priority, pets: whatever is simply taken or counted, for each of many flights. */
+function MultiCityBookingBaseAncillaryChooser(props: ChooserProps) {
+  const { item, flow, navigation } = props;
+  const { flightTabs, footer, offer, isHeld, refuse, chooser } = useFlightItems(props);
+  const isRefusable = App.featureMMBAllowsDowngrading.enabled || !isHeld;
+  const items: BaseAncillariesProps = {
+    ...chooser,
+    category: item.key,
+    offer,
+    onRefuse: isRefusable ? refuse : undefined,
+  };
+  return (
+    <MainPageService
+      pageName={`Ancillary${toPascalCase(item.key)}${flow}`}
+      navigation={navigation}
+      flightTabs={flightTabs}
+      moduleProps={{ MultiCityBookingBaseAncillaries: items }}
+      footerTab={footer}
+    />
   );
 }

@@ -82,6 +82,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
     chooser: {
       chosen,
       choose: setPressed,
+      format,
       createUnit: (option: AncillaryOption) =>
         createItem(
           option,
