@@ -63,7 +63,6 @@ export function ModalAurelOTP({ navigation, route }: Props) {
     }
     const isChanging = Boolean(flightChange(getState(), typeCall));
     showModal({
-      status: true,
       content: translate(isChanging ? 'warning_cancel_edit_flight' : 'warning_cancel_more_ancillary'),
       ...answers.leaving(),
       actionRight: () => void giveUp(),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { PaymentMethodDisplayingMode, TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { showModal } from '@/app/core/facade';
+import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -34,13 +34,7 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 }
 
 const inform = (title: string, content: string, button: string) =>
-  showModal({
-    status: true,
-    title: translate(title),
-    content: translate(content),
-    titleBtnLeft: translate(button),
-    isShowBtnRight: false,
-  });
+  tell(translate(content), { title: translate(title), titleBtnLeft: translate(button) });
 
 const NO_METHOD = { key: '', identifier: '', description: '' };
 

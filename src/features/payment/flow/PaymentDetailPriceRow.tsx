@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 
 interface Props {
@@ -13,12 +12,13 @@ interface Props {
 export const PaymentDetailPriceRow = ({ title, price, stylePrice, style }: Props) => (
   <View style={[styles.row, style]}>
     <AppText style={styles.title}>{title.trim()}</AppText>
-    <AppText style={[styles.price, stylePrice]}>{price}</AppText>
+    <AppText isStrong style={stylePrice}>
+      {price}
+    </AppText>
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   title: { flex: 1 },
-  price: { fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -3,7 +3,6 @@ import type { PaymentMethodConfig, RemoteParameters } from '@/app/core/parameter
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -68,8 +67,16 @@ export function PaymentMethodGridItem({
         style={[styles.card, styles.tile]}
       >
         {shows.icon && icon && <Picture uri={icon} size={32} />}
-        {shows.title && <AppText style={[styles.title, styles.centered]}>{textOf(title)}</AppText>}
-        {note && <AppText style={[styles.description, styles.centered]}>{note}</AppText>}
+        {shows.title && (
+          <AppText isStrong style={styles.centered}>
+            {textOf(title)}
+          </AppText>
+        )}
+        {note && (
+          <AppText isDetail style={styles.centered}>
+            {note}
+          </AppText>
+        )}
       </PressableArea>
     </View>
   );
@@ -83,8 +90,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
-  title: { fontFamily: Fonts.KoHo_SemiBold },
-  description: { fontSize: Dimensions.textSmall, color: Colors.gray },
   cell: { padding: 4 },
   tile: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   centered: { textAlign: 'center' },

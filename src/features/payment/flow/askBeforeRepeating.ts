@@ -68,7 +68,6 @@ export async function askBeforeRepeating(
     return;
   }
   showModal({
-    status: true,
     title: translate('title_alert'),
     content: warnings.join('\n\n'),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),

@@ -45,7 +45,6 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
 
   return (payment: PaymentRecord) =>
     showModal({
-      status: true,
       title: translate('title_alert'),
       content: describePayment(payment) ?? '',
       // Its money may come while this is being read.

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import type { ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { gatewayConfigs } from '@/state/payment/gateways';
@@ -12,13 +11,8 @@ import { ProcessingLayer } from './ProcessingLayer';
 import { useGateway } from './useGateway';
 import { goHome } from './useWayOut';
 
-interface Props {
-  route: { name: string; params: Routes['PaymentExternalWithIframe'] };
-  navigation: AnyNavigation;
-}
-
 /** Payment on the page of a gateway, which takes cards, wallets or cash for the airline. */
-export function PaymentExternalWithIframe({ route, navigation }: Props) {
+export function PaymentExternalWithIframe({ route, navigation }: ScreenProps<'PaymentExternalWithIframe'>) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
   const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad } = gateway;

@@ -1,16 +1,10 @@
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import type { ScreenProps } from '@/app/core/navigation';
 import { Webview } from '@/ui/text/Webview';
 import { PaymentPage } from '../flow/PaymentPage';
 import { usePaypal } from './usePaypal';
 
-interface Props {
-  route: { name: string; params: Routes['PaymentPayPal'] };
-  navigation: AnyNavigation;
-}
-
 /** Payment with a PayPal account. */
-export function PaymentPayPal({ route, navigation }: Props) {
+export function PaymentPayPal({ route, navigation }: ScreenProps<'PaymentPayPal'>) {
   const { payment, page, isOrdering, confirm, mayLoad } = usePaypal(route.params.paymentMethodType);
   return (
     <PaymentPage

@@ -1,19 +1,13 @@
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { Routes } from '@/app/core/routes';
+import type { ScreenProps } from '@/app/core/navigation';
 import { Webview } from '@/ui/text/Webview';
 import { PaymentPage } from '../flow/PaymentPage';
 import { ProcessingLayer } from './ProcessingLayer';
 import { useFormPost } from './useFormPost';
 
-interface Props {
-  route: { name: string; params: Routes['PaymentThirdParty'] };
-  navigation: AnyNavigation;
-}
-
 const asForm = { method: 'POST', headers: { 'Content-Type': 'application/x-www-form-urlencoded' } };
 
 /** Payment on the page of a bank that gets its customers by a form. */
-export function PaymentThirdParty({ route, navigation }: Props) {
+export function PaymentThirdParty({ route, navigation }: ScreenProps<'PaymentThirdParty'>) {
   const { payment, icon, source, isProcessing, showPage, confirm, mayLoad, onLoaded } = useFormPost(
     route.params.paymentMethodType,
   );

@@ -58,8 +58,8 @@ function ForEverybody({
     ([label, amount]) =>
       amount > 0 && (
         <View key={label} style={styles.total}>
-          <AppText style={styles.label}>{`${translate('of_which')} ${translate(label)}`}</AppText>
-          <AppText style={styles.label}>{formatMoney?.func(roundMoney(amount))}</AppText>
+          <AppText isDetail>{`${translate('of_which')} ${translate(label)}`}</AppText>
+          <AppText isDetail>{formatMoney?.func(roundMoney(amount))}</AppText>
         </View>
       ),
   );
@@ -85,7 +85,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
           size={percentOfWidth(34)}
           accessibilityLabel={`${translate('code_reservation')} ${locator}`}
         />
-        <AppText style={styles.label}>{translate('code_reservation')}</AppText>
+        <AppText isDetail>{translate('code_reservation')}</AppText>
         <PressableArea onPress={async () => setIsCopied(await clipboard.copy(locator))} style={styles.copy}>
           <AppText isAsWritten style={styles.locator}>
             {locator}
@@ -148,7 +148,6 @@ const styles = StyleSheet.create({
   locator: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textUltraBig, color: Colors.primaryColor },
   columns: { flexDirection: 'row', gap: 12 },
   column: { flex: 1, gap: 8 },
-  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
   totals: { gap: 6, paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { flexDirection: 'row', justifyContent: 'space-between' },
   amount: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig, color: Colors.primaryColor },

@@ -29,11 +29,13 @@ const titles = {
 const { textColor, planeIconColor } = Colors.flightHistoryDetail.priceDetail;
 
 function Line({ name, amount, isTitle }: { name: string; amount?: string; isTitle?: boolean }) {
-  const style = isTitle ? styles.title : styles.text;
+  const look = isTitle ? { isStrong: true } : { isDetail: true };
   return (
     <View style={styles.line}>
-      <AppText style={[style, styles.name]}>{name.trim()}</AppText>
-      <AppText style={style}>{amount}</AppText>
+      <AppText {...look} style={styles.name}>
+        {name.trim()}
+      </AppText>
+      <AppText {...look}>{amount}</AppText>
     </View>
   );
 }
@@ -44,9 +46,9 @@ export function DetailFlightPricePass({ type, data: { from, to, data, totalTrip 
     <View style={styles.detail}>
       <View style={styles.line}>
         <AppText style={[styles.trip, styles.name]}>{translate(titles[type])}</AppText>
-        <AppText style={styles.title}>{from}</AppText>
+        <AppText isStrong>{from}</AppText>
         <Image source={App.iconFlight} style={styles.plane} />
-        <AppText style={styles.title}>{to}</AppText>
+        <AppText isStrong>{to}</AppText>
       </View>
       {data.map(({ title, totalService, dataChild }) => (
         <View key={title}>
@@ -69,8 +71,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flex: 1 },
   trip: { fontFamily: Fonts.KoHo_SemiBold, color: textColor },
-  title: { fontFamily: Fonts.KoHo_SemiBold },
-  text: { fontSize: Dimensions.textSmall },
   total: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium, color: textColor },
   plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: planeIconColor },
 });

@@ -23,9 +23,7 @@ interface TripProps {
 
 /** Bags and extras are lists, with a line for each. */
 const Service = ({ label, text, isList }: { label: string; text?: string; isList?: boolean }) =>
-  text ? (
-    <AppText style={styles.service}>{`${translate(label).trim()}:${isList ? '\n' : ' '}${text}`}</AppText>
-  ) : null;
+  text ? <AppText isDetail>{`${translate(label).trim()}:${isList ? '\n' : ' '}${text}`}</AppText> : null;
 
 function Trip({ passengerKey, position, trip, isFinal }: TripProps) {
   const changesOf = (state: RootState) =>
@@ -106,5 +104,4 @@ const styles = StyleSheet.create({
     height: percentOfWidth(4),
     tintColor: Colors.flightHistoryDetail.passengerInfo.planeIconColor,
   },
-  service: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });

@@ -61,7 +61,6 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
     showModal({
-      status: true,
       content: format(translate(question), booking?.locator ?? ''),
       ...(isTrip ? answers.givingUp() : answers.removing()),
       actionRight: () =>
