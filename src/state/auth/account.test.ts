@@ -179,6 +179,35 @@ test('own trips show what is still due; a hold that nobody paid is gone', async 
   expect(trips[1]?.unpaidMoney).toBe(trips[1]?.totalAmount);
 });
 
+test('a trip whose flights are not listed goes where and when its summary says', async () => {
+  const { email: owner } = await sandbox.account();
+  actAs(owner);
+  sandbox.book({ owner, route: 'DAD-SGN-DAD' });
+  const { data } = await backendClients.sls.get('/mobile/users/trips');
+  const [{ reservationSummary, extraData, ...trip }] = data.data;
+  const bare = (itinerary: string) => ({
+    ...trip,
+    reservationSummary: { ...reservationSummary, itinerary },
+    extraData: { ...extraData, departureLocalScheduledTime: '2020-03-01 07:10:00' },
+    journeys: [{ segments: [] }, { segments: [] }],
+  });
+  const body = { data: [bare('DAD - SGN, HAN - DAD'), bare('DAD - SGN - DAD'), bare('DAD - SGN')] };
+  sandbox.answer({ path: '/mobile/users/trips', body });
+  await ask(getHistoryFlight());
+  const ends = authState().historyFlight.map(({ journeys }) =>
+    journeys.map(
+      ({ segments: [from, to] }) => `${from?.departure?.airport.code}${to?.arrival?.airport.code}`,
+    ),
+  );
+  expect(ends).toEqual([
+    ['DADSGN', 'HANDAD'],
+    ['DADSGN', 'SGNDAD'],
+    ['DADSGN', 'SGNDAD'],
+  ]);
+  const [first] = authState().historyFlight[0]?.journeys ?? [];
+  expect(Date.parse(first?.departure.scheduledTime ?? '')).toBeLessThan(Date.parse('2020-03-03'));
+});
+
 test('a trip whose refund and payments match to the cent is paid', async () => {
   const { email: owner } = await sandbox.account();
   actAs(owner);

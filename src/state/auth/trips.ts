@@ -13,6 +13,7 @@ import {
   type TripJourney,
   TripStatus,
 } from '@/app/core/records/trips';
+import { instant } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { call, type Enveloped } from '../http';
 
@@ -35,18 +36,27 @@ function brandOf({ paymentMethodIdentifier = '', cardNumber }: ListedTrip['extra
   return likely.find((type) => brands.includes(type)) ?? null;
 }
 
+/** A journey's ends in a text like "GOT - ZRH, ZRH - GOT", which may leave out the way back. */
+function endsIn(itinerary = '', position: number): string[] {
+  const ways = [...itinerary.matchAll(/([a-z]{3}) - (?=([a-z]{3}))/gi)];
+  const [, from = '', to = ''] = ways[position] ?? ways[0] ?? [];
+  return position === 1 && !ways[1] ? [to, from] : [from, to];
+}
+
+/** Where its flights aren't listed, the trip's own summary says where and when it goes. */
 function journeyOf(
   { segments }: ListedTrip['journeys'][number],
+  position: number,
   { reservationSummary, extraData, bookingInformation }: ListedTrip,
 ): TripJourney {
-  const [from = '', to = ''] =
-    /([a-z]{3}) - ([a-z]{3})/i.exec(reservationSummary.itinerary ?? '')?.slice(1) ?? [];
+  const [from = '', to = ''] = endsIn(reservationSummary.itinerary, position);
   const departure = segments[0]?.departure;
   const arrival = segments.at(-1)?.arrival;
+  const localScheduledTime = departure?.localScheduledTime ?? extraData.departureLocalScheduledTime;
   return {
     departure: {
-      scheduledTime: departure?.scheduledTime,
-      localScheduledTime: departure?.localScheduledTime ?? extraData.departureLocalScheduledTime,
+      scheduledTime: departure?.scheduledTime ?? instant(localScheduledTime),
+      localScheduledTime,
     },
     segments: [
       { departure: departure ?? { airport: { code: from } } },
@@ -66,7 +76,7 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const isSettled = isSamePrice(total, payments.totalAmount, currency);
   return {
     reservationLocator: trip.locator,
-    journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
+    journeys: trip.journeys.map((journey, position) => journeyOf(journey, position, trip)),
     totalAmount: charges.totalAmount,
     unpaidMoney: isSettled ? 0 : Math.max(0, roundMoney(total - payments.totalAmount)),
     currency,

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { getMoneyByCode } from '@/app/core/money';
 import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/trips';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,6 +12,7 @@ import { isTour } from '@/app/core/trips';
 import { CardImages } from '@/assets/images/cardImages';
 
 import { dayOf } from '@/state/booking/flightTimes';
+import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
@@ -45,10 +47,17 @@ const TripFact = ({ label, ...fact }: { icon: string; label: string; value: stri
 
 const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
-function routeOf({ segments }: TripJourney): string {
-  const from = segments[0]?.departure?.airport;
-  const to = segments.at(-1)?.arrival?.airport;
-  return `${from?.name ?? ''} (${from?.code}) — ${to?.name ?? ''} (${to?.code})`;
+/** An airport that comes without a name has the one of the airline's list. */
+function useRoute() {
+  const airports = useAppSelector(({ booking }) => booking.departures[0]?.list);
+  const nameOf = (code: string, name?: string) => {
+    const listed = airports?.find(({ airportID }) => airportID === code);
+    return name || !listed ? `${name ?? ''} (${code})` : nameWithCode(listed);
+  };
+  return ({ segments }: TripJourney) => {
+    const ends = [segments[0]?.departure?.airport, segments.at(-1)?.arrival?.airport];
+    return ends.map((airport) => nameOf(airport?.code ?? '', airport?.name)).join(' — ');
+  };
 }
 
 /** `localScheduledTime` is the clock at the airport, wherever the traveller is. */
@@ -58,6 +67,7 @@ const departureDay = ({ departure: { localScheduledTime } }: TripJourney) =>
 /** One of the traveller's trips. */
 export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   const { journeys, reservationLocator, cardImageName } = trip;
+  const routeOf = useRoute();
   const now = Date.now();
   const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, now) < 0;
   const [first, second] = journeys;
