@@ -31,7 +31,7 @@ import { bankFormOf } from './bookingState';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
-import { expectPayment, refusePayment, settlePayment } from './settle';
+import { expectPayment, noteRefusal, refusePayment, settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
 import type { PaymentResult, PaymentStage } from './types';
 
@@ -260,6 +260,7 @@ test('a booking that is held can be paid in full later', async () => {
 describe('back from the page of a bank or gateway before the app knows how the payment ended', () => {
   const outside = { ThirdParty: { ClientIP: '127.0.0.1' } };
   const onHold = { key: 'payment-method-pl30', identifier: 'PL30', description: 'Bank' };
+  const bcel = { key: 'payment-method-bcel', identifier: 'BCEL', description: 'BCEL' };
   const cancellations = () => backend.sandbox.requests('/mobile/reservations/cancel');
 
   /** Books with a payment on such a page, and gives back what then happens there. */
@@ -285,7 +286,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
   test.each([
     ['qr_code', onHold],
     ['domestic_debit_card', onHold],
-    ['payment_third_party', { key: 'payment-method-bcel', identifier: 'BCEL', description: 'BCEL' }],
+    ['payment_third_party', bcel],
   ])(
     '%s: as long as the money may come nothing is given back, and once it has the booking stands',
     async (...way) => {
@@ -309,6 +310,23 @@ describe('back from the page of a bank or gateway before the app knows how the p
     await openPage('qr_code', onHold);
     expect(await refusePayment(store)).toBe(false);
     expect(store.getState().payment.payment).toBeNull();
+    expect(cancellations()).toHaveLength(1);
+  });
+
+  test('who is refused on a page that stays open can still pay there', async () => {
+    const { store } = backend;
+    const { answer } = await openPage('payment_third_party', bcel);
+    noteRefusal(store);
+    await answer('stay');
+    expect(await afterwards('left')).toBe('paid');
+    expect(cancellations()).toEqual([]);
+  });
+
+  test('what was refused on such a page is given back once it is left', async () => {
+    await openPage('payment_third_party', bcel);
+    noteRefusal(backend.store);
+    expect(cancellations()).toEqual([]);
+    expect(await afterwards('left')).toBe('ended');
     expect(cancellations()).toHaveLength(1);
   });
 

@@ -167,8 +167,12 @@ export function resumePayment(api: EffectApi): void {
   if (hasOpened) changeLatestSource(api, { isRefused: false }, 'its page is open again');
 }
 
+/** A provider says that nothing was paid. As long as its page is there, the traveller may try again. */
+export const noteRefusal = (api: EffectApi) =>
+  changeLatestSource(api, { isRefused: true }, 'its provider says that it was refused');
+
 /** A provider says that nothing was paid, and won't be. Says whether it was all the same. */
 export async function refusePayment(api: EffectApi): Promise<boolean> {
-  const refused = changeLatestSource(api, { isRefused: true }, 'its provider says that it was refused');
+  const refused = noteRefusal(api);
   return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
 }
