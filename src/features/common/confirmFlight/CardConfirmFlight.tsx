@@ -17,6 +17,7 @@ import { AppText } from '@/ui/text/AppText';
 import { translateWithPhone } from '../callUs';
 import type { ShownLeg } from '../flights/FlightLegCard';
 import { FlightLegList } from '../flights/FlightLegList';
+import { nameOfFamily } from '../flights/fares';
 import { RouteLine, type ShownRoute } from '../flights/RouteLine';
 
 /** A flight that has been chosen, or a journey of a reservation. */
@@ -135,7 +136,7 @@ export function CardConfirmFlight({
           {family?.image ? (
             <NetworkImage source={{ uri: family.image }} contentFit="contain" style={styles.family} />
           ) : (
-            <AppText style={styles.passengers}>{family && translate(family.title)}</AppText>
+            <AppText style={styles.passengers}>{family && nameOfFamily(family)}</AppText>
           )}
           <AppText style={styles.passengers}>{translateCount(passengers, 'passenger')}</AppText>
           {showPrice && totalPrice !== undefined && (

@@ -15,7 +15,7 @@ import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import { type OfferedFare, seatsLeftText, shownPrice } from './fares';
+import { nameOfFamily, type OfferedFare, seatsLeftText, shownPrice } from './fares';
 import { SeatMapButton } from './SeatMapButton';
 import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
@@ -34,7 +34,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   const [isExpanded, setExpanded] = useState(
     () => getParam('feature_show_fare_rule_default')?.enabled === true,
   );
-  const title = family.title ? translate(family.title) : family.key;
+  const title = nameOfFamily(family);
   const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
   const rulesKey = fare?.fareValidity.soldOut ? undefined : fare?.fareClass?.key;
   const said = available

@@ -26,6 +26,8 @@ export const shownPrice = ({ fareCharges }: FareOption) =>
 export const bestDealOf = (options: readonly TravelOption[]) =>
   Math.min(...options.flatMap(({ fareOptions }) => lowestFare(fareOptions) ?? []).map(shownPrice));
 
+export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
+
 export const areAllSoldOut = (fares: readonly FareOption[]) =>
   fares.every(({ fareValidity }) => fareValidity.soldOut);
 

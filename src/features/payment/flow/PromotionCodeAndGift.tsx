@@ -23,13 +23,9 @@ import { AppText } from '@/ui/text/AppText';
 import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
 import { describeHeldVoucher, findHeldVoucher, selectMissedVoucher } from './heldVoucher';
-import { entryOf, type VoucherEntry, voucherRequest } from './voucherRequest';
+import { entryOf, type VoucherEntry, voucherRequest, whyRefused } from './voucherRequest';
 
 const input = { typeInput: 'line', autoCorrect: false, autoComplete: 'off' } as const;
-
-/** "Voucher.Expired" → the text under "Voucher_Expired". */
-const reasonOf = (refused: { message?: string } | null) =>
-  translate(refused?.message?.replace('.', '_') || 'error_try_again');
 
 function whatIsWrong(code: string): string | undefined {
   if (isVoucher(code)) return undefined;
@@ -61,7 +57,7 @@ export function PromotionCodeAndGift() {
     if (selectVouchers(getState()).length) return;
     // That is said for as long as it holds.
     if (!findHeldVoucher(getState(), entry.giftCode))
-      setRefused({ code: entry.giftCode, reason: reasonOf(Array.isArray(answer) ? null : answer) });
+      setRefused({ code: entry.giftCode, reason: whyRefused(Array.isArray(answer) ? null : answer) });
   }
 
   // When the trip costs more, the voucher may have more to give.

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { PaymentTransaction } from '@/app/core/records/payments';
+import { updateLangPack } from '@/app/core/translation';
 import { voucherOk } from '@/state/booking/actions';
 import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
@@ -9,6 +10,7 @@ import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actio
 import type { RootState } from '@/state/rootState';
 import { createAppStore } from '@/state/store';
 import { payAction, quoteAction, selectAmountDue } from './paymentRequest';
+import { whyRefused } from './voucherRequest';
 
 const VISA = { key: 'visa', identifier: 'VI', description: 'Visa' };
 const VOUCHER = { key: 'voucher', identifier: 'VO', description: 'Voucher' };
@@ -168,4 +170,14 @@ test.each<[string, TypeCall, Partial<ReservationView>, string]>([
   const flightSelected = { fareOption: { bookingKey: 'F2' } } as SelectedFlight;
   const inChange = { ...state, myBooking: { ...state.myBooking, journeyChooseEdit, flightSelected } };
   expect(payAction(inChange, byCard(typeCall)).type).toBe(type);
+});
+
+test.each([
+  ['Voucher.Expired', 'It has expired'],
+  ['Voucher.Locked', 'Try again'],
+  ['The PIN is wrong. Try another.', 'The PIN is wrong. Try another.'],
+  [undefined, 'Try again'],
+])('a voucher refused with %s', (message, said) => {
+  updateLangPack({ '': { Voucher_Expired: 'It has expired', error_try_again: 'Try again' } });
+  expect(whyRefused({ message })).toBe(said);
 });

@@ -1,3 +1,4 @@
+import { whyFailed } from '@/app/core/messages';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { toOrsina } from '@/state/booking/bookingRequest';
 
@@ -58,3 +59,7 @@ export function voucherRequest(
   });
   return { data, paymentMethodCriteria };
 }
+
+/** "Voucher.Expired" → the text under "Voucher_Expired", if there is one; a sentence is meant to be read. */
+export const whyRefused = (refused: { message?: string } | null) =>
+  whyFailed({ message: refused?.message?.replace(/^([^.\s]+)\.(?=\S+$)/, '$1_') });

@@ -1,6 +1,7 @@
 import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
+import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { MainPageService } from '../frame/MainPageService';
 import type { BusModuleProps } from './BusModule';
 import { priceOfUnits } from './itemTexts';
@@ -38,7 +39,7 @@ export function CardShuttleBus(card: ServiceCardProps) {
       moduleProps={{ AirportShuttleServiceContent: module }}
       noFooter={noFooter}
       footerTab={{
-        titleFooter: translate(item.title),
+        titleFooter: serviceTitle(item),
         imgLogo: item.uri,
         price: price ? format(price) : undefined,
         // Whoever has a bus and presses one again gives it back.

@@ -9,7 +9,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
-import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { getAncillaryServicesDefinition, serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import type { ServiceState } from '@/state/service/types';
@@ -77,15 +77,15 @@ export function ServiceRemain() {
             offset.current = nativeEvent.contentOffset.x;
           }}
         >
-          {missing.map(({ key, uri, title }) => (
+          {missing.map((definition) => (
             <PressableArea
-              key={key}
-              onPress={() => void openStep('ServiceBooking', { key })}
+              key={definition.key}
+              onPress={() => void openStep('ServiceBooking', { key: definition.key })}
               style={styles.item}
             >
-              <ServiceIcon uri={uri} size={32} />
+              <ServiceIcon uri={definition.uri} size={32} />
               <AppText numberOfLines={2} style={styles.name}>
-                {title && translate(title)}
+                {serviceTitle(definition)}
               </AppText>
             </PressableArea>
           ))}
