@@ -5,6 +5,7 @@ import { type EffectApi, on, onRequest } from '../effects';
 import { callForRecords, reading } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang, getLanguages } from './actions';
+import type { SystemState } from './types';
 
 export const loadLanguages = onRequest(
   [requestAppBoot, getLanguages],
@@ -36,15 +37,29 @@ interface TranslationKey {
   translateKeys?: { keyCode: string; languageCode: string; translateKeyCode?: string }[];
 }
 
-/** The texts in the language and its fallback, the fallback's first: later ones win in the dictionary. */
+/** The language and all that it borrows texts from: whoever lends to it may borrow, too. */
+function languagesToRead({ language, fallbackLanguageCode, languages }: SystemState): string[] {
+  const codes = [language];
+  let lender = fallbackLanguageCode;
+  while (lender && !codes.includes(lender)) {
+    const code = lender;
+    codes.push(code);
+    lender = languages.find(({ key }) => key === code)?.fallbackLanguageCode;
+  }
+  return codes;
+}
+
+/** The texts in all these languages, the first one's last: later ones win in the dictionary. */
 const toTranslationKey =
-  (language: string, fallbackLanguage?: string) =>
+  (languages: readonly string[]) =>
   ({ key, contents = [] }: ServerTranslation): TranslationKey => ({
-    translateKeys: [fallbackLanguage, language].flatMap((code) =>
-      contents
-        .filter(({ languageCode }) => languageCode === code)
-        .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
-    ),
+    translateKeys: [...languages]
+      .reverse()
+      .flatMap((code) =>
+        contents
+          .filter(({ languageCode }) => languageCode === code)
+          .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
+      ),
   });
 
 /** Keys with their texts. Without one, a key says nothing. */
@@ -56,10 +71,7 @@ const readTexts = (received: unknown) =>
 async function fetchDictionary({ getState }: EffectApi, longestSilence?: number) {
   const texts = await callForRecords({
     sls: reading('/mobile/translations', longestSilence),
-    adapt: (key: ServerTranslation) => {
-      const { language, fallbackLanguageCode } = getState().system;
-      return toTranslationKey(language, fallbackLanguageCode)(key);
-    },
+    adapt: (key: ServerTranslation) => toTranslationKey(languagesToRead(getState().system))(key),
     api: reading('/api/language/getKeysByLanguage', longestSilence),
     read: readTexts,
   });

@@ -30,14 +30,20 @@ test('a key without a text of its own shows the fallback language', async () => 
       data: [
         { key: 'both', contents: [text('vi-VN', 'Có'), text('en-US', 'Yes'), text('fr-FR', 'Oui')] },
         { key: 'fallback', contents: [text('vi-VN', ''), text('en-US', 'No')] },
+        { key: 'lent twice', contents: [text('fr-FR', 'Peut-être')] },
       ],
     },
   });
-  const langs = [{ title: 'Tiếng Việt', key: 'vi-VN', fallbackLanguageCode: 'en-US' }];
+  const langs = [
+    { title: 'Tiếng Việt', key: 'vi-VN', fallbackLanguageCode: 'en-US' },
+    { title: 'English', key: 'en-US', fallbackLanguageCode: 'fr-FR' },
+    { title: 'Français', key: 'fr-FR', fallbackLanguageCode: 'vi-VN' },
+  ];
   store.dispatch(fetchCode({ listCodes: ['vi-VN'], langs }));
   store.dispatch(setLang({ language: 'vi-VN' }));
   store.dispatch(getDataLang('vi-VN'));
-  await until(({ system }) => expect(system.dataLangs).toEqual({ 'vi-VN': { both: 'Có', fallback: 'No' } }));
+  const texts = { both: 'Có', fallback: 'No', 'lent twice': 'Peut-être' };
+  await until(({ system }) => expect(system.dataLangs).toEqual({ 'vi-VN': texts }));
 });
 
 test('a language whose texts can’t be had is given up, and can be tried again', async () => {
