@@ -43,6 +43,9 @@ export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-
     ],
   };
   const change = `${sandbox.url}/mobile/reservations/${booking.key}/changeSeatsAndAncillaries`;
+  // Only apps say all that a strict airline asks for.
+  const manners = sandbox.setManners({ strict: false });
   expect((await page.request.post(change, { data })).ok()).toBe(true);
+  sandbox.setManners(manners);
   return Number(bag.ancillaryCharges[0].currencyAmounts[0].totalAmount);
 }

@@ -193,9 +193,11 @@ export async function startSandbox({
     setParameter(key: string, value: unknown) {
       state.parameters.set(key, value);
     },
-    /** Answers as another airline does, which is as right. What isn't named stays as it is. */
-    setManners(changed: Partial<Manners>) {
+    /** Answers as another airline does, which is as right. What isn't named stays as it is. Gives back how it was. */
+    setManners(changed: Partial<Manners>): Manners {
+      const before = { ...state.manners };
       Object.assign(state.manners, changed);
+      return before;
     },
     /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
     setBusy(busy: boolean) {
