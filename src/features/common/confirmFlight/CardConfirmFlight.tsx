@@ -98,6 +98,8 @@ export function CardConfirmFlight({
 
   const { flight, fareOption } = data;
   const family = findFareFamily(fareOption);
+  // The airline may call a booked fare otherwise than one on offer.
+  const familyName = family ? nameOfFamily(family) : typeof fareOption === 'string' && fareOption;
   const isCancelled = flight.isJourneyCancelled;
   const isChangeable = showEdit && !isCancelled;
   const isRestricted = isChangeable && !flight.wasDeadline && flight.flightChangeRestriction;
@@ -136,7 +138,7 @@ export function CardConfirmFlight({
           {family?.image ? (
             <NetworkImage source={{ uri: family.image }} contentFit="contain" style={styles.family} />
           ) : (
-            <AppText style={styles.passengers}>{family && nameOfFamily(family)}</AppText>
+            <AppText style={styles.passengers}>{familyName}</AppText>
           )}
           <AppText style={styles.passengers}>{translateCount(passengers, 'passenger')}</AppText>
           {showPrice && totalPrice !== undefined && (
