@@ -1,3 +1,4 @@
+import { sortBy, uniqBy } from 'es-toolkit';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { lowFare } from '@/app/core/records/flightDates';
 import { madeFrom } from '@/app/core/records/reading';
@@ -84,7 +85,9 @@ export function getFetchFlightCheap(
   });
 
   const promise = answer.then(
-    (days): LowestFares => {
+    (found): LowestFares => {
+      // Some answer in another order, or with a fare for each cabin.
+      const days = uniqBy(sortBy(found, ['departureDate', 'totalAmount']), (day) => day.departureDate);
       const cheapest = days.length
         ? Math.min(...days.map(({ totalAmount }) => totalAmount))
         : CheapestFare.NoFares;

@@ -114,16 +114,21 @@ test('waits while the backend is still collecting the fares', async () => {
   expect(sandbox.requests(DATES)).toHaveLength(6);
 });
 
+const fetchMonth = () =>
+  getFetchFlightCheap(
+    { dateTime: '02-2027', dateFetch: '2027-02-10' },
+    {
+      ...trip,
+      ...usd,
+      cabinClass: 'C',
+      pax: { adult: 1, infant: 1 },
+      promoCode: null,
+    } as unknown as FlightSearchCriteria,
+    airport('HAN'),
+  );
+
 test('the lowest fares of a month come with its cheapest, or with what went wrong', async () => {
   const { sandbox } = backend;
-  const criteria = { ...trip, ...usd, cabinClass: 'C', pax: { adult: 1, infant: 1 }, promoCode: null };
-  const fetchMonth = () =>
-    getFetchFlightCheap(
-      { dateTime: '02-2027', dateFetch: '2027-02-10' },
-      criteria as unknown as FlightSearchCriteria,
-      airport('HAN'),
-    );
-
   const found = await fetchMonth().promise;
   const totals = found.data['02-2027']?.map(({ totalAmount }) => totalAmount) ?? [];
   expect(totals).toHaveLength(19);
@@ -141,4 +146,18 @@ test('the lowest fares of a month come with its cheapest, or with what went wron
   const { promise, cancelRequest } = fetchMonth();
   cancelRequest();
   expect(await promise).toEqual({ data: { '02-2027': null }, cheapestData: { '02-2027': -2 } });
+});
+
+test('each day of a month shows once, in order, with its lowest fare', async () => {
+  const fare = (departureDate: string, baseAmount: number) => ({
+    departureDate,
+    fareOption: { fareCharges: [{ currencyAmounts: [{ baseAmount, discountAmount: 0 }] }] },
+  });
+  const body = { data: [fare('2027-02-12', 90), fare('2027-02-11', 80), fare('2027-02-12', 70)] };
+  backend.sandbox.answer({ path: '/mobile/lowFareOptions', times: 1, body });
+  const { data } = await fetchMonth().promise;
+  expect(data['02-2027']).toMatchObject([
+    { departureDate: '2027-02-11', totalAmount: 80 },
+    { departureDate: '2027-02-12', totalAmount: 70 },
+  ]);
 });

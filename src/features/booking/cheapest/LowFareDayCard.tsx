@@ -25,9 +25,9 @@ interface Props {
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
 
-/** Where an amount counts in thousands, the last three digits stand smaller: "1,854" and ",760 ₫". */
+/** What says less stands smaller: "1,834.50" and " SEK"; "1,854" and ",760 ₫" where all counts in thousands. */
 function inTwoSizes(price: string) {
-  const [, first = price, second = ''] = /^(.+?)([.,]\d{3}\D+)$/.exec(price) ?? [];
+  const [, first = price, second = ''] = /^(.+?)([.,]\d{3}\D+|\s\D+)$/.exec(price) ?? [];
   return { first, second };
 }
 
