@@ -268,7 +268,8 @@ export class NewTrip extends RememberedTrip {
   }
 
   protected override arrive(place: number, text: PageText): void {
-    const seen = range(place + 1, this.place + 1).filter((at) => this.flights[at]);
+    // The page may have shown already, and its price only now.
+    const seen = range(place + 1, this.flights.length).filter((at) => this.flights[at]);
     super.arrive(place, text);
     if (place > this.flights.length) this.extras = this.extras.map(this.bringAlong);
     // A step back from the list of a tour's flight gives up the flight.

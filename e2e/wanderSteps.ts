@@ -108,7 +108,7 @@ const goOnAtSecondTry: Step = {
     });
     await traveller.waitForAnswers();
     await traveller.waitWhileCovered();
-    if (await message.isVisible()) await message.click();
+    if (await message.isVisible()) await traveller.closeMessage();
     if (await tryAgain.isVisible()) await tryAgain.click();
     return (await next.isVisible()) ? [trip.place + 1] : goOn.take(trip, traveller);
   },
