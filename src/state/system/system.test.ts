@@ -90,12 +90,13 @@ describe('inbox', () => {
     ...changes,
   });
 
-  test('greets the traveller by name and keeps scheduled messages back', async () => {
+  test('greets the traveller by name and keeps back what is scheduled or says nothing', async () => {
     const inTheFuture = new Date(Date.now() + 86_400_000).toISOString();
     const messages = [
       received('1'),
       received('2', { read: false }),
       received('3', { scheduledTime: inTheFuture }),
+      received('says nothing', { read: false, localizedInfo: [] }),
     ];
     const inbox = await toInbox(messages, { firstName: 'Lan', lastName: 'Tran' });
     expect(inbox).toMatchObject({ totalNotSeen: 1 });

@@ -42,7 +42,8 @@ export const readNotification = renamed(
     ),
     ({ bigPictureUrl, contentMessages, ...notification }) => {
       const createdAt = notification.scheduledTime ?? notification.createdAt;
-      if (!createdAt) return undefined;
+      // One without a text couldn't be opened either, and would count as new for ever.
+      if (!createdAt || !contentMessages.length) return undefined;
       return {
         ...notification,
         createdAt,
