@@ -17,7 +17,7 @@ import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
-import { findMethodScreen } from './paymentMethodScreens';
+import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useHeldBooking } from './useHeldBooking';
@@ -60,8 +60,10 @@ export function PayMethod(props: Props) {
   // Another reservation that is opened meanwhile is paid in other ways.
   const [methods] = useState(() => {
     const offered = getState().payment.methods.map(({ identifier }) => identifier);
-    return availablePaymentMethods.filter(({ lookupIdentifiers }) =>
-      lookupIdentifiers.some((identifier) => offered.includes(identifier)),
+    return availablePaymentMethods.filter(
+      ({ key, lookupIdentifiers }) =>
+        lookupIdentifiers.some((identifier) => offered.includes(identifier)) &&
+        (!navigation || hasPageIn(navigation, key)),
     );
   });
   const showHeldBooking = useHeldBooking(navigation);

@@ -1,12 +1,24 @@
 import { expect, test } from 'vitest';
+import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
+import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
 import { paymentParameters } from '../../../../sandbox/data/paymentParameters';
 import { dictionary } from '../../../../sandbox/texts/dictionary';
-import { findMethodScreen } from './paymentMethodScreens';
+import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
 
 const offered = paymentParameters('').configs_payment_methods as PaymentMethodConfig[];
 
 test.each(offered)('$key has a page and its texts', ({ key, title = '', description = '' }) => {
   expect(findMethodScreen(key)).toBeDefined();
   expect(Object.keys(dictionary)).toEqual(expect.arrayContaining([title, description]));
+});
+
+test('only what has a page in the flow is offered there', () => {
+  const routeNames = ['PaymentMyBooking', ...cardRoutes.map(([name]) => name)];
+  const checkIn = { getState: () => ({ routeNames }) } as unknown as AnyNavigation;
+  const keys = ['international_debit_card', 'paypal', 'payment_tingg_card', 'other_electronic_wallets'];
+  expect(keys.filter((key) => hasPageIn(checkIn, key))).toEqual([
+    'international_debit_card',
+    'other_electronic_wallets',
+  ]);
 });

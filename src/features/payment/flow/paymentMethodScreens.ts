@@ -1,3 +1,4 @@
+import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 
 interface MethodScreen {
@@ -43,4 +44,10 @@ const gatewayFamilies = ['payment_tingg', 'payment_waafipay'];
 export function findMethodScreen(key: string): MethodScreen | undefined {
   if (Object.hasOwn(paymentMethodScreenRoutes, key)) return paymentMethodScreenRoutes[key];
   return gatewayFamilies.some((family) => key.startsWith(family)) ? gateway : undefined;
+}
+
+/** A flow may have pages for some ways to pay only, whatever the airline offers in it. */
+export function hasPageIn(navigation: Pick<AnyNavigation, 'getState'>, key: string): boolean {
+  const screen = findMethodScreen(key);
+  return !screen || navigation.getState().routeNames.includes(screen.route);
 }
