@@ -37,10 +37,12 @@ function checkedIn() {
 }
 
 /** By position, from 0. */
-function checkInOf(...positions: number[]) {
+const checkInOf = (...positions: number[]) => checkInFor(0, ...positions);
+
+function checkInFor(way: number, ...positions: number[]) {
   const { passengers, journeys, ...names } = found();
   const chosen = passengers.filter((_, position) => positions.includes(position));
-  const [journey] = journeys;
+  const journey = journeys[way];
   if (!journey) throw new Error('Nothing to check in for');
   return answerTo(backend.store.dispatch(check_in(mapDataCheckIn(chosen, journey, names))));
 }
@@ -54,6 +56,20 @@ test('some check in now, the others later', async () => {
   await checkInOf(1);
   expect(checkedIn()).toEqual([true, true, true]);
   expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Minh Tran']);
+});
+
+test('for the way back nobody gets the pass of the way out', async () => {
+  const { locator, journeys } = await open({ route: 'DAD-SGN-DAD', days: [1, 2] });
+  await checkInFor(0, 0);
+  await checkInFor(1, 0);
+  const name = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
+  const all = await fetch(`${backend.sandbox.url}/mobile/boardingPasses?${new URLSearchParams(name)}`);
+  const body = await all.json();
+  expect(body.data).toHaveLength(2);
+  backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+  await checkInFor(1, 0);
+  const { tickets } = backend.store.getState().checkIn;
+  expect(tickets.map(({ flightCode }) => flightCode)).toEqual([journeys[1]?.flightCode]);
 });
 
 test('a seat that went to somebody else is told, on the flight for which it was chosen', async () => {

@@ -100,13 +100,17 @@ const isAskedFor =
 
 /** Who isn't refused is checked in, also where their pass is made a moment later. */
 async function requestCheckIn(request: CheckInRequest, state: RootState): Promise<BoardingPassTicket[]> {
+  const reservation = reservationAtCheckIn(state);
+  // An answer may bring the passes of earlier check-ins along.
+  const otherJourneys = (reservation?.journeys ?? []).filter(({ key }) => key !== request.journeyKey);
   const boardings = readDepartures(
     await call<unknown>({
       sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
       api: (client) => client.put('/api/checkin/checkin', request),
     }),
-  ).filter(({ pass }) => isAskedFor(request)(pass));
-  const reservation = reservationAtCheckIn(state);
+  )
+    .filter(({ pass }) => isAskedFor(request)(pass))
+    .filter(({ pass }) => !otherJourneys.some(({ key }) => key === pass.journeyKey));
   const unnamed = uniq(request.listSupportCheckin.map(({ passengerKey }) => passengerKey)).filter(
     (key) => !boardings.some(({ pass }) => pass.key === key),
   );
