@@ -15,6 +15,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { translateWithPhone } from '../callUs';
+import { withArrivalDay } from '../flights/arrivalDay';
 import type { ShownLeg } from '../flights/FlightLegCard';
 import { FlightLegList } from '../flights/FlightLegList';
 import { nameOfFamily } from '../flights/fares';
@@ -133,7 +134,11 @@ export function CardConfirmFlight({
       {isRestricted && <InlineAlert type="warning" text={translateWithPhone('mmb_fare_not_changeable')} />}
       <View style={styles.body}>
         <AppText isStrong>{flight.fromDateTime}</AppText>
-        <RouteLine route={flight} expanded={showsLegs} onToggle={() => setShowsLegs(!showsLegs)} />
+        <RouteLine
+          route={withArrivalDay(flight)}
+          expanded={showsLegs}
+          onToggle={() => setShowsLegs(!showsLegs)}
+        />
         <View style={styles.footer}>
           {family?.image ? (
             <NetworkImage source={{ uri: family.image }} contentFit="contain" style={styles.family} />

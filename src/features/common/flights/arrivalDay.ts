@@ -1,4 +1,4 @@
-import type { TravelOption } from '@/app/core/records/flights';
+import type { ShownLeg } from './FlightLegCard';
 
 const DAY_MS = 86_400_000;
 
@@ -7,11 +7,16 @@ const RAISED: Record<number, string> = { [-1]: '⁻¹', 1: '⁺¹', 2: '⁺²', 
 
 const dayNumber = (localTime = '') => Date.parse(localTime.slice(0, 10)) / DAY_MS;
 
+interface TimedRoute {
+  toTimeHours: string;
+  flights: readonly Pick<ShownLeg, 'departure' | 'arrival'>[];
+}
+
 /** The route with "⁺¹" behind an arrival on the day after the departure. */
-export function withArrivalDay(option: TravelOption): TravelOption {
-  const { flights, toTimeHours } = option;
+export function withArrivalDay<Route extends TimedRoute>(route: Route): Route {
+  const { flights, toTimeHours } = route;
   const later =
     dayNumber(flights.at(-1)?.arrival.localScheduledTime) -
     dayNumber(flights[0]?.departure.localScheduledTime);
-  return later ? { ...option, toTimeHours: toTimeHours + (RAISED[later] ?? '') } : option;
+  return later ? { ...route, toTimeHours: toTimeHours + (RAISED[later] ?? '') } : route;
 }
