@@ -19,6 +19,7 @@ import {
   clearPayment,
   getExternal3rdPartyPaymentToken,
   getProcessingFee,
+  getProcessingFeeEditFlight,
   getThirdPartyPaymentStatus,
   pay_ok,
   pay_to_fly,
@@ -33,7 +34,7 @@ import type { News } from './move';
 import { paymentInPlay } from './records';
 import { expectPayment, noteRefusal, refusePayment, settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
-import type { PaymentResult, PaymentStage } from './types';
+import type { PaymentResult, PaymentStage, ReservationChangeRequest } from './types';
 
 const backend = await connectTestBackend();
 
@@ -84,6 +85,28 @@ const told = async () => {
 beforeEach(async () => {
   backend.store.dispatch(getParams());
   await backend.until(({ main }) => expect(main.params).not.toEqual([]));
+});
+
+test.each([
+  ['the journey’s key', 'changed', [30]],
+  ['other keys than before', 'renamed', [30, 5]],
+])('a change fee is named where the airline answers with %s', async (_, key, fees) => {
+  const { sandbox, store, until } = backend;
+  const fee = (totalAmount: number, journey: string) => ({
+    key: null,
+    chargeType: { code: 'MD' },
+    journey: { key: journey },
+    passenger: { key: 'p' },
+    currencyAmounts: [{ totalAmount, currency: { code: 'EUR' } }],
+  });
+  const charges = [fee(30, key), fee(5, 'another')];
+  sandbox.answer({ path: '/mobile/quotations', body: { data: { charges, paymentTransactions: [] } } });
+  store.dispatch(
+    getProcessingFeeEditFlight({ reservationKey: 'r', journeyKey: 'changed' } as ReservationChangeRequest),
+  );
+  await until(({ payment }) => expect(payment.statusGetProcessingFee).toBe(200));
+  const { routing_fee } = store.getState().payment;
+  expect(routing_fee.map(({ currencyAmounts }) => currencyAmounts[0]?.totalAmount)).toEqual(fees);
 });
 
 test('a trip paid by card shows lines that add up to what was paid', async () => {

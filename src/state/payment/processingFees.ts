@@ -142,7 +142,10 @@ async function quoteFlightChange(request: ReservationChangeRequest): Promise<Pro
     api: (client) => client.put('/api/reserve/quotations', request),
   });
   const added = paymentTransactions.filter(isNew);
-  const addedCharges = charges.filter((charge) => isNew(charge) && isSentAs(journeyKey, charge.journey?.key));
+  const newCharges = charges.filter(isNew);
+  const ofJourney = newCharges.filter(({ journey }) => isSentAs(journeyKey, journey?.key));
+  // An airline may give its journeys other keys in each answer; what is new is then of the one that changes.
+  const addedCharges = ofJourney.length ? ofJourney : newCharges;
   return {
     data: feesOf(added),
     totalQuotation: totalOf(added),
