@@ -33,4 +33,4 @@ export const test = base.extend<object, { nextVersion: string }>({
 });
 
 /** The scripts with which the app has begun. */
-export const versionOf = (page: Page) => page.locator('script[src*="/index-"]').getAttribute('src');
+export const versionOf = (page: Page) => page.locator('script[defer][src*="/index-"]').getAttribute('src');
