@@ -1,3 +1,4 @@
+import type { Sandbox } from '../sandbox/sandbox';
 import { expect, withAccounts } from './app';
 import { addBagTo } from './baggage';
 import { FlightLists } from './flightLists';
@@ -7,6 +8,11 @@ import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
+
+const pathOf = (script: string) => new RegExp(`/_expo/.*${script}`);
+
+/** A trip brings all that it needs. What draws its texts is still on the way. */
+const holdTexts = (sandbox: Sandbox) => sandbox.answer({ path: pathOf('RenderedHtml'), drop: true });
 
 test.describe('a new version is published, and the scripts of the one before are gone', () => {
   test('while somebody is at home: what they press opens, and the search is as they left it', async ({
@@ -41,8 +47,10 @@ test.describe('a new version is published, and the scripts of the one before are
   }) => {
     await app.openHome();
     const before = await versionOf(page);
+    holdTexts(sandbox);
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
     sandbox.publish(nextVersion, { keepsEarlier: false });
+    sandbox.clearAnswers();
 
     const lists = new FlightLists(app, page);
     await lists.choose(1, 'Plus');
@@ -68,8 +76,10 @@ test.describe('a new version is published, and the scripts of the one before are
     nextVersion,
   }) => {
     await app.openHome();
+    holdTexts(sandbox);
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
     sandbox.publish(nextVersion, { keepsEarlier: false });
+    sandbox.clearAnswers();
     const lists = new FlightLists(app, page);
     await lists.choose(0, 'Plus');
     const loaded = page.waitForEvent('load');
@@ -178,6 +188,8 @@ test.describe('with an account', () => {
     const account = await sandbox.account();
     await app.open();
     await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
+    // With what draws dialogs, which comes right after home.
+    await expect.poll(() => sandbox.requests(pathOf('/index-')).length).toBe(2);
     sandbox.publish(nextVersion, { keepsEarlier: false });
     await app.logIn(account);
     await app.button('Start the new version').click();
@@ -189,7 +201,6 @@ test.describe('with an account', () => {
 
 /** What a booking needs after the first page, in the order in which it comes. */
 const LATER_SCRIPTS = ['tripScript', 'RenderedHtml', 'formScript', 'FlagPicture'];
-const pathOf = (script: string) => new RegExp(`/_expo/.*${script}`);
 
 test('a connection that drops at each script of a booking holds nobody up for long', async ({
   app,
@@ -216,8 +227,8 @@ test('where the connection stays away, only what is missing says so, and comes w
 }) => {
   const missing = page.getByText('This could not be loaded.');
   await app.openHome();
+  holdTexts(sandbox);
   await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
-  sandbox.answer({ path: pathOf('RenderedHtml'), drop: true });
   const lists = new FlightLists(app, page);
   await lists.choose(0, 'Light');
   await expect(missing.first()).toBeVisible();

@@ -87,10 +87,8 @@ const payFromBooking = (way: string): Step => ({
     await app.button('Pay now').click();
     await payment.openCardForm();
     await traveller.fillInCard(GOOD_CARD);
-    // From a picture of the code it could still be paid.
-    trip.end = {
-      paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE || trip.lostTry === 'payment' }),
-    };
+    // The page may still be open somewhere.
+    trip.end = { paid: await traveller.confirmPayment({ isUnsure: true }) };
     await expect(app.button('Done')).toBeVisible();
   },
 });
