@@ -7,7 +7,7 @@ import { seatZones } from '@/app/core/parameters';
 import type { PreferenceProfile, PreferredAirport } from '@/app/core/records/account';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { listOf, text } from '@/app/core/shapes';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 
 import { useAppSelector } from '@/state/hooks';
 import { Arriving, busy } from '@/ui/Arriving';
@@ -72,8 +72,8 @@ const AncillariesField = inFrame(({ field, bound }) => {
       bound={bound}
       icon="edit_border"
       groups={categories.map(([, { name, items }]) => ({
-        title: translate(name),
-        choices: items.map((item) => ({ key: item.ancillaryItemKey, label: translate(item.name) })),
+        title: textOr(name, name),
+        choices: items.map((item) => ({ key: item.ancillaryItemKey, label: textOr(item.name, item.name) })),
       }))}
       isChosen={isChosen}
       onPress={press}
