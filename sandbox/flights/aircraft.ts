@@ -40,6 +40,17 @@ export const longHaul = aircraft('A339', 'Airbus A330-900', [
   { cabin: 'Y', firstRow: 35, lastRow: 36, letters: 'AC DEFG HK' },
 ]);
 
+/** Three blocks, but hardly a row that has them whole: doors, a galley and the narrow tail take seats away. */
+export const jumbo = aircraft('B77W', 'Boeing 777-300ER', [
+  { cabin: 'C', firstRow: 1, lastRow: 6, letters: 'A DG K' },
+  { cabin: 'W', firstRow: 7, lastRow: 9, letters: 'AC DEG HK' },
+  { cabin: 'Y', firstRow: 11, lastRow: 11, letters: ' DEFG ' },
+  { cabin: 'Y', firstRow: 12, lastRow: 12, letters: 'BC DEFG HJ' },
+  { cabin: 'Y', firstRow: 13, lastRow: 13, letters: 'ABC  HJK' },
+  { cabin: 'Y', firstRow: 14, lastRow: 38, letters: 'ABC DEFG HJK' },
+  { cabin: 'Y', firstRow: 39, lastRow: 41, letters: 'AC DEFG HK' },
+]);
+
 function aircraft(identifier: string, name: string, sections: readonly Section[]): Aircraft {
   const seats = { Y: 0, W: 0, C: 0 };
   for (const { cabin, firstRow, lastRow, letters } of sections) {

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { type Airport, airports, destinationsFrom, isDomestic } from '../data/network';
 
 export interface Route {
@@ -12,15 +13,21 @@ export interface Route {
   back: boolean;
 }
 
+/** A flight keeps its number, so the routes of places that joined later are counted after all others. */
+const joinedLater: ReadonlySet<string> = new Set(['IST']);
+
+const connected = airports.flatMap((one, index) => {
+  const destinations = new Set(destinationsFrom(one.code));
+  return airports
+    .slice(index + 1)
+    .filter((other) => destinations.has(other))
+    .map((other) => ({ one, other, isLater: joinedLater.has(other.code) }));
+});
+
 const routes = new Map<string, Route>();
-let pairs = 0;
-for (const [index, one] of airports.entries()) {
-  const connected = new Set(destinationsFrom(one.code));
-  for (const other of airports.slice(index + 1).filter((airport) => connected.has(airport))) {
-    addRoute(one, other, pairs, false);
-    addRoute(other, one, pairs, true);
-    pairs += 1;
-  }
+for (const [pair, { one, other }] of sortBy(connected, [({ isLater }) => isLater]).entries()) {
+  addRoute(one, other, pair, false);
+  addRoute(other, one, pair, true);
 }
 
 function addRoute(from: Airport, to: Airport, pair: number, back: boolean): void {

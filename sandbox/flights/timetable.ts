@@ -1,5 +1,5 @@
 import { type Airport, hubs } from '../data/network';
-import { type Aircraft, longHaul, regional, shortHaul } from './aircraft';
+import { type Aircraft, jumbo, longHaul, regional, shortHaul } from './aircraft';
 import { chance } from './chance';
 import { instantAt, isDay, weekday } from './days';
 import { findRoute, findRouteByPair, type Route } from './routes';
@@ -64,12 +64,12 @@ function flight(route: Route, day: string, slot: number, count: number, crowded:
     day,
     departure,
     arrival: departure + minutes * 60_000,
-    aircraft: aircraftFor(kilometres),
+    aircraft: aircraftFor(route),
   };
 }
 
-function aircraftFor(kilometres: number): Aircraft {
-  if (kilometres > longHaulKilometres) return longHaul;
+function aircraftFor({ identifier, kilometres }: Route): Aircraft {
+  if (kilometres > longHaulKilometres) return identifier.includes('IST') ? jumbo : longHaul;
   return kilometres > regionalKilometres ? shortHaul : regional;
 }
 

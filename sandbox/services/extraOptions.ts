@@ -82,9 +82,7 @@ function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
   const wholeWay = { cityPair: `${from.code}-${to.code}` };
   switch (extra.category) {
     case 'Meals':
-      return itinerary
-        .filter((flight) => isLongest(flight, itinerary) && isServed(extra, flight))
-        .map((flight) => ({ flight }));
+      return itinerary.filter((flight) => isServed(extra, flight)).map((flight) => ({ flight }));
     case 'Bus':
       return [from, to].filter(({ code }) => code === extra.airport).map((airport) => ({ airport }));
     case 'Priority':
@@ -94,12 +92,6 @@ function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
     default:
       return [wholeWay];
   }
-}
-
-/** Whether a flight is the longest of its journey: with a change of aircraft, meals are served on that one alone. */
-function isLongest(flight: Flight, itinerary: Itinerary): boolean {
-  const longest = Math.max(...itinerary.map(({ route }) => route.kilometres));
-  return flight.route.kilometres === longest;
 }
 
 /** Small aircraft have no galley, and on Sundays flights to Da Nang only carry the first dish. */

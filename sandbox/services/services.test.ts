@@ -78,15 +78,15 @@ test.each([
   expect(everyRow).toEqual(new Set([model === 'A339' ? 'C,G' : 'C']));
 });
 
-test('whoever changes aircraft gets a seat map for each flight, and one meal', async () => {
+test('whoever changes aircraft gets a seat map and a menu for each flight', async () => {
   const key = await bookingKey('DAD-CDG', '2032-05-12');
   const maps = await seatMapsOf(key);
   expect(maps.map(({ key: flight }) => flight)).toEqual(key.split('.')[0]?.split('_'));
   expect(maps).toHaveLength(2);
   const meals = (await extrasOf(key)).filter(({ ancillaryItem }) => ancillaryItem.key === 'meal-pasta');
-  expect(meals.map(({ requirementLocation }) => requirementLocation.flight?.flightNumber)).toEqual([
-    maps[1]?.flightSegment.flight.flightNumber,
-  ]);
+  expect(meals.map(({ requirementLocation }) => requirementLocation.flight?.flightNumber)).toEqual(
+    maps.map(({ flightSegment }) => flightSegment.flight.flightNumber),
+  );
 });
 
 test.each(['USD', 'VND'])('in %s every key leads back to the price that was shown', async (currency) => {
