@@ -50,7 +50,9 @@ export function checkIn(
     throw new Refusal(400, 'Travel documents are missing.');
   }
 
-  return wishes.flatMap(({ passenger, selectionKeys }) => {
+  reservation.checkedInAt = now;
+  const boarding = wishes.filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger));
+  return boarding.flatMap(({ passenger, selectionKeys }) => {
     const held = linesOf(reservation, 'SA')
       .filter((line) => line.passenger === passenger && line.journey === journey)
       .map(seatKeyOf);

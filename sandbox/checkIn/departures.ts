@@ -1,5 +1,5 @@
 import { chance } from '../flights/chance';
-import { wallTime } from '../flights/days';
+import { addDays, wallTime } from '../flights/days';
 import { airline, type Flight } from '../flights/timetable';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
 import { checkInMark, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
@@ -42,7 +42,8 @@ export const olderDepartureRecord = ({
 });
 
 function departureRecord(reservation: Reservation, journey: number, flight: Flight, segmentIndex: number) {
-  const { key, number, from, to, departure } = flight;
+  const { key, number, from, to, departure, day } = flight;
+  const { gate } = reservation;
   const onBoard = reservation.passengers.flatMap((passenger, position) =>
     [passenger, ...(passenger.infants ?? [])].map((person) => ({
       person,
@@ -51,26 +52,31 @@ function departureRecord(reservation: Reservation, journey: number, flight: Flig
       isInfant: person !== passenger,
     })),
   );
+  const named = onBoard.filter(({ passenger }) => !gate?.leavesOut?.includes(passenger));
   return {
     key,
     extraData: { segmentIndex },
     flightStatus: { airlineCode: { code: airline }, flightNumber: number },
     flightStatusLeg: {
       departure: {
-        localEstimatedTime: wallTime(departure, from.timeZone),
+        localEstimatedTime: gate?.pastMidnight
+          ? `${addDays(day, 1)} 00:40:00`
+          : wallTime(departure, from.timeZone),
         airport: { code: from.code },
       },
       arrival: { airport: { code: to.code } },
       gateNumber: String(1 + Math.floor(chance(key, 'gate') * 24)),
     },
-    passengers: onBoard.map((one, position) => passengerRecord(reservation, flight, one, position)),
+    passengers: named.map((one, position) => passengerRecord(reservation, flight, one, position)),
   };
 }
 
 function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBoard, position: number) {
-  const { key: owner, number, locator, fares, checkedIn, atDesk } = reservation;
+  const { key: owner, number, locator, fares, checkedIn, checkedInAt = 0, atDesk, gate } = reservation;
   const { person, passenger, journey, isInfant } = onBoard;
-  const { firstName = '', middleName, lastName = '' } = person.reservationProfile as Record<string, string>;
+  const profile = person.reservationProfile as Record<string, string>;
+  const { firstName = '', middleName, lastName = '', title = '' } = profile;
+  const isShown = Date.now() >= checkedInAt + (gate?.lateMs ?? 0);
   const cabin = fares[journey - 1]?.family.cabin ?? 'Y';
   const seat = isInfant ? undefined : seatOn(reservation, flight, onBoard);
   // Parties come to the desk together, so their numbers follow one another.
@@ -84,7 +90,9 @@ function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBo
         ? null
         : barCodeText({ firstName, lastName, locator, flight, cabin, seat, sequence, isInfant }),
     },
-    profile: { firstName, middleName, lastName },
+    profile: gate?.ownSpelling
+      ? { firstName: inPlainLetters(firstName), lastName: inPlainLetters(lastName + title) }
+      : { firstName, middleName, lastName },
     reservation: {
       number,
       locator,
@@ -92,7 +100,7 @@ function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBo
     },
     passengerJourneyDetail: {
       key: `${journeyDetailKey(owner, onBoard)}${suffix}`,
-      travelStatus: { checkedIn: checkedIn.has(checkInMark(onBoard)) },
+      travelStatus: { checkedIn: isShown && checkedIn.has(checkInMark(onBoard)) },
       boardingSequenceNumber: sequence,
       cabinClass: { description: cabinNames[cabin] },
       fareType: { description: fares[journey - 1]?.family.identifier },
@@ -105,6 +113,8 @@ function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBo
     },
   };
 }
+
+const inPlainLetters = (name: string) => name.normalize('NFD').replace(/\P{L}/gu, '').toUpperCase();
 
 function seatOn(reservation: Reservation, flight: Flight, { passenger, journey }: OnBoard) {
   return linesOf(reservation, 'SA')

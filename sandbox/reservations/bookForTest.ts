@@ -18,7 +18,14 @@ import type { SandboxState } from '../state';
 import { book } from './book';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
 import { chargesFor, sumOf } from './charges';
-import { cancel, cancelJourney, checkInMark, endHolds, type Reservation } from './reservation';
+import {
+  cancel,
+  cancelJourney,
+  checkInMark,
+  endHolds,
+  type GateHabits,
+  type Reservation,
+} from './reservation';
 import { readTrip } from './trip';
 
 export interface BookingWish {
@@ -28,6 +35,8 @@ export interface BookingWish {
   days?: readonly number[];
   /** Their names follow from their place in this list. */
   passengers?: readonly PassengerType[];
+  /** First names in place of the usual ones. */
+  names?: readonly string[];
   fare?: string;
   currency?: string;
   /** Everybody has a seat on every flight, or only the first so many. */
@@ -42,6 +51,8 @@ export interface BookingWish {
   checkedIn?: readonly number[];
   /** Passengers whose papers are looked at first: they get the code for the gate at the desk. Counted from 1. */
   atDesk?: readonly number[];
+  /** How the departure system goes about it. */
+  gate?: GateHabits;
   /** Each journey has a change of aircraft. */
   connecting?: boolean;
   /** Everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
@@ -79,8 +90,8 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
     status === 'expired' ? createdAt - 25 * hour : createdAt,
   );
 
-  const { owner, agency, restricted: isRestricted, atDesk } = wish;
-  Object.assign(reservation, { owner, agency, isRestricted, atDesk });
+  const { owner, agency, restricted: isRestricted, atDesk, gate } = wish;
+  Object.assign(reservation, { owner, agency, isRestricted, atDesk, gate });
   const journey = fares.findIndex(({ itinerary }) => itinerary[0].departure > now) + 1;
   for (const passenger of wish.checkedIn ?? []) {
     reservation.checkedIn.add(checkInMark({ passenger, journey }));
@@ -136,13 +147,21 @@ const isAmong = (wish: boolean | number | undefined, position: number) =>
   wish === true || position < Number(wish ?? 0);
 
 function requestFor(
-  { passengers: types = ['adult'], seats, extras = [], insured, owner, documents }: BookingWish,
+  {
+    passengers: types = ['adult'],
+    names = people,
+    seats,
+    extras = [],
+    insured,
+    owner,
+    documents,
+  }: BookingWish,
   fares: readonly Fare[],
   { assignedSeats }: SandboxState,
   now: number,
 ): BookingRequest {
   const everybody = types.map((type, position) => {
-    const one = person(type, position, now, owner);
+    const one = person(type, names[position] ?? `Lan ${position}`, position, now, owner);
     return isAmong(documents, position)
       ? { ...one, advancePassengerInformation: { documents: [passport(one, position, now)] } }
       : one;
@@ -194,13 +213,19 @@ function requestFor(
   };
 }
 
-function person(type: PassengerType, position: number, now: number, email = 'lan@marenne.example') {
+function person(
+  type: PassengerType,
+  firstName: string,
+  position: number,
+  now: number,
+  email = 'lan@marenne.example',
+) {
   return {
     passengerTypeCode: { code: passengerTypeCodes[type] },
     reservationProfile: {
       title: type === 'adult' ? ['Ms', 'Mr'][position % 2] : ['Miss', 'Master'][position % 2],
       gender: ['FEMALE', 'MALE'][position % 2],
-      firstName: people[position] ?? `Lan ${position}`,
+      firstName,
       lastName: 'Tran',
       birthDate: addDays(new Date(now).toISOString().slice(0, 10), -ageInDays[type]),
       nationCountry: homeCountry,

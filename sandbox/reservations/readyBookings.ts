@@ -27,6 +27,23 @@ const readyBookings: Record<string, BookingWish> = {
   LEFT01: { route: 'HAN-DAD', days: [-1], seats: true },
   DOCS01: { route: 'DAD-SIN', days: [1], passengers: ['adult', 'child'], seats: true },
   GATE01: { route: 'DAD-SGN', days: [1], passengers: ['adult', 'adult'], seats: true, checkedIn: [1, 2] },
+  NAME01: {
+    ...{ route: 'DAD-SGN', days: [1], seats: true },
+    passengers: ['adult', 'adult', 'infant'],
+    names: ['Ánh', 'Minh', 'Minh'],
+    gate: { ownSpelling: true },
+  },
+  PART01: {
+    ...{ route: 'DAD-SGN', days: [1], seats: true },
+    passengers: ['adult', 'adult', 'child', 'child'],
+    gate: { leavesOut: [4] },
+  },
+  SOON01: {
+    ...{ route: 'DAD-SGN', days: [1], seats: true },
+    passengers: ['adult', 'adult'],
+    gate: { lateMs: 8000 },
+  },
+  MOON01: { route: 'DAD-SIN', days: [1], seats: true, gate: { pastMidnight: true } },
   FULL01: { route: 'DAD-PQC', days: [1], passengers: ['adult', 'adult'], seats: 1, full: true },
 };
 

@@ -15,6 +15,18 @@ export interface Line extends Charge {
   paidBy?: string;
 }
 
+/** In what the departure system differs, which has its own idea of a booking. */
+export interface GateHabits {
+  /** It writes names without accents and middle names, and the title behind them: "TRANMS". */
+  ownSpelling?: boolean;
+  /** Passengers whom it checks in for nothing, and names to nobody; counted from 1. */
+  leavesOut?: readonly number[];
+  /** It shows so many milliseconds later who is checked in. */
+  lateMs?: number;
+  /** Its flights are put off past midnight. */
+  pastMidnight?: boolean;
+}
+
 export interface Reservation {
   key: string;
   number: string;
@@ -37,8 +49,11 @@ export interface Reservation {
   payments: (Payment & { key: string })[];
   /** Marks of those who are checked in, one for each journey, as `checkInMark` writes them. */
   checkedIn: Set<string>;
+  /** When somebody was checked in last. */
+  checkedInAt?: number;
   /** Passengers whose papers are looked at before they get a code for the gate, counted from 1. */
   atDesk?: readonly number[];
+  gate?: GateHabits;
   /** Journeys that the traveller has cancelled while others stay, counted from 1. */
   cancelledJourneys: Set<number>;
   /** Until then somebody who pays later has time to do so. */

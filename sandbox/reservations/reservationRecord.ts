@@ -32,10 +32,12 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
     seatSelections: linesOf(reservation, 'SA').map((line) => seatRecord(line, key)),
     ancillaryPurchases: linesOf(reservation, 'SR').map((line) => extraRecord(line, reservation, reader)),
     paymentTransactions: paymentRecords(reservation),
-    passengerLegDetails: places.map((place) => ({
-      ...placeRecord(place, key),
-      travelStatus: { checkedIn: reservation.checkedIn.has(checkInMark(place)) },
-    })),
+    passengerLegDetails: places
+      .filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger))
+      .map((place) => ({
+        ...placeRecord(place, key),
+        travelStatus: { checkedIn: reservation.checkedIn.has(checkInMark(place)) },
+      })),
     // The app takes even an empty list for a policy.
     ...(policy && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: policy.service }] }),
     extraData: {

@@ -61,6 +61,9 @@ const english = {
   balance_by_code: 'Please pay for booking {0} with your code by {1}. What you pay for is booked already.',
   leave_payment_code:
     'Leave this page? What you pay for with your code is kept for you until {0}. Until then you find the code on the home page.',
+  payment_page_alone:
+    'The payment page opens in a window of its own. Once you are done there, it goes on here by itself.',
+  open_payment_page: 'Open the page again',
   log_out_while_paying: 'Log out now? We then look whether you have paid.',
   show_payment_code: 'Show the code',
   trip_waits: 'Booking {0} is still waiting to be paid.',
@@ -68,6 +71,8 @@ const english = {
   flight_waits: 'The new flight of booking {0} isn’t paid yet.',
   pay_until: 'You have until {0} to pay.',
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
+  money_looked_for:
+    'We are looking whether something was paid just now. That may take half a minute.',
   hide_notice: 'Hide this notice',
   give_up_trip_question:
     'Give up booking {0}? Others can then have its seats. We look first whether it was paid, which may take half a minute.',
@@ -121,7 +126,9 @@ const english = {
   check_in_seat_changed: '{0} has seat {1} now: {2} was no longer free.',
   check_in_seat_open:
     '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
-  pass_on_its_way: 'You are checked in. Your boarding pass is on its way, and shows here once it is there.',
+  check_in_no_pass:
+    'There is no boarding pass for {0} yet. Please go to the check-in counter at the airport.',
+  pass_on_its_way: 'Your boarding pass is on its way, and shows here once it is there.',
   pass_at_desk:
     'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
   search_again: 'Search again',
@@ -211,6 +218,9 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Những gì cần trả đã được đặt rồi.',
   leave_payment_code:
     'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
+  payment_page_alone:
+    'Trang thanh toán mở trong một cửa sổ riêng. Khi bạn hoàn tất ở đó, mọi việc sẽ tự tiếp tục tại đây.',
+  open_payment_page: 'Mở lại trang thanh toán',
   log_out_while_paying: 'Đăng xuất ngay? Chúng tôi sẽ kiểm tra xem bạn đã thanh toán chưa.',
   show_payment_code: 'Xem mã',
   trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
@@ -218,6 +228,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_waits: 'Chuyến bay mới của đặt chỗ {0} chưa được thanh toán.',
   pay_until: 'Hạn thanh toán là {0}.',
   money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  money_looked_for: 'Chúng tôi đang xem vừa có thanh toán nào không. Việc này có thể mất nửa phút.',
   hide_notice: 'Ẩn thông báo này',
   give_up_trip_question:
     'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
@@ -270,7 +281,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
   check_in_seat_open:
     'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
-  pass_on_its_way: 'Bạn đã làm thủ tục xong. Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
+  check_in_no_pass: 'Chưa có thẻ lên máy bay cho {0}. Vui lòng đến quầy làm thủ tục tại sân bay.',
+  pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
   pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
   search_again: 'Tìm lại',
   travel_profile_gone: 'Hồ sơ chuyến đi này đã được xóa ở nơi khác.',

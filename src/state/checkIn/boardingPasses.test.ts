@@ -80,7 +80,7 @@ test('a pass stays one without its code, and whatever else is missing takes none
     body: { data: [{ key: 'flight', passengers }] },
   });
   const bare = await passesOf({ checkedIn: [1] });
-  expect(bare.map(({ key, BCBP, seat }) => [key, BCBP, seat])).toEqual([
+  expect(bare.map(({ passengerKey, BCBP, seat }) => [passengerKey, BCBP, seat])).toEqual([
     ['lan', 'M1', '-'],
     ['minh', '', '-'],
     ['mai', 'M1', '-'],

@@ -1,19 +1,23 @@
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
-import type { JourneyView } from '../myBooking/types';
+import type { JourneyView, ReservationView } from '../myBooking/types';
+import { filterInfantPass } from '../service/choices';
 
-/** Of whom nothing is said, they aren't. */
-const areCheckedIn = (legs: readonly PassengerLegDetail[]) =>
-  legs.length > 0 && legs.every(({ travelStatus }) => travelStatus.checkedIn);
-
-/** Whether somebody has passes for all flights of a journey. */
-export const isCheckedInFor = (
+/** Whether somebody has passes for all flights of a journey. Of whom nothing is said hasn't. */
+export function isCheckedInFor(
   { key }: Pick<JourneyView, 'key'>,
   passengerKey: string,
   legDetails: readonly PassengerLegDetail[],
-): boolean =>
-  areCheckedIn(legDetails.filter((leg) => leg.passenger.key === passengerKey && leg.journey.key === key));
+): boolean {
+  const legs = legDetails.filter((leg) => leg.passenger.key === passengerKey && leg.journey.key === key);
+  return legs.length > 0 && legs.every(({ travelStatus }) => travelStatus.checkedIn);
+}
 
 /** Nothing is left to do, and nothing to be lost. */
 export const isEverybodyCheckedIn = (
-  reservation: { passengerLegDetails: readonly PassengerLegDetail[] } | undefined,
-): boolean => reservation !== undefined && areCheckedIn(reservation.passengerLegDetails);
+  reservation: Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'> | undefined,
+): boolean =>
+  reservation?.journeys.every((journey) =>
+    filterInfantPass(reservation.passengers).every(({ passengerKey }) =>
+      isCheckedInFor(journey, passengerKey, reservation.passengerLegDetails),
+    ),
+  ) ?? false;

@@ -13,6 +13,7 @@ import {
 } from './actions';
 import { findChangedSeats } from './changedSeats';
 import { mapDataCheckIn } from './checkInRequest';
+import { latestPasses } from './latestPasses';
 import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
 
@@ -94,15 +95,52 @@ test('a seat that went to somebody else is told, on the flight for which it was 
   expect(findChangedSeats(everybody, [], moved)).toEqual([{ passenger: last, before, now: '34-F' }]);
 });
 
-test('whoever is checked in has a pass on its way until the airline has made it', async () => {
-  const { journeys } = await open({ passengers: ['adult', 'adult'] });
-  backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: null } });
-  expect((await checkInOf(1))?.type).toBe('CHECK_IN_SUCCESS');
-  expect(checkedIn()).toEqual([false, true]);
-  const [flight] = journeys[0]?.segments ?? [];
-  const [pass, ...others] = backend.store.getState().checkIn.tickets;
-  expect(pass).toMatchObject({ name: 'Minh Tran', flightCode: flight?.flightCode, BCBP: '' });
-  expect(others).toEqual([]);
+/** Whose codes for the gate are there, by the traveller who shows them; "…" where one is still to come. */
+const codes = () => {
+  const { tickets, searchedBoardingPasses } = backend.store.getState().checkIn;
+  const nameOf = new Map(found().passengers.map(({ passengerKey, name }) => [passengerKey, name]));
+  return latestPasses(tickets, searchedBoardingPasses).map(
+    ({ key, BCBP }) => `${nameOf.get(key)}: ${/\/(\w+)/.exec(BCBP)?.[1] ?? '…'}`,
+  );
+};
+
+describe('what the departure system says otherwise than the booking', () => {
+  test('a pass belongs to whom its key names, however the name is spelled', async () => {
+    const wish: BookingWish = {
+      passengers: ['adult', 'adult', 'infant'],
+      names: ['Ánh', 'Minh', 'Minh'],
+      gate: { ownSpelling: true },
+    };
+    await open(wish);
+    await checkInOf(0);
+    expect(codes()).toEqual(['Ánh: ANH', 'Ánh: MINH']);
+    await checkInOf(1);
+    expect(codes()).toEqual(['Minh: MINH']);
+    expect(checkedIn()).toEqual([true, true]);
+  });
+
+  test('a flight put off past midnight still wants travel documents, and checks in', async () => {
+    const wish: BookingWish = { route: 'DAD-SIN', gate: { pastMidnight: true } };
+    expect((await open(wish)).journeys).toMatchObject([{ advancePassengerInformationRequired: true }]);
+    // Also where journeys have other keys in each answer.
+    backend.sandbox.setManners({ newKeys: true });
+    expect((await open(wish)).journeys).toMatchObject([{ advancePassengerInformationRequired: true }]);
+    expect((await open({ ...wish, documents: true })).locator).toBe(found().locator);
+    await checkInOf(0);
+    expect(codes()).toEqual(['Lan: LAN']);
+  });
+
+  test.each<[string, BookingWish['gate'], object | undefined, string[]]>([
+    ['leaves one out', { leavesOut: [2] }, undefined, ['Lan: LAN', 'Minh: …']],
+    ['knows it a moment later', { lateMs: 300 }, undefined, ['Lan: …', 'Minh: …']],
+    ['says nothing at all', {}, { data: null }, ['Lan: …', 'Minh: …']],
+  ])('%s: nobody is checked in before it says so', async (_, gate, body, first) => {
+    await open({ passengers: ['adult', 'adult'], gate });
+    if (body) backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+    expect((await checkInOf(0, 1))?.type).toBe('CHECK_IN_SUCCESS');
+    expect(codes()).toEqual(first);
+    expect(checkedIn()).toEqual(first.map((code) => !code.endsWith('…')));
+  });
 });
 
 test('the older backend checks in as well', async () => {

@@ -1,9 +1,8 @@
-import { uniq } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { readDepartures } from '@/app/core/records/readDepartures';
+import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, get, path } from '../http';
@@ -29,7 +28,7 @@ import {
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
-import { comingPasses } from './comingPasses';
+import { withComing } from './latestPasses';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
@@ -92,52 +91,38 @@ const sendTravelDetails = onRequest(
   tellAnd(update_checkin_passenger_advance_info_fail),
 );
 
-/** An answer may name companions, too, who were checked in before. */
+/** An answer may name companions, too, who were checked in before, and bring the passes of other journeys along. */
 const isAskedFor =
-  ({ listSupportCheckin }: CheckInRequest) =>
-  ({ key }: BoardingPassTicket) =>
-    listSupportCheckin.some(({ passengerKey }) => passengerKey === key);
-
-/** Who isn't refused is checked in, also where their pass is made a moment later. */
-async function requestCheckIn(request: CheckInRequest, state: RootState): Promise<BoardingPassTicket[]> {
-  const reservation = reservationAtCheckIn(state);
-  // An answer may bring the passes of earlier check-ins along.
-  const otherJourneys = (reservation?.journeys ?? []).filter(({ key }) => key !== request.journeyKey);
-  const boardings = readDepartures(
-    await call<unknown>({
-      sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
-      api: (client) => client.put('/api/checkin/checkin', request),
-    }),
-  )
-    .filter(({ pass }) => isAskedFor(request)(pass))
-    .filter(({ pass }) => !otherJourneys.some(({ key }) => key === pass.journeyKey));
-  const unnamed = uniq(request.listSupportCheckin.map(({ passengerKey }) => passengerKey)).filter(
-    (key) => !boardings.some(({ pass }) => pass.key === key),
-  );
-  return [
-    ...boardings.filter(({ isCheckedIn }) => isCheckedIn).map(({ pass }) => pass),
-    ...unnamed.flatMap((key) => (reservation ? comingPasses(reservation, request.journeyKey, key) : [])),
-  ];
-}
+  ({ journeyKey, listSupportCheckin }: CheckInRequest) =>
+  (pass: BoardingPassTicket) =>
+    pass.journeyKey === journeyKey &&
+    listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key);
 
 /**
  * The passes that were made although the check-in failed: a refusal names those who were left behind, and an answer
  * that got lost says nothing of anybody.
  */
-async function passesInSpiteOf(request: CheckInRequest, state: RootState) {
-  const reservation = reservationAtCheckIn(state);
-  if (!reservation) return [];
+async function passesInSpiteOf(request: CheckInRequest, reservation: CheckInReservation) {
   const passes = await findBoardingPasses(passesOf(reservation)).catch(() => []);
-  return passes.filter((pass) => pass.journeyKey === request.journeyKey).filter(isAskedFor(request));
+  return passes.filter(isAskedFor(request));
 }
 
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
+    const reservation = reservationAtCheckIn(getState());
+    if (!reservation) return undefined;
     try {
-      return check_in_success(await requestCheckIn(payload, getState()));
+      const answer = await call({
+        sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(payload)),
+        api: (client) => client.put('/api/checkin/checkin', payload),
+      });
+      // Whoever it doesn't name, or not yet, may show a moment later.
+      return check_in_success(
+        withComing(readPasses(answer).filter(isAskedFor(payload)), payload, reservation),
+      );
     } catch (error) {
-      const passes = await passesInSpiteOf(payload, getState());
+      const passes = await passesInSpiteOf(payload, reservation);
       if (passes.length) return check_in_success(passes);
       throw error;
     }

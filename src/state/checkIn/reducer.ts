@@ -30,6 +30,7 @@ import {
   set_health_check_question_answered_pax_id,
 } from './actions';
 import { isCheckedInFor } from './checkedIn';
+import { isComing } from './latestPasses';
 import type { CheckInChoice, CheckInEntries, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
@@ -74,9 +75,8 @@ function takeOver(state: CheckInState, fresh: ReservationView): void {
 function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[]): void {
   const { passengerLegDetails = [] } = reservationAtCheckIn({ checkIn: state }) ?? {};
   for (const { passenger, journey, travelStatus } of passengerLegDetails) {
-    if (passes.some((pass) => pass.key === passenger.key && pass.journeyKey === journey.key)) {
-      travelStatus.checkedIn = true;
-    }
+    const own = passes.filter((pass) => pass.key === passenger.key && pass.journeyKey === journey.key);
+    if (own.length && !own.some(isComing)) travelStatus.checkedIn = true;
   }
 }
 

@@ -1,3 +1,5 @@
+import { dayjs, ISO_DAY } from '../dates';
+
 // A backend may give whatever a booking holds another key in each answer. Behind the edge everything has a key of our own
 // instead, made of what it is, so that any two answers fit together, also after a restart. On its way out it becomes the
 // backend's newest one.
@@ -5,15 +7,18 @@
 export interface KnownKeys {
   /** Own key → the backend's. */
   sentAs: Record<string, string>;
-  /** Flights to their journey, infants to whoever carries them. */
-  partOf: Record<string, string>;
+  /**
+   * What answers about a flight may name → the traveller or journey of the booking that it means. Infants lead to whoever
+   * carries them.
+   */
+  meant: Record<string, string>;
 }
 
-const known: KnownKeys = { sentAs: {}, partOf: {} };
+const known: KnownKeys = { sentAs: {}, meant: {} };
 
-export function rememberKeys({ sentAs, partOf }: KnownKeys): void {
+export function rememberKeys({ sentAs, meant }: KnownKeys): void {
   Object.assign(known.sentAs, sentAs);
-  Object.assign(known.partOf, partOf);
+  Object.assign(known.meant, meant);
 }
 
 /** Names stay out of addresses and reports. */
@@ -39,6 +44,10 @@ export const isSentAs = (own: string | undefined, key: string | undefined) =>
   own !== undefined && (known.sentAs[own] ?? own) === key;
 
 export const keyOfBooking = (locator: string) => ownKey(locator);
+
+/** What stands for a backend's key: other bookings may have the same. */
+export const keyOfTheirs = (locator: string, kind: 'passenger' | 'journey', key: string | undefined) =>
+  ownKey(locator, kind, key);
 
 interface Name {
   firstName?: string;
@@ -68,15 +77,17 @@ export const keyOfFlight = (locator: string, { flightCode, time, from }: FlownFl
 /** Known by its first flight. */
 export const keyOfJourney = (firstFlight: string) => ownKey(firstFlight);
 
-/** Whom a boarding pass belongs to: an infant's to the adult's. Of two with one name the backend's key tells which. */
-export function ownerOf(locator: string, name: Name, sentAs: string | undefined): string {
-  const first = keyOfTraveller(locator, name);
-  const second = keyOfTraveller(locator, name, 2);
-  const found = sentAs !== undefined && known.sentAs[second] === sentAs ? second : first;
-  return known.partOf[found] ?? found;
+/** Whom a boarding pass belongs to. Departure systems spell names in their own way, so these only count where the key isn't known. */
+export function ownerOf(locator: string, name: Name, key: string): string {
+  const theirs = keyOfTheirs(locator, 'passenger', key);
+  return known.meant[theirs] ?? known.meant[keyOfTraveller(locator, name)] ?? theirs;
 }
 
-export function journeyOf(locator: string, flight: FlownFlight): string {
-  const key = keyOfFlight(locator, flight);
-  return known.partOf[key] ?? keyOfJourney(key);
+/** A flight that is put off past midnight leaves on another day than it was booked for. */
+export function journeyOf(locator: string, flight: FlownFlight, key: string | undefined): string {
+  const flights = [0, -1, 1].map((days) =>
+    keyOfFlight(locator, { ...flight, time: dayjs(flight.time).add(days, 'day').format(ISO_DAY) }),
+  );
+  const means = [keyOfTheirs(locator, 'journey', key), ...flights].map((one) => known.meant[one]);
+  return means.find((own) => own !== undefined) ?? keyOfJourney(flights[0] ?? '');
 }

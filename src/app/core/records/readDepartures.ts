@@ -35,6 +35,7 @@ const onBoard = withAdditions(
           seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
         }),
         passengerServiceRequests: recordsOf(requested),
+        reservationJourney: keyed,
         advancePassengerInformationRequired: anyFlag,
       }),
     },
@@ -68,7 +69,7 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
   const dateTime = leg?.departure?.localEstimatedTime ?? '';
   const from = leg?.departure?.airport?.code ?? '';
   const locator = reservation?.locator ?? '';
-  const sentAs = reservation?.reservationSummary?.passenger?.key;
+  const sentAs = reservation?.reservationSummary?.passenger?.key ?? passenger.key;
   return {
     flightCode,
     dateTime,
@@ -77,8 +78,8 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
     to: leg?.arrival?.airport?.code ?? '',
     seat: seat ? `${seat.rowIdentifier}-${seat.seatIdentifier}` : NONE,
     SEQ: detail?.boardingSequenceNumber || NONE,
-    key: profile.lastName ? ownerOf(locator, profile, sentAs) : (sentAs ?? passenger.key),
-    askedFor: sentAs ?? passenger.key,
+    key: ownerOf(locator, profile, sentAs),
+    askedFor: sentAs,
     name: [profile.firstName, profile.middleName, profile.lastName].filter(Boolean).join(' '),
     BCBP: passenger.BCBP ?? '',
     reservationLocator: locator,
@@ -86,7 +87,7 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
       ({ serviceRequest }) => serviceRequest?.code ?? [],
     ),
     passengerKey: passenger.key,
-    journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }),
+    journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }, detail?.reservationJourney?.key),
     passengerJourneyDetailKey: detail?.key ?? '',
     departureKey: flight.key,
   };
@@ -101,25 +102,15 @@ export interface Boarding {
 }
 
 /** Everybody on the flights that an answer lists. */
-export function readDepartures(answer: unknown): Boarding[] {
-  const owners = new Map<string, string>();
-  /** An infant may go by the adult's key. */
-  const withOwner = (pass: BoardingPassTicket, { reservation }: OnBoard): BoardingPassTicket => {
-    const sentAs = reservation?.reservationSummary?.passenger?.key;
-    if (sentAs === undefined) return pass;
-    const id = `${pass.reservationLocator} ${sentAs}`;
-    if (!owners.has(id)) owners.set(id, pass.key);
-    return { ...pass, key: owners.get(id) ?? pass.key };
-  };
-  return readRecords(answer, departure).flatMap((flight) =>
+export const readDepartures = (answer: unknown): Boarding[] =>
+  readRecords(answer, departure).flatMap((flight) =>
     flight.passengers.map((passenger) => ({
-      pass: withOwner(toPass(flight, passenger), passenger),
+      pass: toPass(flight, passenger),
       // Where nothing says whether somebody is checked in, the code for the gate does.
       isCheckedIn: passenger.passengerJourneyDetail?.travelStatus?.checkedIn ?? Boolean(passenger.BCBP),
       lacksDocuments: passenger.passengerJourneyDetail?.advancePassengerInformationRequired ?? false,
     })),
   );
-}
 
 export const readPasses = (answer: unknown): BoardingPassTicket[] =>
   readDepartures(answer).flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));

@@ -4,6 +4,7 @@ import {
   keyOfBooking,
   keyOfFlight,
   keyOfJourney,
+  keyOfTheirs,
   keyOfTraveller,
   rememberKeys,
 } from './ownKeys';
@@ -35,7 +36,7 @@ type Kind = 'passenger' | 'journey' | 'segment';
 /** With keys of our own for whatever may be spoken of after the next answer. */
 export function withOwnKeys(read: Omit<Reservation, 'keys'>): Reservation {
   const { locator } = read;
-  const keys: KnownKeys = { sentAs: {}, partOf: {} };
+  const keys: KnownKeys = { sentAs: {}, meant: {} };
   const owns: Record<Kind, Map<string, string>> = {
     passenger: new Map(),
     journey: new Map(),
@@ -43,23 +44,30 @@ export function withOwnKeys(read: Omit<Reservation, 'keys'>): Reservation {
   };
   const rename = <Named extends Reference>(kind: Kind, named: Named, own: string): Named => {
     keys.sentAs[own] = named.key;
+    if (kind !== 'segment') keys.meant[keyOfTheirs(locator, kind, named.key)] = own;
     owns[kind].set(named.key, own);
     return { ...named, key: own };
   };
 
   const passengers = read.passengers.map((passenger) => {
     const own = keyOfPassenger(locator, passenger, read.passengers);
-    for (const { reservationProfile: infant } of passenger.infants) {
-      if (infant) keys.partOf[keyOfTraveller(locator, infant)] = own;
+    for (const { key, reservationProfile: infant } of passenger.infants) {
+      if (infant) keys.meant[keyOfTraveller(locator, infant)] = own;
+      if (key) keys.meant[keyOfTheirs(locator, 'passenger', key)] = own;
     }
     return rename('passenger', passenger, own);
   });
+  // An infant may have the name of somebody else on board.
+  for (const { reservationProfile } of passengers) {
+    const own = keyOfTraveller(locator, reservationProfile);
+    keys.meant[own] = own;
+  }
   const journeys = read.journeys.map((journey) => {
     const segments = journey.segments.map((segment) =>
       rename('segment', segment, keyOfSegment(locator, segment, journey.reservationStatus.cancelled)),
     );
     const own = keyOfJourney(segments[0]?.key ?? journey.key);
-    for (const { key } of segments) keys.partOf[key] = own;
+    for (const { key } of segments) keys.meant[key] = own;
     return { ...rename('journey', journey, own), segments };
   });
 

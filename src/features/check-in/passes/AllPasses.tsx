@@ -10,14 +10,14 @@ import {
   download_pdf_files_success,
   send_email_pdf_files,
 } from '@/state/checkIn/actions';
-import { isComing } from '@/state/checkIn/comingPasses';
+import { isComing } from '@/state/checkIn/latestPasses';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { CheckBox } from '@/ui/fields/CheckBox';
-import { useLatestPasses } from './latestPasses';
 import { passRequest } from './passRequest';
 import { pdfNameOf, savePasses } from './savePasses';
+import { useLatestPasses } from './useLatestPasses';
 
 /** What can be done with the passes of everybody who has just been checked in. */
 export function AllPasses() {

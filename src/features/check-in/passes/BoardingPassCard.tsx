@@ -10,7 +10,7 @@ import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { send_email_pdf_files, sendMailTicket } from '@/state/checkIn/actions';
 
-import { isComing } from '@/state/checkIn/comingPasses';
+import { isComing } from '@/state/checkIn/latestPasses';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';

@@ -8,6 +8,7 @@ import { searchBoardingPasses } from '@/state/checkIn/actions';
 import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
+import { Notice } from '@/ui/Notice';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { PassCarousel } from './PassCarousel';
 import { inTurn } from './passTurns';
@@ -38,11 +39,15 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         problem={hasFailed && translate('load_data_fail')}
         onRetry={search}
       >
-        {(passes) => (
-          <ScrollView>
-            <PassCarousel tickets={inTurn(passes, journeyKey)} />
-          </ScrollView>
-        )}
+        {(passes) =>
+          passes.length ? (
+            <ScrollView>
+              <PassCarousel tickets={inTurn(passes, journeyKey)} />
+            </ScrollView>
+          ) : (
+            <Notice text={translate('pass_at_desk')} />
+          )
+        }
       </Loaded>
     </View>
   );

@@ -1,6 +1,6 @@
-import { useLatestPasses } from './latestPasses';
 import { PassCarousel } from './PassCarousel';
 import { inTurn } from './passTurns';
+import { useLatestPasses } from './useLatestPasses';
 
 /** The boarding passes of those who have just been checked in. */
 export function ListTicketCheckIn({ isWaiting }: { isWaiting?: boolean }) {

@@ -3,11 +3,10 @@ import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
-
+import { placeOf } from '@/state/checkIn/latestPasses';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
-import { passId } from './latestPasses';
 
 interface Props {
   tickets: readonly BoardingPassTicket[];
@@ -19,7 +18,7 @@ interface Props {
 export const PassCarousel = ({ tickets, isWaiting }: Props) => (
   <Carousel
     // When another one comes first, that is the one to be seen.
-    key={tickets[0] && passId(tickets[0])}
+    key={tickets[0] && placeOf(tickets[0])}
     data={tickets}
     Pagination={Pagination}
     renderItem={({ item }) => (

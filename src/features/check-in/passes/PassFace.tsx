@@ -7,8 +7,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { getCurrentLocale, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
-
-import { isComing } from '@/state/checkIn/comingPasses';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { QrCode } from '@/ui/pictures/QrCode';
@@ -131,9 +129,7 @@ export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
         {ticket.BCBP ? (
           <QrCode value={ticket.BCBP} size={CODE_SIZE} accessibilityLabel={translate('label_gate_code')} />
         ) : (
-          <AppText style={styles.desk}>
-            {translate(isWaiting || isComing(ticket) ? 'pass_on_its_way' : 'pass_at_desk')}
-          </AppText>
+          <AppText style={styles.desk}>{translate(isWaiting ? 'pass_on_its_way' : 'pass_at_desk')}</AppText>
         )}
       </View>
       {hasNote && (
