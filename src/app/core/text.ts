@@ -10,21 +10,50 @@ export function format(text: string, ...args: Argument[] | [readonly Argument[]]
   );
 }
 
-/** Signs that don't come apart into a plain letter and an accent; phones type the apostrophes. */
-const plainSigns = new Map(
+/** Latin letters that don't come apart into a plain one and an accent, behind what is written in their place. */
+const plainLetters = new Map(
   Object.entries({
-    ...{ đ: 'd', Đ: 'D', ø: 'o', Ø: 'O', ł: 'l', Ł: 'L', ß: 'ss', ẞ: 'SS' },
-    ...{ æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE', '‘': "'", '’': "'" },
-  }),
+    ...{ a: 'ɑ', ae: 'æ', b: 'ƀɓ', c: 'ƈȼ', d: 'đðɖɗ', e: 'əǝɛɇ', f: 'ƒ', g: 'ǥɠɣ', h: 'ħɦ', i: 'ıɨɩ' },
+    ...{ j: 'ɉȷ', k: 'ĸƙ', l: 'łƚɫ', n: 'ŋɲƞ', o: 'øɔɵ', oe: 'œ', p: 'ƥ', r: 'ɍ', s: 'ʂȿ', ss: 'ß' },
+    ...{ t: 'ŧƭʈ', th: 'þ', u: 'ʉ', v: 'ʋ', y: 'ƴɏ', z: 'ƶȥ' },
+  }).flatMap(([plain, letters]) => Array.from(letters, (letter) => [letter, plain] as const)),
 );
 
-/** Plain letters without accents, so that "Da Nang" finds "Đà Nẵng". */
-export function trimUnicode(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[đĐøØłŁßẞæÆœŒ‘’]/g, (sign) => plainSigns.get(sign) ?? sign);
+function plainLetter(letter: string, position: number, text: string): string {
+  const small = letter.toLowerCase();
+  const plain = plainLetters.get(small) ?? letter;
+  if (small === letter) return plain;
+  return /\p{Ll}/u.test(text.charAt(position + 1)) ? toUpperCaseFirst(plain) : plain.toUpperCase();
 }
+
+/**
+ * Latin letters as tickets and the lowest lines of a passport have them, and as everybody can type them: "Da Nang" finds
+ * "Đà Nẵng". Letters of other scripts stay.
+ */
+export const trimUnicode = (text: string): string =>
+  text
+    // Also those of full width, and blanks that don't break. Not "½", which would come out as "1/2".
+    .replace(/[\p{L}\p{Zs}\uff01-\uff5e]/gu, (sign) => sign.normalize('NFKD'))
+    // Accents, signs without a width, and the dot in "Gal·la".
+    .replace(/[\u0300-\u036f\p{Cf}·‧]/gu, '')
+    .replace(/[`´ʹ-ʿˈˊˋ‘-‛′‵ꞌ]/g, "'")
+    .replace(/[‐-―−]/g, '-')
+    .replace(/[^ -~]/g, plainLetter)
+    .normalize('NFC');
+
+/** Each script has its ten digits in a row, from 0 on. */
+function plainDigit(digit: string): string {
+  const code = digit.codePointAt(0) ?? 0;
+  let before = 0;
+  while (/\p{Nd}/u.test(String.fromCodePoint(code - before - 1))) before += 1;
+  return String(before % 10);
+}
+
+/** Numbers as every backend reads them, whichever digits a keyboard types. */
+export const withPlainDigits = (text: string): string => text.replace(/(?![0-9])\p{Nd}/gu, plainDigit);
+
+/** What stands between them goes: people group digits in many ways. */
+export const digitsOf = (text: string): string => withPlainDigits(text).replace(/\D/g, '');
 
 export const toUpperCaseFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { digitsOf } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -18,7 +19,7 @@ export function CodeInput({ label, length, onChange }: Props) {
   const [typed, setTyped] = useState('');
 
   function change(text: string) {
-    const digits = text.replace(/\D/g, '').slice(0, length);
+    const digits = digitsOf(text).slice(0, length);
     setTyped(digits);
     onChange(digits.length === length ? digits : '');
   }

@@ -228,10 +228,10 @@ export function InputCustom({
               aria-required={hasStar}
               aria-describedby={errorId}
               value={text}
-              onChangeText={(typed) => {
-                keepCaret(typed);
-                change(typed);
-              }}
+              isPassword={secureTextEntry}
+              // As the box has it just then.
+              onChange={({ nativeEvent }) => keepCaret(nativeEvent.text)}
+              onChangeText={(typed) => change(typed)}
               onBlur={(event) => {
                 if (non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
                 onBlur?.(event);

@@ -1,11 +1,10 @@
 import detectBrands from 'credit-card-type';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
+import { digitsOf } from '@/app/core/text';
 
 export const UNKNOWN_BRAND = 'unknown';
 
 const MAX_DIGITS = 16;
-
-export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** In groups of four. A digit too many is not taken. */
 export function formatCardNumber(typed: string, before = ''): string {

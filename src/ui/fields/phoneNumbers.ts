@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { getParam } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
+import { digitsOf } from '@/app/core/text';
 import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
 
 const homeCode = SETTING.defaultCountry.toLowerCase();
@@ -43,7 +44,7 @@ function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
  * its place, brings the code of any country.
  */
 export function readPhone(typed: string, country: PhoneCountry, maxDigits?: number): string {
-  const digits = typed.replace(/\D/g, '');
+  const digits = digitsOf(typed);
   if (typed.trim().startsWith('+')) return `+${digits}`;
   if (digits.startsWith('00')) return `+${digits.slice(2)}`;
   return withoutHomePrefix(country, digits).slice(0, maxDigits);

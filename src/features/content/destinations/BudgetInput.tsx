@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { digitsOf } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -39,7 +40,7 @@ export function BudgetInput({ budget, setBudget }: Props) {
         value={isTyping ? budget : formatted}
         onFocus={() => setIsTyping(true)}
         onBlur={() => setIsTyping(false)}
-        onChangeText={(text) => setBudget(text.replace(/\D/g, ''))}
+        onChangeText={(text) => setBudget(digitsOf(text))}
         style={styles.input}
       />
       <CurrencySheet
