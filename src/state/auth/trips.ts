@@ -2,7 +2,7 @@ import detectBrands from 'credit-card-type';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import { isSamePrice, roundMoney } from '@/app/core/money';
+import { isSamePrice, payable } from '@/app/core/money';
 import { readRecords } from '@/app/core/records/reading';
 import {
   type ListedTrip,
@@ -73,12 +73,15 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const { firstName, lastName } = passenger?.reservationProfile ?? {};
   const currency = bookingInformation.currency.code;
   const total = charges.totalAmount + refunds.totalAmount;
-  const isSettled = isSamePrice(total, payments.totalAmount, currency);
+  const isSettled = isSamePrice(total, payments.totalAmount, {
+    code: currency,
+    format: extraData.currencyFormat,
+  });
   return {
     reservationLocator: trip.locator,
     journeys: trip.journeys.map((journey, position) => journeyOf(journey, position, trip)),
     totalAmount: charges.totalAmount,
-    unpaidMoney: isSettled ? 0 : Math.max(0, roundMoney(total - payments.totalAmount)),
+    unpaidMoney: isSettled ? 0 : Math.max(0, payable(total - payments.totalAmount, currency)),
     currency,
     createdAt: bookingInformation.creation?.time ?? '',
     currencyFormat: extraData.currencyFormat,

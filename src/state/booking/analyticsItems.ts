@@ -5,7 +5,7 @@ import {
   type AnalyticsItem,
 } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { BookingType } from '@/app/core/trips';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
@@ -81,7 +81,7 @@ function toPaymentInfo({ flights, tripType, pax, paymentType }: PaidTrip) {
   const total = flights.reduce((sum, { fareOption }) => calcTotalPrice(pax, fareOption, {}, [], sum), 0);
   return {
     items: flights.map(({ flight, fareOption }) => toCartItem(flight, fareOption, tripType, pax).item),
-    totalAmount: roundMoney(total),
+    totalAmount: exact(total),
     paymentType: paymentType === undefined ? undefined : paymentTypeNames[paymentType],
   };
 }

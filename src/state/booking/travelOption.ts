@@ -2,7 +2,7 @@ import { memoize } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { PassengerTypeCode } from '@/app/core/parameters';
 import type {
   FareOption,
@@ -68,8 +68,7 @@ function toFlight(
  * answer's own records are changed, since copies of these tens of thousands would hold the page up.
  */
 export function completeFare(fare: FareOption, { primary }: OptionContext): void {
-  const grandTotalAmount =
-    primary && roundMoney(calculateTotalChargesForPrimaryPax(fare, 'totalAmount', primary));
+  const grandTotalAmount = primary && exact(calculateTotalChargesForPrimaryPax(fare, 'totalAmount', primary));
   for (const { currencyAmounts } of fare.fareCharges) {
     for (const amount of currencyAmounts) {
       amount.baseAmount -= amount.discountAmount;

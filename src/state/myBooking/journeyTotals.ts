@@ -1,4 +1,4 @@
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { ReservationCharge } from '@/app/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { JourneyView } from './types';
@@ -34,7 +34,7 @@ export function getJourneyTotals(charges: readonly ReservationCharge[], isPaymen
   };
   for (const charge of charges) {
     for (const field of ['totalPrice' as const, ...totalsOf(charge, isPayment)]) {
-      totals[field] = roundMoney(totals[field] + roundMoney(amountOf(charge)));
+      totals[field] = exact(totals[field] + amountOf(charge));
     }
   }
   return totals;

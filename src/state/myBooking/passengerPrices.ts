@@ -1,5 +1,5 @@
 import { groupBy, sumBy } from 'es-toolkit';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { ReservationCharge } from '@/app/core/records/reservation';
 import { format } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
@@ -10,11 +10,10 @@ import type { HeldAncillary, JourneyView, PriceSection } from './types';
 type Priced = Parameters<typeof amountOf>[0];
 
 /** Before tax, so that the lines and the tax below them add up to the total. */
-const netOf = (priced: Priced) =>
-  roundMoney(amountOf(priced, 'baseAmount') - amountOf(priced, 'discountAmount'));
+const netOf = (priced: Priced) => exact(amountOf(priced, 'baseAmount') - amountOf(priced, 'discountAmount'));
 
 const taxOf = (charges: readonly ReservationCharge[]) =>
-  roundMoney(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
+  exact(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
 
 function toSection(
   { title, type }: Pick<PriceSection, 'title' | 'type'>,
@@ -26,7 +25,7 @@ function toSection(
     title,
     type,
     dataChild: tax ? [...lines, { name: translate('VAT'), price: tax }] : lines,
-    totalService: roundMoney(sumBy(charges, (charge) => amountOf(charge))),
+    totalService: exact(sumBy(charges, (charge) => amountOf(charge))),
   };
 }
 
@@ -57,7 +56,7 @@ export function passengerPriceSections(
     price: purchase.ancillaryCharge && netOf(purchase.ancillaryCharge),
   }));
   const seatLines = seats.length
-    ? [{ name: translate('normal_seat'), price: roundMoney(sumBy(seats, netOf)) }]
+    ? [{ name: translate('normal_seat'), price: exact(sumBy(seats, netOf)) }]
     : [];
   return [
     toSection(

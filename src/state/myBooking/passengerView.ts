@@ -1,6 +1,6 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { AncillaryPurchase, ReservationPassenger, SeatSelection } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
@@ -129,7 +129,7 @@ function toPriceBreakdown(
   name: string,
 ): PassengerPriceBreakdown {
   const sections = passengerPriceSections(journey, payers, purchases);
-  const totalTrip = roundMoney(sumBy(sections, ({ totalService }) => totalService));
+  const totalTrip = exact(sumBy(sections, ({ totalService }) => totalService));
   const { from, to } = journey;
   return {
     name,

@@ -76,6 +76,22 @@ test.each([
   expect(view).toMatchObject({ totalAmount: 105.3, remainingAmount, paidAmount });
 });
 
+test.each([
+  { code: 'KWD', charged: [24.355, 4.905, 0.06], paid: [29.26], owed: 0.06 },
+  { code: 'KWD', charged: [24.355, 4.905, 0.06], paid: [29.26, 0.06], owed: 0 },
+  { code: 'KWD', charged: [33.3333, 33.3333, 33.3333], paid: [], owed: 100 },
+  // The airline has rounded each part by itself.
+  { code: 'KWD', charged: [24.3554, 24.3554, 24.3554], paid: [73.065], owed: 0 },
+  { code: 'JPY', charged: [12_000, 333.4, 333.3], paid: [12_000], owed: 667 },
+  { code: 'USD', charged: [333.1, 0.2, -100], paid: [200], owed: 33.3 },
+])('$charged $code less $paid leaves $owed to pay', ({ code, charged, paid, owed }) => {
+  const bookingInformation = { currency: { code } } as Reservation['bookingInformation'];
+  const charges = charged.map((amount) => charge('there', 'A1', amount));
+  const paymentTransactions = paid.map((amount) => payment(amount));
+  const view = mapDataReservation(record({ bookingInformation, charges, paymentTransactions }), { services });
+  expect(view.remainingAmount).toBe(owed);
+});
+
 test('only flights that still go can be managed', () => {
   const view = mapDataReservation(record({}), { services });
   expect(view.journeys.map(({ key, index, deadline }) => [key, index, deadline])).toEqual([

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isSamePrice, roundMoney } from '@/app/core/money';
+import { exact, isSamePrice, payable } from '@/app/core/money';
 import type { Journey, Reservation, ReservationPassenger } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
@@ -79,10 +79,10 @@ function countPassengersByType(passengers: readonly ReservationPassenger[]): Pax
 
 /** A payment without a key is only about to be made. */
 const paidFor = ({ paymentTransactions }: Reservation) =>
-  roundMoney(
+  exact(
     sumBy(
       paymentTransactions.filter(({ key }) => key),
-      ({ currencyAmounts }) => roundMoney(currencyAmounts[0]?.totalAmount),
+      ({ currencyAmounts: [amount] }) => amount?.totalAmount ?? 0,
     ),
   );
 
@@ -95,10 +95,11 @@ export function mapDataReservation(
     .filter(isStanding)
     .map((journey) => toJourneyView(journey, reservation, isHistory));
   const [departure, back] = getActiveJourneys(journeys);
-  const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
+  const totalAmount = exact(sumBy(journeys, ({ totalPrice }) => totalPrice));
   const isMultiCityBooking = isTour(journeys);
   const paid = paidFor(reservation);
-  const isSettled = isSamePrice(totalAmount, paid, reservation.bookingInformation.currency.code);
+  const { currency } = reservation.bookingInformation;
+  const isSettled = isSamePrice(totalAmount, paid, currency);
   return {
     ...reservation,
     typeCall: flow,
@@ -108,9 +109,9 @@ export function mapDataReservation(
     insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),
     totalAmount,
     paidAmount: paid,
-    totalPriceAncillary: roundMoney(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
+    totalPriceAncillary: exact(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
     // Whoever has rounded otherwise owes nothing.
-    remainingAmount: isSettled ? 0 : Math.max(0, roundMoney(totalAmount - paid)),
+    remainingAmount: isSettled ? 0 : Math.max(0, payable(totalAmount - paid, currency.code)),
     bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
     bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,
     amountPassenger: countPassengersByType(reservation.passengers),

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
 import type { ReservationView } from '../myBooking/types';
 import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './types';
@@ -70,7 +70,7 @@ export function readBefore(booking: ReservationView): BookingBefore {
   // One without a key is only wished for.
   const made = booking.paymentTransactions.filter(({ key }) => key);
   const sumOf = (transactions: typeof made) =>
-    roundMoney(sumBy(transactions, ({ currencyAmounts: [amount] }) => Number(amount?.totalAmount ?? 0)));
+    exact(sumBy(transactions, ({ currencyAmounts: [amount] }) => Number(amount?.totalAmount ?? 0)));
   return {
     received: sumOf(made),
     money: sumOf(made.filter(({ paymentMethod }) => paymentMethod.identifier !== App.keyVoucher)),

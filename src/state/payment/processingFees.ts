@@ -2,7 +2,7 @@ import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import { isSentAs } from '@/app/core/records/ownKeys';
 import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
@@ -40,7 +40,7 @@ const feesOf = (transactions: readonly QuotedTransaction[]) =>
   transactions.flatMap(({ processingCurrencyAmounts }) => processingCurrencyAmounts);
 
 const totalOf = (transactions: readonly QuotedTransaction[]) =>
-  roundMoney(sumBy(transactions, (transaction) => amountOf(transaction)));
+  exact(sumBy(transactions, (transaction) => amountOf(transaction)));
 
 /** Members that nobody who reads the events may see, at whatever depth they stand. */
 const PRIVATE = new Set(['paymentMethodCriteria', 'passengers', 'contactInformation']);

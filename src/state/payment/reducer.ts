@@ -1,7 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { compact } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
-import { roundMoney } from '@/app/core/money';
 import {
   booking_ok,
   clear_choose_flight,
@@ -100,7 +99,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.currency = payload.bookingInformation.currency;
     })
     .addCase(updateTotal, (state, { payload }) => {
-      state.totalPrice = roundMoney(payload.total);
+      state.totalPrice = payload.total;
       state.priceObject = payload.priceObject ?? {};
       // What is priced anew is paid anew, and a quotation is for one sum.
       state.payment = null;

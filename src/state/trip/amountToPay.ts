@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
@@ -24,7 +24,7 @@ const paidByOthers = ({ journeys }: Priced, choosing: ReadonlySet<string> | unde
             ({ chargeType, passenger }) =>
               SERVICES.includes(chargeType.code) && passenger && !choosing.has(passenger.key),
           ),
-        (charge) => roundMoney(amountOf(charge)),
+        (charge) => amountOf(charge),
       )
     : 0;
 
@@ -50,6 +50,6 @@ export function amountToPay(
   const { paidAmount: paid, remainingAmount, totalPriceAncillary } = reservation;
   const before =
     held && !isPriced(held) ? priceOf(held) : totalPriceAncillary - paidByOthers(reservation, choosing);
-  const requirePayment = roundMoney(priceOf(chosen) - before + remainingAmount);
-  return { requirePayment, paid, newPrice: roundMoney(paid + requirePayment) };
+  const requirePayment = exact(priceOf(chosen) - before + remainingAmount);
+  return { requirePayment, paid, newPrice: exact(paid + requirePayment) };
 }

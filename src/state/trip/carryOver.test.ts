@@ -164,13 +164,13 @@ test('a change costs what the new flight costs more, with all that comes along',
   expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
 
   const others = [
-    { index: 1, totalPrice: 80.006 },
+    { index: 1, totalPrice: 80.355 },
     { index: 2, totalPrice: 300 },
   ] as JourneyView[];
   const open = { ...paid, isPayment: false, journeys: others };
   expect(priceOfChange(open, journey, fare, kept)).toEqual({
     newPrice: 147,
     paid: 0,
-    requirePayment: 227.01,
+    requirePayment: 227.355,
   });
 });

@@ -44,7 +44,7 @@ const found = (criteria: FlightSearchCriteria) =>
 
 const passengers = [{ name: 'LAN' }] as PassengerFormData[];
 const reservation = {
-  ...{ key: 'r', remainingAmount: 85.12, journeys: [], passengers: [], isMultiCityBooking: false },
+  ...{ key: 'r', remainingAmount: 850_000, journeys: [], passengers: [], isMultiCityBooking: false },
   bookingInformation: { currency: dong },
 } as unknown as ReservationView;
 
@@ -78,7 +78,7 @@ test.each([
 
 test('each trip has its own price, whatever is opened beside it', () => {
   const { store, booking, managing } = openTrips();
-  expect(managing.getState().payment.totalPrice).toBe(85.12);
+  expect(managing.getState().payment.totalPrice).toBe(850_000);
   expect(booking.getState().payment.totalPrice).toBe(0);
   managing.dispatch({ type: 'CHANGES_NOTHING' });
   expect(store.getState().payment.totalPrice).toBe(0);

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { roundMoney } from '@/app/core/money';
+import { payable } from '@/app/core/money';
 import { calcTotalPrice } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
@@ -21,7 +21,8 @@ export const priceOfJourney = ({ flight, index, extras, seats }: ChosenJourney, 
 function newBooking(state: TripState): number {
   const { booking, service } = state;
   const journeys = journeysOf(state).reduce((sum, one) => sum + priceOfJourney(one, booking.pax), 0);
-  return roundMoney(journeys + (service.CardInsurance.chargeAmount?.totalAmount ?? 0));
+  const price = journeys + (service.CardInsurance.chargeAmount?.totalAmount ?? 0);
+  return payable(price, booking.currency?.code);
 }
 
 const balanceOf = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): PriceObject => ({
@@ -68,6 +69,7 @@ export const priceOfTrip = createSelector(
     const held = openReservation(state);
     if (!held) return { total: newBooking(state), priceObject: {} };
     const priceObject = reservation(state, held);
-    return { total: Math.max(0, priceObject.requirePayment), priceObject };
+    const due = payable(priceObject.requirePayment, held.bookingInformation.currency.code);
+    return { total: Math.max(0, due), priceObject };
   },
 );

@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import { calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
@@ -19,13 +19,13 @@ export function priceOfChange(
   { extras, seats }: Services,
 ): PriceObject {
   const services = { data: extras, type: changed.index };
-  const newPrice = roundMoney(calcTotalPrice(amountPassenger, fareOption, services, seats));
+  const newPrice = exact(calcTotalPrice(amountPassenger, fareOption, services, seats));
   if (!isPayment) {
     const others = journeys.filter(({ index }) => index !== changed.index);
-    const rest = sumBy(others, ({ totalPrice }) => roundMoney(totalPrice));
-    return { newPrice, paid: 0, requirePayment: roundMoney(newPrice + rest) };
+    const rest = sumBy(others, ({ totalPrice }) => totalPrice);
+    return { newPrice, paid: 0, requirePayment: exact(newPrice + rest) };
   }
   const { totalAmountNoInsurance, totalPriceAncillaryNotSeatInsurance } = changed;
-  const paid = roundMoney(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance);
-  return { newPrice, paid, requirePayment: roundMoney(newPrice - paid + remainingAmount) };
+  const paid = exact(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance);
+  return { newPrice, paid, requirePayment: exact(newPrice - paid + remainingAmount) };
 }

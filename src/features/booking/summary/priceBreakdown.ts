@@ -1,7 +1,7 @@
 import { groupBy, sum, sumBy, uniq } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { FareOption } from '@/app/core/records/flights';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -47,7 +47,7 @@ const FARE = 'FA';
 const SERVICE = 'SA';
 const INFANT = 'infant';
 
-const totalOf = (byType: Record<string, number>) => roundMoney(sum(Object.values(byType)));
+const totalOf = (byType: Record<string, number>) => exact(sum(Object.values(byType)));
 
 const seatedCount = (pax: PaxCounts) => sum(Object.values(pax)) - (pax[INFANT] ?? 0);
 
@@ -56,7 +56,7 @@ function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string
   const totals = pickPrice(pax, fareOption, codes, 'totalAmount');
   const taxes = pickPrice(pax, fareOption, codes, 'taxAmount');
   const untaxed = Object.fromEntries(
-    Object.entries(totals).map(([type, total]) => [type, roundMoney(total - (taxes[type] ?? 0))]),
+    Object.entries(totals).map(([type, total]) => [type, exact(total - (taxes[type] ?? 0))]),
   );
   return { totals, taxes, untaxed };
 }
@@ -102,7 +102,7 @@ interface Priced {
 }
 
 const untaxedTotal = (charges: readonly (Priced | undefined)[]) =>
-  roundMoney(sumBy(charges, (charge) => amountOf(charge) - amountOf(charge, 'taxAmount')));
+  exact(sumBy(charges, (charge) => amountOf(charge) - amountOf(charge, 'taxAmount')));
 
 /** Names of items come from the backend in one language; most of them are also keys of texts. */
 function itemName({ ancillaryItem: { name, ancillaryCategory } }: Pick<AncillaryOption, 'ancillaryItem'>) {
@@ -153,7 +153,7 @@ function serviceSection(journey: PricedJourney): SummarySection {
     ...ofJourney.flatMap(([, choices]) => choices.map(({ ancillaryCharge }) => ancillaryCharge)),
     ...seats.map(({ seatCharges }) => seatCharges),
   ];
-  const vat = roundMoney(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
+  const vat = exact(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
   const groups = [
     ...ofJourney.map(([kind, choices]) => groupOfKind(kind, choices)),
     includedGroup(journey),
@@ -162,7 +162,7 @@ function serviceSection(journey: PricedJourney): SummarySection {
   ];
   return {
     title: 'service',
-    total: roundMoney(sumBy(charges, (charge) => amountOf(charge))),
+    total: exact(sumBy(charges, (charge) => amountOf(charge))),
     groups: groups.filter(({ lines }) => lines.length),
   };
 }

@@ -39,14 +39,14 @@ export const askForPresentFares = (state: RootState, isWanted = isOld) =>
 
 interface Price {
   total: number;
-  currency?: string;
+  currency?: { code: string };
 }
 
 /** What a chosen fare costs all travellers together. */
 function priceOf(chosen: SelectedFlight | null | undefined, { booking }: RootState): Price | undefined {
   if (!chosen) return undefined;
   const { fareOption } = chosen;
-  const currency = fareOption.fareCharges[0]?.currencyAmounts[0]?.currency.code;
+  const currency = fareOption.fareCharges[0]?.currencyAmounts[0]?.currency;
   return { total: calcTotalPrice(booking.pax, fareOption), currency };
 }
 

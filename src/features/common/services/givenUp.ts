@@ -1,7 +1,7 @@
 import { compact, mapValues, sumBy } from 'es-toolkit';
 import { showModal } from '@/app/core/facade';
 import { answers, showAlert } from '@/app/core/messages';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
@@ -46,7 +46,7 @@ const owedBy = (state: RootState) => openReservation(state)?.remainingAmount ?? 
 /** Asks before paid services are given up: they aren't paid back. */
 export function askBeforeLoss(state: RootState, goOn: () => void): void {
   const { added, givenUp } = wishesIn(state);
-  const loss = roundMoney(worthOf(givenUp) - worthOf(added) - owedBy(state));
+  const loss = exact(worthOf(givenUp) - worthOf(added) - owedBy(state));
   if (loss <= 0) {
     goOn();
     return;

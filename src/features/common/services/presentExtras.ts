@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { compact, mapValues, sumBy } from 'es-toolkit';
 import { showAlert } from '@/app/core/messages';
-import { isSamePrice, roundMoney } from '@/app/core/money';
+import { isSamePrice } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
@@ -65,7 +65,7 @@ function presentOffers(state: RootState) {
       : service.seats[index === 1 ? 'departure' : 'return'];
   // Nobody's total moves by a cent.
   const isSame = (one: AncillaryChoice | SeatChoice, other: AncillaryChoice | SeatChoice) =>
-    isSamePrice(priceOf(one), priceOf(other), booking.currency?.code);
+    isSamePrice(priceOf(one), priceOf(other), booking.currency);
 
   return {
     extra(choice: AncillaryChoice, category: string): AncillaryChoice {
@@ -114,7 +114,7 @@ export function tellNewPricesOfExtras({ getState, dispatch }: TripStore): boolea
       extras: mapValues(before.extras, (choices) => choices.filter(isDearer)),
       seats: before.seats.filter(isDearer),
     };
-    const amount = state.main.formatMoney?.func(roundMoney(more)) ?? '';
+    const amount = state.main.formatMoney?.func(more) ?? '';
     showAlert(
       [format(translate('extras_price_changed'), amount), ...compact(describeGivenUp(dearer))].join('\n'),
     );

@@ -1,6 +1,5 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { roundMoney } from '@/app/core/money';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import {
   calcTotalAncillaryChoose,
@@ -32,7 +31,7 @@ export function summarizeService(key: string, choices: Choices, isMultiCity = fa
     return {
       departure: getAdditionSeatFromList(departure).join('').trim(),
       arrival: getAdditionSeatFromList(arrival).join('').trim(),
-      amount: roundMoney(sumBy([departure, arrival], (seats) => calcTotalSeatsChoose(seats, field))),
+      amount: sumBy([departure, arrival], (seats) => calcTotalSeatsChoose(seats, field)),
     };
   }
   const chosen = choices.chooseAncillary[key] ?? [];
@@ -40,6 +39,6 @@ export function summarizeService(key: string, choices: Choices, isMultiCity = fa
   return {
     departure: getAdditionalFromList(departure, key),
     arrival: getAdditionalFromList(arrival, key),
-    amount: roundMoney(calcTotalAncillaryChoose(chosen, field)),
+    amount: calcTotalAncillaryChoose(chosen, field),
   };
 }

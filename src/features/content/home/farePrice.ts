@@ -1,4 +1,3 @@
-import { roundMoney } from '@/app/core/money';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { formatNumber } from '@/app/core/translation';
 
@@ -10,7 +9,7 @@ export function formatByPattern(amount: number, pattern = ''): string {
   // Three places after a separator are thousands, not a fraction.
   const [, separator = '', fraction = ''] = /([.,])(0+|#{1,2})$/.exec(pattern) ?? [];
   const whole = pattern.slice(0, pattern.length - separator.length - fraction.length);
-  return formatNumber(roundMoney(amount, fraction.length), {
+  return formatNumber(amount, {
     precision: fraction.length,
     separator,
     delimiter: /[.,]/.exec(whole)?.[0] ?? '',

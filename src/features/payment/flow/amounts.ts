@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { amountOf } from '@/state/booking/prices';
 import type { VoucherQuote } from '@/state/booking/types';
@@ -17,7 +17,7 @@ const withAmount = (voucher: PaymentTransaction, totalAmount: number): PaymentTr
 
 /** The price before the fees of the payment method. */
 const priceOf = ({ totalPrice, routing_fee }: PaymentState) =>
-  roundMoney(totalPrice + sumBy(routing_fee, (fee) => amountOf(fee)));
+  exact(totalPrice + sumBy(routing_fee, (fee) => amountOf(fee)));
 
 /**
  * The vouchers with what each of them pays. They were priced for the trip as it was then; what has been taken
@@ -28,7 +28,7 @@ function spend(quote: VoucherQuote | null, price: number): readonly PaymentTrans
   return (Array.isArray(quote) ? quote : []).map((voucher) => {
     const amount = voucherAmount(voucher);
     const paid = Math.min(amount, left);
-    left = roundMoney(left - paid);
+    left = exact(left - paid);
     return paid === amount ? voucher : withAmount(voucher, paid);
   });
 }
@@ -54,6 +54,6 @@ export function amountDue(
   const total = quoted || priceOf(payment) + fees;
   const paid = sumBy(vouchers, voucherAmount);
   // Where nothing is left for a card to pay, its fee isn't due either.
-  if (paid >= roundMoney(total - fees)) return 0;
-  return Math.max(0, roundMoney(total - paid));
+  if (paid >= exact(total - fees)) return 0;
+  return Math.max(0, total - paid);
 }

@@ -2,6 +2,7 @@ import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
+import { payable } from '@/app/core/money';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import type { InsuranceQuote } from '@/app/core/records/services';
@@ -81,10 +82,13 @@ function transaction(
 
 /** What the payment would take now; shown and charged are always the same. */
 export const selectAmountDue = (state: RootState, typeCall: TypeCall) =>
-  amountDue(
-    state.payment,
-    selectVouchers(state),
-    isNewBooking(typeCall) || flightChange(state, typeCall) !== undefined,
+  payable(
+    amountDue(
+      state.payment,
+      selectVouchers(state),
+      isNewBooking(typeCall) || flightChange(state, typeCall) !== undefined,
+    ),
+    selectCurrency(state, typeCall)?.code,
   );
 
 /** The chosen method pays what the vouchers leave. */

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import { amountOf } from '@/state/booking/prices';
 import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
@@ -51,7 +51,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   if (isNewBooking(typeCall)) {
     // The airline's own price, should it have changed since the trip was put together.
     const quoted = isQuoted && payment.totalQuotation;
-    const amount = quoted ? roundMoney(quoted - sumBy(fees, ({ totalAmount }) => totalAmount)) : totalPrice;
+    const amount = quoted ? exact(quoted - sumBy(fees, ({ totalAmount }) => totalAmount)) : totalPrice;
     return { lines: [{ title: 'provisional', amount }, ...added], total, lost: 0 };
   }
 
@@ -63,15 +63,15 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
           { title: 'fee_flight_new', amount: newPrice },
           { title: 'paid', amount: paid, isCredit: true },
         ];
-  const due = roundMoney(total - sumBy(added, ({ amount = 0 }) => amount));
+  const due = exact(total - sumBy(added, ({ amount = 0 }) => amount));
   // What was paid for a dearer flight pays for an insurance, too.
   const insurance = Math.min(insuranceFee, due);
-  const lost = roundMoney(-requirePayment - (insuranceFee - insurance));
+  const lost = exact(-requirePayment - (insuranceFee - insurance));
   const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
   return {
     lines: [
       ...before,
-      { title: 'require_payment', amount: roundMoney(due - insurance) },
+      { title: 'require_payment', amount: exact(due - insurance) },
       ...(insuranceFee > 0 ? [{ title: 'travel_insurance_fee', amount: insurance }] : []),
       ...added,
     ],

@@ -21,7 +21,7 @@ const isQuotedOtherwise = ({ totalQuotation, totalPrice, processing_fee, currenc
   !isSamePrice(
     totalQuotation ?? 0,
     totalPrice + sumBy(processing_fee, ({ totalAmount }) => totalAmount),
-    currency?.code,
+    currency,
   );
 
 /** The full price, with the fee for paying in the chosen way; nobody confirms a sum that leaves it out. */

@@ -2,7 +2,6 @@ import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { roundMoney } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -59,7 +58,7 @@ function ForEverybody({
       amount > 0 && (
         <View key={label} style={styles.total}>
           <AppText isDetail>{`${translate('of_which')} ${translate(label)}`}</AppText>
-          <AppText isDetail>{formatMoney?.func(roundMoney(amount))}</AppText>
+          <AppText isDetail>{formatMoney?.func(amount)}</AppText>
         </View>
       ),
   );

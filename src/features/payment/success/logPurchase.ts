@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { AnalyticsService } from '@/app/core/analytics';
-import { roundMoney } from '@/app/core/money';
+import { exact } from '@/app/core/money';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
@@ -10,7 +10,7 @@ import { tripForStatistics } from '../flow/logPaymentInfo';
 function feesOf({ passengers }: ReservationView): number {
   const sections = passengers.flatMap(({ dataDetail }) => dataDetail.flatMap(({ data }) => data.data));
   const fees = sections.filter(({ type }) => type === 'fee');
-  return roundMoney(sumBy(fees, ({ totalService }) => totalService));
+  return exact(sumBy(fees, ({ totalService }) => totalService));
 }
 
 export function logPurchase({ data, isBooking }: PaymentResult, state: RootState): void {

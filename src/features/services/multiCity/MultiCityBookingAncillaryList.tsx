@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { tell } from '@/app/core/facade';
-import { roundMoney } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -44,7 +43,7 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
     return (
       <ServiceItemCard
         item={row}
-        amount={seats.length ? roundMoney(calcTotalSeatsChoose(seats, field)) : undefined}
+        amount={seats.length ? calcTotalSeatsChoose(seats, field) : undefined}
         onPress={onPress}
       >
         {flights.flatMap(({ key, index, flight: { from, to } }) => {
@@ -59,7 +58,7 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
   return (
     <ServiceItemCard
       item={row}
-      amount={extras?.length ? roundMoney(calcTotalAncillaryChoose(extras, field)) : undefined}
+      amount={extras?.length ? calcTotalAncillaryChoose(extras, field) : undefined}
       onPress={onPress}
     >
       <ChosenOnTrip text={getAdditionalFromList(extras, row.key)} />
