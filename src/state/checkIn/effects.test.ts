@@ -12,6 +12,7 @@ import {
   update_checkin_passenger_advance_info,
 } from './actions';
 import { findChangedSeats } from './changedSeats';
+import { isEverybodyCheckedIn } from './checkedIn';
 import { mapDataCheckIn } from './checkInRequest';
 import { latestPasses } from './latestPasses';
 import { checkSeatJourney } from './reservation';
@@ -140,6 +141,7 @@ describe('what the departure system says otherwise than the booking', () => {
     expect((await checkInOf(0, 1))?.type).toBe('CHECK_IN_SUCCESS');
     expect(codes()).toEqual(first);
     expect(checkedIn()).toEqual(first.map((code) => !code.endsWith('…')));
+    expect(isEverybodyCheckedIn(found())).toBe(false);
   });
 });
 
@@ -180,6 +182,14 @@ describe('a check-in that fails', () => {
     expect(checkedIn()).toEqual([true, false]);
   });
 });
+
+test.each([{ status: 204 }, { body: null }, { body: '' }])(
+  'departures that say nothing, %j, hold nobody up',
+  async (answer) => {
+    backend.sandbox.answer({ path: '/RESTv1/departures', ...answer });
+    expect((await open({})).journeys).toMatchObject([{ advancePassengerInformationRequired: false }]);
+  },
+);
 
 test('of a trip that begins at home, only the flight abroad wants travel documents', async () => {
   const { journeys } = await open({ route: 'DAD-SGN-SIN', days: [1, 2] });
