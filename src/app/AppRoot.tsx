@@ -25,7 +25,8 @@ const UNTIL_DRAWN_MS = 1000;
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
 function BusyOverlay() {
   const isBusy = useAppSelector(({ main }) => main.loading);
-  return isBusy && <ActivityIndicator />;
+  const text = useAppSelector(({ main }) => main.loadingText);
+  return isBusy && <ActivityIndicator text={text} />;
 }
 
 /** Lives as long as the app: it starts the services, reacts to the store and draws every screen. */

@@ -82,13 +82,22 @@ test('two tabs that both pay for a booking lose neither’s attempt, whichever w
   const first = await launch();
   const { begun } = beginPayment(first.store.getState(), { purpose: 'trip', kind: 'pay_later' });
   const booking = { key: '1', locator: 'ABC123', firstName: 'Lan', lastName: 'Tran' };
-  const held = { ...begun, booking, stage: 'open' as const, sources: [{ begun: start + 1 }] };
+  const held = {
+    ...begun,
+    booking,
+    stage: 'open' as const,
+    sources: [{ begun: start + 1, state: 'open' as const }],
+  };
   first.store.dispatch(paymentMoved(held));
   await first.written();
   const [one, other] = [await launch(), await launch()];
   const tryAt = async ({ store, written }: typeof one, ...times: number[]) => {
     store.dispatch(
-      paymentMoved({ ...held, stage: 'sent', sources: times.map((time) => ({ begun: start + time })) }),
+      paymentMoved({
+        ...held,
+        stage: 'sent',
+        sources: times.map((time) => ({ begun: start + time, state: 'unanswered' })),
+      }),
     );
     await written();
   };

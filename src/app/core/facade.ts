@@ -53,9 +53,11 @@ let unfinished = 0;
 let isHeld = false;
 /** Layers that say themselves what is awaited: the overlay would make their words hard to read. */
 let speaking = 0;
+/** What the work under way says of itself. */
+const words: string[] = [];
 
 const drawOverlay = (dispatch: Dispatch<UnknownAction>) =>
-  dispatch(setLoading({ status: isHeld || (unfinished > 0 && !speaking) }));
+  dispatch(setLoading({ status: isHeld || (unfinished > 0 && !speaking), text: words.at(-1) }));
 
 function createActionsMain({
   pages,
@@ -150,6 +152,12 @@ export async function covered<Result>(work: () => Promise<Result>): Promise<Resu
     if (send) drawOverlay(send);
   }
 }
+
+/** The same for what takes so long that travellers want to know what is awaited. */
+export const coveredSaying = <Result>(text: string, work: () => Promise<Result>): Promise<Result> => {
+  words.push(text);
+  return covered(() => work().finally(() => words.splice(words.indexOf(text), 1)));
+};
 
 type OnceEnded = (end: () => void) => void;
 

@@ -15,7 +15,13 @@ const on: MmbSettings = {
   featureExtraBottomTabs: { enabled: true, tabs: { MyBooking: true, CheckIn: true } },
   featureRestrictedBookingStatuses: { enabled: true, mmbEnabled: false, ociEnabled: true, payment: false },
 };
-const paid = { isMmbAllowed: true, isOciAllowed: true, remainingAmount: 0, journeys: [] };
+const paid = {
+  isMmbAllowed: true,
+  isOciAllowed: true,
+  remainingAmount: 0,
+  journeys: [],
+  bookingInformation: {},
+} as unknown as ReservationView;
 
 test.each<[string, Partial<ReservationView>, Partial<MmbSettings>, string]>([
   ['everything', {}, {}, 'edit checkIn buy pay'],

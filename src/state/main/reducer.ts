@@ -119,6 +119,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(setLoading, (state, { payload }) => {
       state.loading = payload.status;
+      state.loadingText = payload.text;
     })
     .addCase(setCalendarLoading, (state, { payload }) => {
       state.calendarPairsLoading[payload.cityPair] = payload.status;

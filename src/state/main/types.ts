@@ -40,6 +40,8 @@ export interface AvailableDates {
 export interface MainState {
   /** The loading overlay. */
   loading: boolean;
+  /** What it says. */
+  loadingText?: string;
   /** Available dates are being fetched for this city pair, written as it was asked for. */
   calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */

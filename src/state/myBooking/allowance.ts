@@ -1,4 +1,9 @@
-import type { Journey, PassengerLegDetail, ReservationPassenger } from '@/app/core/records/reservation';
+import type {
+  Journey,
+  PassengerLegDetail,
+  Reservation,
+  ReservationPassenger,
+} from '@/app/core/records/reservation';
 import type { JourneyView, ReservationView } from './types';
 
 interface Owner extends Partial<Pick<ReservationPassenger, 'reservationOwner'>> {
@@ -28,14 +33,18 @@ export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled
   journeys: readonly Trip[],
 ) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
 
-/** Whether it still has to be paid. Nobody pays for flights that don't take place. */
-export const isOwing = ({
-  remainingAmount,
-  journeys,
-}: {
+/** It was cancelled, whatever its flights and sums still say: nobody can pay for it any more. */
+export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInformation'>) =>
+  Boolean(bookingInformation.cancellation);
+
+interface Due extends Pick<Reservation, 'bookingInformation'> {
   remainingAmount: number;
   journeys: readonly Pick<Journey, 'isJourneyCancelled'>[];
-}) => remainingAmount > 0 && getActiveJourneys(journeys).length > 0;
+}
+
+/** Whether it still has to be paid. Nobody pays for flights that don't take place. */
+export const isOwing = ({ remainingAmount, journeys, ...booking }: Due) =>
+  remainingAmount > 0 && !hasEnded(booking) && getActiveJourneys(journeys).length > 0;
 
 /** Neither cancelled nor departed. */
 export const getUpcomingActiveJourneys = <Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'deadline'>>(

@@ -11,6 +11,7 @@ import type {
   ExternalPaymentTokenRequest,
   PaymentRequest,
   PaymentResult,
+  PaymentState,
   PriceObject,
   ProcessingFeeQuote,
   ReservationChangeRequest,
@@ -60,6 +61,8 @@ export const pay_fail = createAction<unknown>('PAY_FAIL');
 export const clearPayment = createAction('CLEAR_PAYMENT');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
+/** Nothing once PayPal has sent the traveller back, or they have left it. */
+export const setPaypalOrder = createAction<PaymentState['paypalOrder']>('SET_PAYPAL_ORDER');
 
 // Pages of outside gateways
 export const getExternal3rdPartyPaymentToken = createAction<ExternalPaymentTokenRequest>(

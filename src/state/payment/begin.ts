@@ -9,8 +9,9 @@ import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
-import { bankFormOf, chargedBy, chargesAtOnce, isPaid, nothingBefore, readBefore } from './bookingState';
+import { bankFormOf, chargedBy, isPaid, nothingBefore, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
+import { kindOf } from './kinds';
 import { timesOf } from './move';
 import { paymentInPlay } from './records';
 import type { MoneySource, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
@@ -69,7 +70,7 @@ export function beginPayment(
     charged,
     sources: [
       ...(before?.sources ?? []),
-      ...(charged === 'at once' ? [{ begun: now, isUnheard: true }] : []),
+      ...(charged === 'at once' || vouchers.length ? [{ begun: now, state: 'unanswered' as const }] : []),
     ],
     leftAt: now,
     booking: reservation && bookingOf(reservation),
@@ -86,14 +87,14 @@ export function beginPayment(
   return { begun, before };
 }
 
-/** Where the traveller pays from now on, perhaps: a page that opens, or a card whose money isn't in the booking yet. */
+/** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
+  if (kindOf(result.typePayment)?.charges === 'at once') return [{ begun, state: 'promised' }];
   const identifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;
-  const isOpen = bankReference || result.data.redirect_url || chargesAtOnce(result.typePayment);
-  return isOpen ? [{ begun, bankReference }] : [];
+  return bankReference || result.data.redirect_url ? [{ begun, state: 'open', bankReference }] : [];
 }
 
 /** As it stands once the request is answered. */

@@ -2,14 +2,16 @@ import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
 import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
+import { hasEnded } from '../myBooking/allowance';
 import type { ReservationView } from '../myBooking/types';
+import { kindOf } from './kinds';
 import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './types';
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
 
 /** Its money is there. The airline may lock a booking all the same. */
-export const isConfirmed = ({ bookingInformation }: Pick<ReservationView, 'bookingInformation'>) =>
-  !bookingInformation.hold && !bookingInformation.cancellation;
+export const isConfirmed = (booking: Pick<ReservationView, 'bookingInformation'>) =>
+  !booking.bookingInformation.hold && !hasEnded(booking);
 
 /** What a booking got later may be owed for, also once it is confirmed. */
 export const isPaid = ({ data, isBooking, typePayment }: PaymentResult) =>
@@ -18,15 +20,13 @@ export const isPaid = ({ data, isBooking, typePayment }: PaymentResult) =>
   // What comes from a gateway the airline may look at first.
   !(typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock);
 
-const chargingKinds = ['international_debit_card', 'payment_third_party_transactional'];
-
-/** Whether the request for it takes the money, too. All others have a page, which opens after the answer. */
-export const chargesAtOnce = (kind = '') => chargingKinds.includes(kind);
-
-/** What is paid later has a line of its own, and costs nothing yet. A voucher beside another payment is spent at once. */
+/** A voucher is spent at once, also where the rest is paid on a page. */
 export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
-  if (!transactions.length || (kind === 'pay_later' && transactions.length === 1)) return 'never';
-  return chargesAtOnce(kind) || transactions.length > 1 ? 'at once' : 'on a page';
+  const charges = kindOf(kind)?.charges ?? 'on a page';
+  if (!transactions.length || charges === 'never') return 'never';
+  return transactions.some(({ paymentMethodCriteria }) => paymentMethodCriteria?.voucher)
+    ? 'at once'
+    : charges;
 }
 
 /** By which form travellers come to the bank, for banks that want one. */

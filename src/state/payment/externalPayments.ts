@@ -15,7 +15,7 @@ import {
 } from './actions';
 import { findGateway, gatewayConfigs, is2C2P, isPaidByCode } from './gateways';
 import { readGateway } from './readings';
-import { paymentInPlay } from './records';
+import { isExpected } from './records';
 import { moveOn } from './trail';
 import type { ExternalPaymentTokenRequest } from './types';
 
@@ -32,12 +32,13 @@ function expectMoneyFrom(
   { webPaymentUrl: page, paymentExpiry: until }: ExternalPaymentResponse,
   api: EffectApi,
 ): void {
-  const payment = paymentInPlay(api.getState());
+  // By its booking: a new price may have made the pages forget which payment is theirs.
+  const payment = api.getState().payments.find(({ booking }) => booking?.locator === data.locator);
   if (!payment) return;
   const gatewayPaymentId = data.velaMetadata?.externalPayment?.paymentId;
   const earlier = payment.sources.filter((source) => source.gatewayPaymentId !== gatewayPaymentId);
   const code = page && isPaidByCode(paymentMethodIdentifier) ? { page, until } : undefined;
-  const source = { begun: Date.now(), gatewayPaymentId, code };
+  const source = { begun: Date.now(), state: 'open' as const, gatewayPaymentId, code };
   moveOn(
     api,
     { ...payment, sources: [...earlier, source], leftAt: Date.now() },
@@ -68,10 +69,12 @@ const TIMEOUT = 'timeout_transaction';
 /** Asks until the gateway knows how the payment ended, or for a good minute. Whoever still waits is told there. */
 export const followExternalPayment = on(
   checkExternal3rdPartyPaymentResult,
-  async ({ payload: { paymentId } }, { dispatch }) => {
+  async ({ payload: { paymentId } }, { getState, dispatch }) => {
     for (let waits = 0; waits < WAITS; waits += 1) {
       const result = await readGateway(paymentId);
-      if (result && FINAL_STEPS.includes(result.paymentStep)) {
+      // After a page that says "paid", a refusal may be that of the try before.
+      const isOutdated = waits < WAITS / 2 && result?.paymentStep !== Step.Paid && isExpected(getState());
+      if (result && FINAL_STEPS.includes(result.paymentStep) && !isOutdated) {
         return dispatch(checkExternal3rdPartyPaymentResultSuccess(result));
       }
       await delay(WAIT_MS);

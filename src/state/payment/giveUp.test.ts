@@ -9,7 +9,7 @@ vi.mock('./settle', () => ({ settlePayment: vi.fn() }));
 
 test('whoever gives up a payment is heard with what they have done in another tab', async () => {
   const own = { id: 'P1', leftAt: 1, sources: [] } as unknown as PaymentRecord;
-  const paidElsewhere = { ...own, leftAt: 2, sources: [{ begun: 2 }] };
+  const paidElsewhere = { ...own, leftAt: 2, sources: [{ begun: 2, state: 'open' as const }] };
   const dispatch = vi.fn();
   const api = { dispatch, getState: vi.fn() };
   vi.spyOn(persistor, 'allPayments').mockResolvedValue([paidElsewhere]);

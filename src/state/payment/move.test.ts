@@ -1,7 +1,8 @@
+import fc from 'fast-check';
 import { expect, test } from 'vitest';
 import type { ReservationView } from '../myBooking/types';
 import { type Move, move, type News } from './move';
-import type { MoneySource, PaymentRecord } from './types';
+import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 const NOW = Date.parse('2026-03-01T08:00:00Z');
 const ago = (seconds: number) => NOW - seconds * 1000;
@@ -53,8 +54,11 @@ const begunWith = (changes: Partial<PaymentRecord>): PaymentRecord => ({
 });
 
 const held = { isHeld: true, owes: 90 };
-const atGateway: MoneySource[] = [{ begun: ago(HOUR), gatewayPaymentId: 'g' }];
-const atBank: MoneySource[] = [{ begun: ago(HOUR) }];
+const atGateway: MoneySource[] = [{ begun: ago(HOUR), state: 'open', gatewayPaymentId: 'g' }];
+const atBank: MoneySource[] = [{ begun: ago(HOUR), state: 'open' }];
+const from = (state: SourceState, heard = 0, others: Partial<MoneySource> = {}) => ({
+  sources: [{ begun: 0, state, heard, ...others }],
+});
 const bag = { purpose: 'extras', wishes: { added: nothing, givenUp: nothing } } as const;
 const withBag = { owes: 20, extras: ['bag'] };
 
@@ -81,11 +85,44 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ['booked to be paid later', { booking: held, payment: { charged: 'never' } }, 'open'],
   ['left at a bank', { booking: held, payment: { sources: atBank } }, 'open'],
   [
-    'refused by a bank',
-    { booking: held, payment: { sources: [{ begun: 0, isRefused: true }] } },
+    'refused by a bank, which has closed its page',
+    { booking: held, payment: from('closed') },
     'open',
     'cancel',
   ],
+  ['refused on a page that was left long ago', { booking: held, payment: from('refused') }, 'open', 'cancel'],
+  [
+    'refused on a page that was left just now: the next try may pay',
+    { booking: held, payment: { ...from('refused'), leftAt: ago(5) } },
+    'open',
+  ],
+  ['the next try was refused just now', { booking: held, payment: from('refused', ago(5)) }, 'open'],
+  [
+    'called paid by its provider, whatever its traveller wishes',
+    { booking: held, payment: from('promised'), why: 'unwanted' },
+    'open',
+  ],
+  [
+    'called paid by its provider, whose records still have the try before',
+    { booking: held, payment: from('promised', 0, { gatewayPaymentId: 'g' }), step: 'Declined' },
+    'open',
+  ],
+  [
+    'given up while a request that charges has no answer yet',
+    { booking: held, payment: from('unanswered', 0, { begun: ago(60) }), why: 'unwanted' },
+    'open',
+  ],
+  [
+    'called paid, and not found yet when its traveller gives it up',
+    { booking: null, payment: from('promised'), why: 'unwanted' },
+    'open',
+  ],
+  [
+    'not found yet a minute after it was booked',
+    { booking: null, payment: { begun: ago(60), leftAt: ago(60) }, why: 'unwanted' },
+    'open',
+  ],
+  ['not found long after it was booked, and given up', { booking: null, why: 'unwanted' }, 'ended'],
   ...(['New', 'Initialized', 'Authorized', 'Processing', 'Halted', 'Paid', undefined] as const).map(
     (step): [string, Case, 'open'] => [
       `left at a gateway that says ${step}`,
@@ -93,24 +130,31 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
       'open',
     ],
   ),
-  ...(['Declined', 'Cancelled'] as const).map((step): [string, Case, 'open', 'cancel'] => [
-    `${step} by a gateway`,
-    { booking: held, payment: { sources: atGateway }, step },
-    'open',
-    'cancel',
+  ...(['Declined', 'Cancelled'] as const).flatMap((step): [string, Case, 'open', 'cancel'?][] => [
+    [
+      `${step} by a gateway, as is heard just now`,
+      { booking: held, payment: { sources: atGateway }, step },
+      'open',
+    ],
+    [
+      `${step} by a gateway that has closed its page`,
+      { booking: held, payment: from('closed', ago(1), { gatewayPaymentId: 'g' }), step },
+      'open',
+      'cancel',
+    ],
   ]),
   [
     'refused on a gateway’s page a moment ago, and not in its records',
     {
       booking: held,
-      payment: { leftAt: ago(5), sources: [{ begun: ago(5), gatewayPaymentId: 'g', isRefused: true }] },
+      payment: { ...from('closed', ago(5), { gatewayPaymentId: 'g' }), leftAt: ago(5) },
       step: 'Initialized',
     },
     'open',
   ],
   [
     'the bank has refused, and a part is paid',
-    { booking: { ...held, received: 10 }, payment: { sources: [{ begun: 0, isRefused: true }] } },
+    { booking: { ...held, received: 10 }, payment: from('closed') },
     'open',
   ],
 
@@ -169,4 +213,85 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     now: NOW,
   });
   expect([found.payment.stage, found.task]).toEqual([stage, task]);
+});
+
+/**
+ * A page on which somebody tries as often as they like, whatever they do in the app meanwhile. Its provider's records, and
+ * then the airline, learn of the end a little later; where there are no records, and the page says nothing, soon after.
+ */
+test('in whatever order things are done, nobody pays for a booking that the app has cancelled', () => {
+  const walk = fc.record({
+    steps: fc.array(
+      fc.tuple(
+        fc.constantFrom('refused', 'paid', 'sent back', 'leave', 'look', 'give up', 'wait'),
+        fc.integer({ min: 0, max: 40 }),
+      ),
+      { maxLength: 14 },
+    ),
+    recordsLate: fc.integer({ min: 0, max: 20 }),
+    airlineLate: fc.integer({ min: 0, max: 90 }),
+    hasRecords: fc.boolean(),
+  });
+  fc.assert(
+    fc.property(walk, ({ steps, recordsLate, airlineLate, hasRecords }) => {
+      let now = NOW;
+      let payment = begunWith({
+        begun: now,
+        leftAt: now,
+        sources: [{ begun: now, state: 'open', gatewayPaymentId: hasRecords ? 'g' : undefined }],
+      });
+      const tries: { at: number; isPaid: boolean }[] = [];
+      const knownAfter = (seconds: number) => tries.findLast(({ at }) => at + seconds * 1000 <= now);
+      /** The page is there until it has sent its customer back, or was left for half a minute. */
+      let closed = Number.POSITIVE_INFINITY;
+      let isCancelled = false;
+      const canPay = () => now < closed && !tries.some(({ isPaid }) => isPaid);
+      const look = (why: News['why']) => {
+        const last = knownAfter(recordsLate);
+        const hasWord = hasRecords || payment.sources.some(({ state }) => state === 'promised');
+        const isPaid = knownAfter(recordsLate + (hasWord ? airlineLate : 0))?.isPaid;
+        const step = last ? (last.isPaid ? 'Paid' : 'Declined') : 'Initialized';
+        const found = move(payment, {
+          booking: bookingWith(isPaid ? { received: 90 } : held),
+          steps: { g: step },
+          why,
+          now,
+        });
+        payment = found.payment;
+        if (found.task === 'cancel') isCancelled = true;
+        if (found.task !== 'wait') return;
+        now += 2000;
+        look(why);
+      };
+      const leave = () => {
+        if (now >= closed) return;
+        payment = { ...payment, leftAt: now };
+        // What was pressed before may still be done.
+        closed = now + 9000;
+      };
+      const hear = (state: SourceState) => {
+        const [source] = payment.sources;
+        if (source) payment = { ...payment, leftAt: now, sources: [{ ...source, state, heard: now }] };
+      };
+      for (const [step, seconds] of steps) {
+        now += seconds * 1000;
+        if (isCancelled || payment.stage !== 'open') break;
+        if (step === 'refused' && canPay()) {
+          tries.push({ at: now, isPaid: false });
+          // Only a page that the app can read says so there and then.
+          if (!hasRecords) hear('refused');
+        }
+        if (step === 'paid' && canPay()) tries.push({ at: now, isPaid: true });
+        if (step === 'sent back' && now < closed && tries.length) {
+          closed = now;
+          hear(tries.at(-1)?.isPaid ? 'promised' : 'closed');
+        }
+        if (step === 'leave' || step === 'give up') leave();
+        if (step === 'look') look(now < closed ? 'seen' : 'left');
+        if (step === 'give up') look('unwanted');
+      }
+      expect(isCancelled && tries.some(({ isPaid }) => isPaid)).toBe(false);
+    }),
+    { numRuns: 3000 },
+  );
 });

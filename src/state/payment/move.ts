@@ -1,8 +1,9 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import { hasEnded } from '../myBooking/allowance';
 import type { ReservationView } from '../myBooking/types';
 import { isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
 import { isInTime } from './records';
-import type { MoneySource, PaymentRecord } from './types';
+import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 /** What has come in of a payment. */
 export interface News {
@@ -68,8 +69,26 @@ function undoing(payment: PaymentRecord, booking: ReservationView, isUnwanted: b
   return isToBeUndone && cancellationToken && booking.bookingInformation.hold ? 'cancel' : undefined;
 }
 
+/** With what a gateway's own record says by now. */
+function withStep(source: MoneySource, step: string | undefined, now: number): MoneySource {
+  const stateBy = (): SourceState => {
+    const { state } = source;
+    if (step === Step.Paid) return 'promised';
+    if (refusals.includes(step)) return state === 'open' ? 'refused' : state;
+    // It is tried once more.
+    return step && state === 'refused' ? 'open' : state;
+  };
+  const state = stateBy();
+  return state === source.state ? source : { ...source, state, heard: now };
+}
+
 /** Where a payment stands by what has come in, and what is to be done about it. */
-export function move(payment: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
+export function move(known: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
+  const stepOf = ({ gatewayPaymentId: id }: MoneySource) => (id ? steps[id] : undefined);
+  const payment = {
+    ...known,
+    sources: known.sources.map((source) => withStep(source, stepOf(source), now)),
+  };
   const { purpose, stage, begun, leftAt } = payment;
   const isUnwanted = why === 'unwanted';
   const isFresh = isWithin(LATEST_WORD_MS, leftAt, now);
@@ -79,23 +98,32 @@ export function move(payment: PaymentRecord, { booking, steps = {}, why, now }: 
     task,
   });
 
-  if (booking === undefined) return to({}, 'the airline gave no answer');
-  if (booking === null) {
-    const hasEnded = !isInTime(payment, now) || (isUnwanted && !isFresh);
-    if (hasEnded) return to({ stage: 'ended' }, 'the airline has no such booking any more');
-    return to({}, 'the airline has no such booking yet', isUnwanted ? 'wait' : undefined);
-  }
-  if (booking.bookingInformation.cancellation) return to({ stage: 'ended' }, 'the booking was cancelled');
-  const times = timesOf(booking);
-  const isIdle = ({ gatewayPaymentId: id }: MoneySource) => !id || !mayHaveMoney(steps[id]);
-  const isOver = (source: MoneySource) => {
+  /** Its money isn't on the way. */
+  const isIdle = (source: MoneySource) =>
+    source.state !== 'promised' &&
+    source.state !== 'unanswered' &&
+    (!source.gatewayPaymentId || !mayHaveMoney(stepOf(source)));
+  const isOver = (source: MoneySource): boolean => {
     // The booking would show it by now.
-    if (source.isUnheard) return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
-    // A gateway's own record has the last word, if only it has one.
-    const { gatewayPaymentId: id, isRefused } = source;
-    return id ? refusals.includes(steps[id]) || (isRefused && isIdle(source) && !isFresh) : isRefused;
+    if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
+    if (source.state === 'open' || !isIdle(source)) return false;
+    // Where a gateway keeps a record, it has to agree.
+    const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));
+    if (source.state === 'closed' && isAgreed) return true;
+    const isQuiet = !isWithin(LATEST_WORD_MS, source.heard ?? source.begun, now);
+    return why !== 'seen' && !isFresh && isQuiet;
   };
   const open = payment.sources.filter((source) => !isOver(source));
+
+  if (booking === undefined) return to({}, 'the airline gave no answer');
+  if (booking === null) {
+    const mayShow = isWithin(LONGEST_REQUEST_MS, begun, now) || !open.every(isIdle);
+    const isGone = !isInTime(payment, now) || (isUnwanted && !isFresh && !mayShow);
+    if (isGone) return to({ stage: 'ended' }, 'the airline has no such booking any more');
+    return to({}, 'the airline has no such booking yet', isUnwanted && isFresh ? 'wait' : undefined);
+  }
+  if (hasEnded(booking)) return to({ stage: 'ended' }, 'the booking was cancelled');
+  const times = timesOf(booking);
   if (isDoneIn(payment, booking)) {
     const isForFree = payment.charged === 'never' && purpose !== 'trip';
     // An earlier payment may still be on its way.
@@ -121,7 +149,7 @@ export function move(payment: PaymentRecord, { booking, steps = {}, why, now }: 
   if (why === 'seen') return to(present, 'the booking waits for its money');
   if (open.length) {
     if (!isUnwanted) return to(present, 'somebody may have paid');
-    if (!open.every(isIdle)) return to(present, 'a gateway may have the money');
+    if (!open.every(isIdle)) return to(present, 'a provider may have the money');
     if (isFresh) return to(present, 'its money may still show', 'wait');
   }
   const task = undoing(payment, booking, isUnwanted);

@@ -1,11 +1,12 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
+import { delay } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isUnanswered, notSent } from '@/app/core/failures';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
-import { secureStore } from '@/platform/secureStore/secureStore';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
+import { persistor } from '../store';
 import { pay_fail, pay_ok } from './actions';
 import { answeredPayment, beginPayment } from './begin';
 import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
@@ -14,6 +15,9 @@ import { paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
 import { moveOn } from './trail';
 import type { PaymentPurpose, PaymentResult, PaymentStage } from './types';
+
+/** A device that can't keep it keeps nobody from paying. */
+const LONGEST_KEEPING_MS = 5000;
 
 interface Payment<Request> {
   purpose: PaymentPurpose;
@@ -52,8 +56,8 @@ export const paying = <Request>(
       kind: kindOf(payload),
     });
     moveOn(api, begun, `${kindOf(payload)} is confirmed`);
-    // So that it is kept before the money moves.
-    await secureStore.prepare();
+    // Whoever loads the page anew, or logs in again, is asked before the same is paid twice: so it is kept first.
+    await Promise.race([persistor.written(), delay(LONGEST_KEEPING_MS)]);
     const wasOff = connection.isOff();
     try {
       const result = await send(payload, getState()).catch((error: unknown) => {

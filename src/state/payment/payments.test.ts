@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
@@ -81,6 +81,13 @@ const told = async () => {
   });
   return backend.store.getState().modal.modal;
 };
+
+/** After this nobody has to wait any more for what a provider may know. */
+function aWhileLater(): void {
+  vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true });
+  vi.setSystemTime(Date.now() + 31_000);
+}
+afterEach(() => void vi.useRealTimers());
 
 beforeEach(async () => {
   backend.store.dispatch(getParams());
@@ -348,7 +355,9 @@ describe('back from the page of a bank or gateway before the app knows how the p
   test('what was refused on such a page is given back once it is left', async () => {
     await openPage('payment_third_party', bcel);
     noteRefusal(backend.store);
+    expect(await afterwards('left')).toBe('open');
     expect(cancellations()).toEqual([]);
+    aWhileLater();
     expect(await afterwards('left')).toBe('ended');
     expect(cancellations()).toHaveLength(1);
   });
@@ -478,7 +487,7 @@ describe('on a gateway’s page', () => {
 
   test.each<[string, string | undefined, PaymentStage]>([
     ['left, perhaps without paying: the booking is kept until its time is up', undefined, 'open'],
-    ['refused: the booking is given back', 'refuse', 'ended'],
+    ['refused: the booking is given back, once no other try can pay', 'refuse', 'ended'],
     ['paid, and the page was closed: the booking stands', 'stay', 'paid'],
     ['the money is on its way: nothing is given back, and nobody pays again unasked', 'late', 'open'],
   ])('%s', async (_, answer, stage) => {
@@ -487,6 +496,10 @@ describe('on a gateway’s page', () => {
     store.dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
     const page = await openPage(held, 'MAYA');
     if (answer) await press(page, answer);
+    if (answer === 'refuse') {
+      expect(await afterwards('left')).toBe('open');
+      aWhileLater();
+    }
     expect(await afterwards('left')).toBe(stage);
     const isGivenBack = stage === 'ended';
     expect(store.getState().payment.payment === null).toBe(isGivenBack);

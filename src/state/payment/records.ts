@@ -90,7 +90,7 @@ export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.payments.find((payment) => isInPlay(state, payment));
 
 /** Its provider says that it was paid. */
-export const isExpected = (state: RootState) => paymentInPlay(state)?.sources.at(-1)?.isExpected === true;
+export const isExpected = (state: RootState) => paymentInPlay(state)?.sources.at(-1)?.state === 'promised';
 
 /** Whether the request was done: the booking looks as before, or can't be read. */
 export const isUnheard = ({ stage, purpose }: PaymentRecord) => stage === 'lost' && purpose !== 'balance';
@@ -110,7 +110,7 @@ export function codeOf({ sources, until, departure }: PaymentRecord): PaymentCod
 
 /** Whether somebody may have paid: paying once more may then be paying twice. */
 export const mayBePaid = ({ stage, sources }: PaymentRecord) =>
-  stage === 'lost' || sources.some(({ isRefused }) => !isRefused);
+  stage === 'lost' || sources.some(({ state }) => state !== 'closed');
 
 /** Somebody else's wait until they are back. */
 export function isOfPresent(state: RootState) {

@@ -37,6 +37,7 @@ import {
   pro_fee_fail,
   pro_fee_ok,
   setPaypalMetadataId,
+  setPaypalOrder,
   updateTotal,
 } from './actions';
 import { isReadAgain, paymentMoved } from './records';
@@ -62,6 +63,8 @@ const messageOf = (error: unknown) => refusalOf(error)?.reasons[0] ?? '';
 function forgetFees(state: PaymentState): void {
   state.processing_fee = [];
   state.routing_fee = [];
+  // It holds with the fee that it was quoted with.
+  state.totalQuotation = undefined;
 }
 
 function startFeeQuote(state: PaymentState): void {
@@ -105,7 +108,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.payment = null;
       state.paymentId = undefined;
       forgetFees(state);
-      state.totalQuotation = undefined;
       state.statusGetProcessingFee = FeeQuoteStatus.Idle;
     })
     .addCase(pro_fee_ok, (state, { payload }) => {
@@ -151,6 +153,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(clearPaypalMetadataId, (state) => {
       state.paypalMetadataId = undefined;
+    })
+    .addCase(setPaypalOrder, (state, { payload }) => {
+      state.paypalOrder = payload;
     })
 
     // Pages of outside gateways

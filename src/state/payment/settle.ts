@@ -1,4 +1,4 @@
-import { delay, isEqual, partition } from 'es-toolkit';
+import { delay, isEqual } from 'es-toolkit';
 import { failureOf } from '@/app/core/failures';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
@@ -11,10 +11,10 @@ import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
 import { isUnknownBooking, readBank, readGateway, readReservation } from './readings';
-import { paymentInPlay } from './records';
+import { isExpected, paymentInPlay } from './records';
 import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
-import type { MoneySource, PaymentRecord } from './types';
+import type { PaymentRecord, SourceState } from './types';
 
 // Asks the airline, and whoever else may know, and does what `move` makes of their answers.
 
@@ -146,33 +146,38 @@ export function settlePayment(
   return turn;
 }
 
-function changeLatestSource(api: EffectApi, change: Partial<MoneySource>, reason: string) {
+function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
   const payment = paymentInPlay(api.getState());
   if (!payment) return undefined;
   // The money may still come from where it was tried before.
-  const [earlier, [own]] = partition(payment.sources, ({ begun }) => begun < payment.begun);
-  const latest = { begun: payment.begun, ...own, ...change };
-  const changed = { ...payment, sources: [...earlier, latest], leftAt: Date.now() };
+  const latest = payment.sources.findLast(({ begun }) => begun >= payment.begun);
+  const others = payment.sources.filter((source) => source !== latest);
+  const heard = Date.now();
+  const sources = [...others, { ...(latest ?? { begun: payment.begun }), state, heard }];
+  const changed = { ...payment, sources, leftAt: heard };
   moveOn(api, changed, reason);
   return changed;
 }
 
 /** A provider says that it was paid. Until the airline says so, too, nobody pays again unasked. */
 export const expectPayment = (api: EffectApi) =>
-  void changeLatestSource(api, { isExpected: true }, 'its provider says that it was paid');
+  void hearOfLatest(api, 'promised', 'its provider says that it was paid');
 
 /** The page on which it is paid is open again. */
 export function resumePayment(api: EffectApi): void {
-  const hasOpened = paymentInPlay(api.getState())?.sources.length;
-  if (hasOpened) changeLatestSource(api, { isRefused: false }, 'its page is open again');
+  const state = paymentInPlay(api.getState())?.sources.at(-1)?.state;
+  if (state && state !== 'promised') hearOfLatest(api, 'open', 'its page is open again');
 }
 
 /** A provider says that nothing was paid. As long as its page is there, the traveller may try again. */
 export const noteRefusal = (api: EffectApi) =>
-  changeLatestSource(api, { isRefused: true }, 'its provider says that it was refused');
+  hearOfLatest(api, 'refused', 'its provider says that it was refused');
 
-/** A provider says that nothing was paid, and won't be. Says whether it was all the same. */
+/** A provider has sent its customer back, and says that nothing was paid. Says whether it was all the same. */
 export async function refusePayment(api: EffectApi): Promise<boolean> {
-  const refused = noteRefusal(api);
+  // Who has called it paid before may only be late with its records.
+  const refused = isExpected(api.getState())
+    ? noteRefusal(api)
+    : hearOfLatest(api, 'closed', 'its provider says that it was refused, and has closed its page');
   return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
 }

@@ -102,6 +102,8 @@ export interface PaymentState {
   /** Names the payment that was begun last for this trip, as it is chosen now. */
   paymentId?: string;
   paypalMetadataId?: string;
+  /** What the traveller is asked to agree to at PayPal right now, and the configured method that has led there. */
+  paypalOrder?: { amount: number; methodKey: string };
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;
 }
 
@@ -126,19 +128,29 @@ export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
 /** When a request costs money: right then, on a page that opens after its answer, or never. */
 export type Charged = 'at once' | 'on a page' | 'never';
 
+/**
+ * What is known of the money from one source.
+ *
+ * | state        | what is known                                                                           |
+ * | ------------ | --------------------------------------------------------------------------------------- |
+ * | `unanswered` | the request that charges has no answer yet                                              |
+ * | `open`       | its page has opened, and somebody may pay there                                         |
+ * | `refused`    | the last try was refused; on the same page the next one may pay                         |
+ * | `closed`     | it was refused, and the provider has sent its customer back                             |
+ * | `promised`   | its provider says that it was paid: the airline will know it, too, and nobody undoes it |
+ */
+export type SourceState = 'unanswered' | 'open' | 'refused' | 'closed' | 'promised';
+
 /** Where the money may come from: a request that charges, or a page to which the traveller was sent. */
 export interface MoneySource {
   begun: number;
-  /** Of a request that charges, until it is answered. */
-  isUnheard?: boolean;
+  state: SourceState;
+  /** When that was learned, if it wasn't so from the beginning. */
+  heard?: number;
   /** Number under which a gateway keeps a record of it. */
   gatewayPaymentId?: string;
   /** With which a bank is asked that gets its customers by a form. */
   bankReference?: BankReference;
-  /** The provider says that it was paid. */
-  isExpected?: boolean;
-  /** The provider says that it wasn't, and won't be. */
-  isRefused?: boolean;
   /** The page with a code that is paid elsewhere. */
   code?: PaymentCode;
 }

@@ -6,7 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
-import { isOwing } from '@/state/myBooking/allowance';
+import { hasEnded, isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -46,7 +46,8 @@ const Label = ({ text, style, isAsWritten }: LabelProps) => (
 /** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
 function stateOf(reservation: NonNullable<Props['reservation']>) {
   if (isOwing(reservation)) return 'not_payment';
-  return reservation.journeys.length && reservation.remainingAmount === 0 ? 'paid' : 'canceled';
+  const isStanding = reservation.journeys.length && !hasEnded(reservation);
+  return isStanding && reservation.remainingAmount === 0 ? 'paid' : 'canceled';
 }
 
 function CallInstead({ reason }: { reason: string }) {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { covered, showModal } from '@/app/core/facade';
+import { coveredSaying, showModal } from '@/app/core/facade';
 import { answers, showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -22,7 +22,7 @@ export function UnpaidExtras() {
   if (!payment?.wishes || !isOwing) return null;
 
   async function takeOut(unpaid: PaymentRecord) {
-    const { stage, wishes } = await covered(async () => {
+    const { stage, wishes } = await coveredSaying(translate('money_looked_for'), async () => {
       const settled = await giveUpPayment(unpaid, store);
       await answerTo(store.dispatch(refreshReservation()));
       return settled;

@@ -11,7 +11,12 @@ export interface MmbSettings {
 
 type Judged = Pick<
   ReservationView,
-  'hasRestrictedBookingStatus' | 'isMmbAllowed' | 'isOciAllowed' | 'remainingAmount' | 'journeys'
+  | 'hasRestrictedBookingStatus'
+  | 'isMmbAllowed'
+  | 'isOciAllowed'
+  | 'remainingAmount'
+  | 'journeys'
+  | 'bookingInformation'
 >;
 
 /** Which actions the detail of a reservation offers. */

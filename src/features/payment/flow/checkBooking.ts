@@ -7,6 +7,7 @@ import { translate } from '@/app/core/translation';
 import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';
 import { nameOfFare } from '@/state/booking/sameFare';
 import type { useAppStore } from '@/state/hooks';
+import { hasEnded } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { isWaiting, paymentInPlay } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
@@ -26,8 +27,8 @@ export function tellPaid(locator: string, typeCall: TypeCall): void {
 
 /** Somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
 function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
-  const { locator, bookingInformation, paymentTransactions } = now;
-  if (bookingInformation.cancellation) showAlert(format(translate('nothing_booked'), locator));
+  const { locator, paymentTransactions } = now;
+  if (hasEnded(now)) showAlert(format(translate('paid_after_the_end'), locator));
   else if (paymentTransactions.length > before.paymentTransactions.length) tellPaid(locator, typeCall);
   else showAlert(format(translate('nothing_due'), locator));
 }

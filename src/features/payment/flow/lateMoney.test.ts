@@ -207,10 +207,9 @@ const lastWords: Record<PaymentPurpose, RegExp | undefined> = {
 /** As the pages do it. */
 function end(store: TripStore, payment: PaymentRecord, how: End): Promise<PaymentRecord> {
   if (how !== 'refused') return settlePayment(payment, store, how);
-  const sources = payment.sources.map((source) => ({
-    ...source,
-    isRefused: source.begun >= payment.begun,
-  }));
+  const sources = payment.sources.map((source) =>
+    source.begun >= payment.begun ? { ...source, state: 'closed' as const, heard: Date.now() } : source,
+  );
   store.dispatch(paymentMoved({ ...payment, sources }));
   return settlePayment({ ...payment, sources }, store);
 }
@@ -422,6 +421,8 @@ test('a booking that the airline doesn’t know is waited for until its travelle
   backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', status: 404 });
   expect(await settlePayment(payment, store, 'left')).toMatchObject({ stage: 'open' });
   pass(A_WHILE);
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'open' });
+  pass(LONGEST_REQUEST);
   expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'ended' });
   expect(store.getState().payments).toEqual([]);
 });
@@ -484,12 +485,14 @@ test('what has come from a gateway isn’t given back while the airline looks at
   expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
 });
 
-test('what a gateway has refused ends whenever somebody looks, and a balance is owed as before', async () => {
+test('what a gateway has refused ends once its page was left for a while: until then the next try may pay', async () => {
   const store = await begin('extras', ways['a gateway']);
   await press(await openPage(store, ways['a gateway']), 'refuse');
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
   expect(await settlePayment(payment, store, 'seen')).toMatchObject({ stage: 'open' });
+  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'open' });
+  pass(A_WHILE);
   expect(await settlePayment(payment, store)).toMatchObject({ stage: 'ended' });
   expect(booked('extras', payment)).toEqual({ isThere: false, isCharged: true });
 });
@@ -602,7 +605,16 @@ test.each<[string, 'trip' | 'flight', RequestSubject]>([
   const withVoucher = beginPayment(backend.store.getState(), {
     purpose,
     kind,
-    transactions: [...transactions, ...transactions],
+    transactions: [...transactions, payWith(visa, { voucher: { SerialNumber: 'SEA50' } }, 1)],
   });
   expect(subjectOfRequest({ ...withVoucher.begun, stage: 'lost' })).toBe('payment');
+  // Also where it pays for everything, or the rest is paid later.
+  for (const way of [kind, 'pay_later']) {
+    const onlyVoucher = beginPayment(backend.store.getState(), {
+      purpose: 'trip',
+      kind: way,
+      transactions: [payWith(visa, { voucher: { SerialNumber: 'SEA50' } }, 1)],
+    });
+    expect(subjectOfRequest({ ...onlyVoucher.begun, stage: 'lost' })).toBe('payment');
+  }
 });

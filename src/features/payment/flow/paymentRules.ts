@@ -1,6 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
+import { hasEnded } from '@/state/myBooking/allowance';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
 import { flightsIn, isPaid } from '@/state/payment/bookingState';
@@ -54,6 +55,7 @@ export const isOutdated = (
 /** What was given up for something else, or paid elsewhere, can't be paid from a screen that was left open. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   if (isNewBooking(typeCall)) return isReadyToPay(state);
-  const isOpen = !state.booking.departureFlight && reservationInPlay(state, typeCall) !== undefined;
-  return isOpen && (state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall));
+  const reservation = reservationInPlay(state, typeCall);
+  if (state.booking.departureFlight || !reservation || hasEnded(reservation)) return false;
+  return state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall);
 }

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
-import { covered, showModal } from '@/app/core/facade';
+import { coveredSaying, showModal } from '@/app/core/facade';
 import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
@@ -15,6 +15,7 @@ import { giveUpPayment } from '@/state/payment/giveUp';
 import { canGiveUp } from '@/state/payment/move';
 import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
+import { takeReturned } from '@/state/returned';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
@@ -64,7 +65,9 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
       content: format(translate(question), booking?.locator ?? ''),
       ...(isTrip ? answers.givingUp() : answers.removing()),
       actionRight: () =>
-        void covered(() => giveUpPayment(payment, store)).then((ended) => tellPayment(store, ended)),
+        void coveredSaying(translate('money_looked_for'), () => giveUpPayment(payment, store)).then((ended) =>
+          tellPayment(store, ended),
+        ),
     });
 
   return (
@@ -93,8 +96,9 @@ export function WaitingPayments({ navigation }: Props) {
   const payments = useAppSelector(shownPayments, isEqual);
 
   useWhileSeen(() => {
+    const isBack = takeReturned() !== undefined;
     for (const payment of shownPayments(store.getState())) {
-      if (payment.booking) void settleInBackground(store, payment);
+      if (payment.booking) void settleInBackground(store, payment, isBack);
     }
   });
 
