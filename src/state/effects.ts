@@ -47,7 +47,7 @@ export const isFailure = (answer: UnknownAction | undefined) => answer !== undef
 export function onRequest<Creator extends ActionCreator>(
   creators: Creator | readonly Creator[],
   load: (action: ReturnType<Creator>, api: EffectApi) => Promise<UnknownAction | undefined>,
-  failed: (error: unknown, question: UnknownAction) => UnknownAction,
+  failed: (error: unknown, question: ReturnType<Creator>) => UnknownAction,
 ): Effect {
   return on(creators, async (action: ReturnType<Creator>, api) => {
     const outcome = await load(action, api).catch((error: unknown) => {

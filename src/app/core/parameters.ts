@@ -165,7 +165,7 @@ const aisleConfiguration = record({
     ),
   ),
 });
-export type AisleConfiguration = Read<typeof aisleConfiguration>;
+type AisleConfiguration = Read<typeof aisleConfiguration>;
 
 const healthQuestion = record(
   {

@@ -48,7 +48,8 @@ export const getSeatCheckin = createAction<{
 export const get_seat_ok = createAction<{
   seats: Partial<Record<TripTab, SeatMapsByFlight>>;
 }>('GET_SEAT_OK');
-export const get_seat_fail = createAction<unknown>('GET_SEAT_FAIL');
+/** The maps of the other way stay. */
+export const get_seat_fail = createAction<TripTab>('GET_SEAT_FAIL');
 export const setSeatsChoose = createAction<{ seatsChoose: SeatsByTrip }>('SET_SEATS_CHOOSE');
 export const clearSeat = createAction('CLEAR_SEAT');
 

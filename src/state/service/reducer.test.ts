@@ -110,7 +110,7 @@ it('extras stay while other fares are looked at, and go once those of another on
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {
-  expect(stateAfter(answer(1, []), get_seat_fail(undefined))).toMatchObject({
+  expect(stateAfter(answer(1, []), get_seat_fail('departure'))).toMatchObject({
     ancillary: { departureFlight: offer },
     seats: {},
     loadingSeatMap: false,
@@ -124,7 +124,7 @@ it('waits for the seat maps of both ways', () => {
   ];
   const first = get_seat_ok({ seats: { return: {} } });
   expect(stateAfter(there, back, first).loadingSeatMap).toBe(true);
-  expect(stateAfter(there, back, first, get_seat_fail(undefined)).loadingSeatMap).toBe(false);
+  expect(stateAfter(there, back, first, get_seat_fail('departure')).loadingSeatMap).toBe(false);
 });
 
 it('asks for one trip without losing what the other one offers', () => {

@@ -165,9 +165,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       Object.assign(state.seats, payload.seats);
       settleSeatMap(state);
     })
-    .addCase(get_seat_fail, (state) => {
+    .addCase(get_seat_fail, (state, { payload }) => {
       // Luggage and meals don't depend on the seat map, so they stay on offer.
-      state.seats = {};
+      delete state.seats[payload];
       settleSeatMap(state);
     })
     .addCase(setSeatsChoose, (state, { payload }) => {

@@ -1,6 +1,5 @@
 import { groupBy, sortBy } from 'es-toolkit';
 import { getParam } from '@/app/core/facade';
-import type { AisleConfiguration } from '@/app/core/parameters';
 import type { SeatCell, SeatMapAnswer, SeatMapGrid, SeatOption } from '@/app/core/records/services';
 import type { SeatChoice, SeatMapsByFlight } from './types';
 
@@ -60,89 +59,77 @@ function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlyS
   };
 }
 
-const isComplete = (row: SeatRow, { columns }: Cabin) => row.seats.size === columns.length;
+const isOnAisle = (seat: SeatCell) => seat.seatMapCell.seatQualifiers.aisle === true;
 
-/** The row that shows where the aisles are. Without one the labels couldn't stand above their seats. */
-function findCompleteRow(cabin: Cabin): SeatRow {
-  const row = cabin.rows.find((candidate) => isComplete(candidate, cabin));
-  if (!row) throw new Error('No row of the seat map has a seat in every column.');
-  return row;
+/** An aisle that runs behind one of these columns, by position. */
+interface Gap {
+  from: number;
+  to: number;
 }
 
-const labelColumns = (columns: readonly string[], hasGapAfter: (column: string) => boolean) =>
-  columns.flatMap((column) => (hasGapAfter(column) ? [column, ''] : [column]));
+/** Between two neighbours on an aisle there is one, but for a block of two: both of its seats have theirs outside. */
+function findGaps({ seats }: SeatRow, columns: readonly string[]): Gap[] {
+  const gaps: Gap[] = [];
+  let open: number | undefined;
+  for (const [position, column] of columns.entries()) {
+    const seat = seats.get(column);
+    if (!seat) continue;
+    if (open !== undefined && isOnAisle(seat)) gaps.push({ from: open, to: position - 1 });
+    open = open === undefined && isOnAisle(seat) ? position : undefined;
+  }
+  return gaps;
+}
 
-type AisleRanges = AisleConfiguration['aisleConfigs'];
+/** The columns behind which an aisle runs. The fullest row tells; which side a seat is on that it lacks, others do. */
+function findAisles(columns: readonly string[], byFullness: readonly SeatRow[]): string[] {
+  const [fullest = [], ...others] = byFullness
+    .map((row) => findGaps(row, columns))
+    .filter(({ length }) => length);
+  return fullest.flatMap((gap) => {
+    const narrowest = others.flat().reduce((narrowed, { from, to }) => {
+      const common = { from: Math.max(from, narrowed.from), to: Math.min(to, narrowed.to) };
+      return common.from <= common.to ? common : narrowed;
+    }, gap);
+    return columns[narrowest.from] ?? [];
+  });
+}
 
-/** The airline says where the aisles are, for one range of rows after the other. */
-function layOutByRanges(cabin: Cabin, ranges: AisleRanges): Layout {
-  const aislesOf = ({ identifier }: SeatRow) => {
-    const row = Number(identifier);
-    const range = ranges.find(({ from_row, to_row }) => from_row <= row && row <= to_row);
-    const widths = new Map(
-      range?.aisle_columns.map(({ seatIdentifier, aisleWidth }) => [seatIdentifier, aisleWidth]),
-    );
-    return range && { widths, text: range.showSeatRowNumber ? identifier : '' };
-  };
+/**
+ * Aisles run straight through the cabin, so all rows have the same columns: each seat stands under its letter, whichever
+ * others its row lacks. The row's number stands in the aisles, or behind the last seat where none is known.
+ */
+function layOut({ seatMap }: SeatMapAnswer, { columns, rows }: Cabin): Layout {
+  const byFullness = sortBy(rows, [({ seats }) => -seats.size]);
+  // The airline may say by ranges of rows where the aisles are. A row in none of them isn't shown.
+  const ranges = getParam(`configs_${seatMap.aircraftModel.identifier}_aisle`)?.find(
+    ({ seatMapKey }) => seatMapKey === seatMap.key,
+  )?.aisleConfigs;
+  const rangeOf = ({ identifier }: SeatRow) =>
+    ranges?.find(({ from_row, to_row }) => from_row <= Number(identifier) && Number(identifier) <= to_row);
+  const named = byFullness.map(rangeOf).find((range) => range?.aisle_columns.length)?.aisle_columns;
+  const aisles = ranges
+    ? named?.map(({ seatIdentifier }) => seatIdentifier)
+    : findAisles(columns, byFullness);
+  const numberAfter = aisles?.length ? aisles : columns.slice(-1);
 
-  const labelled = ranges.length ? aislesOf(findCompleteRow(cabin)) : undefined;
+  const lineUp = <Cell>(toCell: (column: string) => Cell, number: string) =>
+    columns.flatMap((column) => [toCell(column), ...(numberAfter.includes(column) ? [number] : [])]);
   return {
-    listLabelHeader: labelColumns(cabin.columns, (column) => labelled?.widths.has(column) ?? false),
-    seats: cabin.rows.map((row) => {
-      const aisles = aislesOf(row);
-      if (!aisles) return [];
-      return cabin.columns.flatMap((column) => {
-        const seat = row.seats.get(column);
-        return seat ? [seat, ...Array<string>(aisles.widths.get(column) ?? 0).fill(aisles.text)] : [];
-      });
+    listLabelHeader: lineUp((column) => column, ''),
+    seats: rows.map((row) => {
+      const { identifier, seats } = row;
+      const range = rangeOf(row);
+      if (ranges && !range) return [];
+      return lineUp(
+        (column) =>
+          seats.get(column) ?? {
+            empty: true as const,
+            seatMapCell: { seatIdentifier: column, rowIdentifier: identifier },
+          },
+        (range?.showSeatRowNumber ?? !ranges) ? identifier : '',
+      );
     }),
   };
-}
-
-/** Every column gets a cell, and the row's number stands after the given columns. */
-const layOutRow = ({ identifier, seats }: SeatRow, { columns }: Cabin, numberAfter: readonly string[]) =>
-  columns.flatMap((column) => {
-    const cell = seats.get(column) ?? {
-      empty: true as const,
-      seatMapCell: { seatIdentifier: column, rowIdentifier: identifier },
-    };
-    return numberAfter.includes(column) ? [cell, identifier] : [cell];
-  });
-
-const isOnAisle = (seat: SeatCell | undefined) => seat?.seatMapCell.seatQualifiers.aisle === true;
-
-/** An aisle runs between two neighbouring seats that are both on an aisle. It carries the row's number. */
-function layOutBySeats(cabin: Cabin): Layout {
-  const { columns, rows } = cabin;
-  const numberAfter = ({ seats }: SeatRow) => {
-    const aisles = columns.filter((column, position) =>
-      [column, columns[position + 1] ?? ''].every((side) => isOnAisle(seats.get(side))),
-    );
-    return aisles.length ? aisles : columns.filter((column) => seats.has(column)).slice(-1);
-  };
-  const labelled = numberAfter(findCompleteRow(cabin));
-  return {
-    listLabelHeader: labelColumns(columns, (column) => labelled.includes(column)),
-    seats: rows.map((row) => layOutRow(row, cabin, numberAfter(row))),
-  };
-}
-
-/** A cabin of which no aisle is known: the row's number stands behind its last seat. */
-function layOutPlainly(cabin: Cabin): Layout {
-  const { columns, rows } = cabin;
-  return {
-    listLabelHeader: [...columns, ''],
-    seats: rows.map((row) => layOutRow(row, cabin, columns.slice(-1))),
-  };
-}
-
-function layOut({ seatMap }: SeatMapAnswer, cabin: Cabin): Layout {
-  const configurations = getParam(`configs_${seatMap.aircraftModel.identifier}_aisle`);
-  const configuration = configurations?.find(({ seatMapKey }) => seatMapKey === seatMap.key);
-  if (configuration) return layOutByRanges(cabin, configuration.aisleConfigs);
-
-  const knowsAisles = cabin.rows.some(({ seats }) => [...seats.values()].some(isOnAisle));
-  return knowsAisles ? layOutBySeats(cabin) : layOutPlainly(cabin);
 }
 
 /**

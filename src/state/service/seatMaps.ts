@@ -13,6 +13,7 @@ import {
   getSeat,
   getSeatCheckin,
   getSeatMMB,
+  type SeatMapRequest,
 } from './actions';
 import { buildSeatMaps } from './seatGrid';
 
@@ -20,6 +21,9 @@ const seatsOfFare = (bookingKey: string) => get('/mobile/seatSelectionOptions', 
 
 /** The seats of a fare that was only looked at must not take the place of those of the chosen one. */
 const beginSeatMap = trackLatest();
+
+const failedFor = (_: unknown, { payload }: { payload: Pick<SeatMapRequest, 'keyFlight'> }) =>
+  get_seat_fail(payload.keyFlight);
 
 const loadSeatMap = onRequest(
   getSeat,
@@ -35,7 +39,7 @@ const loadSeatMap = onRequest(
     });
     return get_seat_ok({ seats: seatMaps ? { [keyFlight]: seatMaps } : {} });
   },
-  get_seat_fail,
+  failedFor,
 );
 
 const loadReservationSeatMap = onRequest(
@@ -48,7 +52,7 @@ const loadReservationSeatMap = onRequest(
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } });
   },
-  get_seat_fail,
+  failedFor,
 );
 
 const loadCheckInSeatMap = onRequest(
@@ -62,7 +66,7 @@ const loadCheckInSeatMap = onRequest(
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
-  get_seat_fail,
+  failedFor,
 );
 
 /** All legs or none. */

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
-import type { AncillaryOption, SeatMapGrid } from '@/app/core/records/services';
+import type { AncillaryOption, SeatMapAnswer, SeatMapGrid } from '@/app/core/records/services';
 import { setPassengers } from '../booking/actions';
 import { initDataPassengers } from '../booking/passengerForms';
 import { answerTo } from '../effects';
@@ -15,6 +15,7 @@ import {
   getServiceRequests,
   setSeatsChoose,
 } from './actions';
+import { buildSeatMaps } from './seatGrid';
 import type { SeatChoice } from './types';
 
 const backend = await connectTestBackend();
@@ -110,29 +111,78 @@ describe('a seat map', () => {
     expect(validityOf('21-A')).toMatchObject({ available: false, reserved: true });
   });
 
-  test.each([
-    { what: 'that is refused', answer: { status: 500 } },
-    { what: 'that cannot be laid out', answer: { body: { data: [crookedMap()] } } },
-  ])('$what leaves the choices untouched', async ({ answer }) => {
+  test('that is refused leaves the choices untouched, and the map of the other way', async () => {
+    const other = await loadSeats('DAD-SGN');
     const seatsChoose = { departure: [{ seatName: '12-A' } as SeatChoice], return: [] };
     backend.store.dispatch(setSeatsChoose({ seatsChoose }));
-    sandbox.answer({ path: '/mobile/seatSelectionOptions', ...answer });
-    await answerTo(backend.store.dispatch(getSeat({ key: 'any', keyFlight: 'departure' })));
-    expect(service()).toMatchObject({ seats: {}, seatsChoose, loadingSeatMap: false });
+    sandbox.answer({ path: '/mobile/seatSelectionOptions', status: 500 });
+    await answerTo(backend.store.dispatch(getSeat({ key: 'any', keyFlight: 'return' })));
+    expect(service()).toMatchObject({ seatsChoose, loadingSeatMap: false });
+    expect(service().seats).toEqual({ departure: { [other.flightCode]: [other] } });
+  });
+
+  // A blank is an aisle.
+  test.each([
+    {
+      what: 'rows that lack seats, or a whole block',
+      rows: ['A DG K', ' DEFG ', 'BC DEFG HJ', 'ABC DEFG HJK', 'ABC  HJK', 'AC DEFG HK'],
+      header: 'ABC_DEFG_HJK',
+      drawn: ['A··_D··G_··K', '···_DEFG_···', '·BC_DEFG_HJ·', 'ABC_DEFG_HJK', 'ABC_····_HJK', 'A·C_DEFG_H·K'],
+    },
+    {
+      what: 'no row with all letters',
+      rows: ['A DG K', 'ABC DEF HJK'],
+      header: 'ABC_DEFG_HJK',
+      drawn: ['A··_D··G_··K', 'ABC_DEF·_HJK'],
+    },
+    {
+      what: 'five in the middle',
+      rows: ['AB DF JK', 'AB DEFGH JK'],
+      header: 'AB_DEFGH_JK',
+      drawn: ['AB_D·F··_JK', 'AB_DEFGH_JK'],
+    },
+    {
+      what: 'blocks of two only',
+      rows: ['AC DG HK'],
+      header: 'AC_DG_HK',
+      drawn: ['AC_DG_HK'],
+    },
+    {
+      what: 'a single seat at the door',
+      rows: [' D', 'C DF', 'C DF'],
+      header: 'C_DF',
+      drawn: ['·_D·', 'C_DF', 'C_DF'],
+    },
+  ])('has each seat under its letter: $what', ({ rows, header, drawn }) => {
+    const map = mapOf(rows);
+    const [grid] = Object.values(buildSeatMaps([map])).flat();
+    const draw = (cells: SeatMapGrid['seats'][number] = []) =>
+      cells
+        .map((cell) => {
+          if (typeof cell === 'string') return '_';
+          return 'empty' in cell ? '·' : cell.seatMapCell.seatIdentifier;
+        })
+        .join('');
+    expect(grid?.listLabelHeader.map((label) => label || '_').join('')).toBe(header);
+    expect(grid?.seats.map(draw)).toEqual(drawn);
   });
 });
 
-/** Two rows, each with an aisle seat and a hole: nothing shows where the columns are. */
-function crookedMap() {
-  const seat = (rowIdentifier: string, seatIdentifier: string) => ({
-    selectionKey: rowIdentifier + seatIdentifier,
-    seatMapCell: { rowIdentifier, seatIdentifier, seatQualifiers: { aisle: true } },
-  });
+function mapOf(rows: readonly string[]): SeatMapAnswer {
+  const seatOptions = rows.flatMap((letters, row) =>
+    [...letters].flatMap((letter, position) => {
+      if (letter === ' ') return [];
+      const aisle = [letters[position - 1], letters[position + 1]].includes(' ');
+      return [
+        { seatMapCell: { rowIdentifier: `${row + 1}`, seatIdentifier: letter, seatQualifiers: { aisle } } },
+      ];
+    }),
+  );
   return {
     flightSegment: { flight: { airlineCode: { code: 'MQ' }, flightNumber: '1' } },
     seatMap: { key: 'x', aircraftModel: { identifier: 'X' } },
-    seatOptions: [seat('1', 'A'), seat('2', 'B')],
-  };
+    seatOptions,
+  } as unknown as SeatMapAnswer;
 }
 
 describe('what can be added to a fare', () => {

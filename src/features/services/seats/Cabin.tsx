@@ -103,7 +103,6 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
           <SeatRow
             cells={cells}
             isLow={position < firstOffer}
-            columns={Math.max(1, labels.length)}
             showsRowNumber={showsRowNumbers(layout)}
             showsInfants={showsInfants}
             lookOf={lookOf}

@@ -13,8 +13,6 @@ import type { SeatLook } from './seatLook';
 
 interface Props {
   cells: readonly MapCell[];
-  /** Columns of the whole map, aisles included. */
-  columns: number;
   showsRowNumber: boolean;
   isLow: boolean;
   showsInfants: boolean;
@@ -25,10 +23,9 @@ interface Props {
   onPress?: (seat: SeatCell) => void;
 }
 
-/** Seats keep their column; aisles share what is left of the row. */
+/** All rows have the same columns, each as wide as the others. */
 export function SeatRow({
   cells,
-  columns,
   showsRowNumber,
   showsInfants,
   isLow,
@@ -37,7 +34,6 @@ export function SeatRow({
   focused,
   ...seat
 }: Props) {
-  const width = cells.some(isGap) ? (`${100 / columns}%` as const) : undefined;
   return (
     <View style={styles.row}>
       {cells.map((cell, position) => {
@@ -49,7 +45,6 @@ export function SeatRow({
               {...lookOf(cell)}
               key={cell.selectionKey}
               seat={cell}
-              width={width}
               isLow={isLow}
               place={placeOf(cells, position)}
               showsInfant={Boolean(showsInfants && isWithInfant && !isLow)}
@@ -65,7 +60,7 @@ export function SeatRow({
           </AppText>
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: as above
-          <View key={position} style={width ? { width } : styles.share} />
+          <View key={position} style={styles.share} />
         );
       })}
     </View>

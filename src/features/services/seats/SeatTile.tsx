@@ -20,8 +20,6 @@ interface Props extends SeenSeat {
   showsInfant: boolean;
   /** Of a cabin ahead of the traveller's own. */
   isLow: boolean;
-  /** A share of the row; without it the seats of the row divide it among themselves. */
-  width?: `${number}%`;
   /** Seats are reached with the arrow keys; the Tab key stops at one of them only. */
   isTabStop: boolean;
   hasFocus: boolean;
@@ -34,7 +32,7 @@ const LOOKED_AT = { role: 'img' } as const;
 /** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
 export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props }: Props) {
   const area = useRef<View>(null);
-  const { status, companion, hasFocus, isTabStop, isLow, width, format } = props;
+  const { status, companion, hasFocus, isTabStop, isLow, format } = props;
   useEffect(() => {
     if (hasFocus) area.current?.focus();
   }, [hasFocus]);
@@ -42,7 +40,7 @@ export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props 
   const isOpen = onPress && (status === 'free' || status === 'chosen');
   const common = {
     ref: area,
-    style: [styles.place, isLow && styles.lowPlace, width ? { width } : styles.share],
+    style: [styles.place, isLow && styles.lowPlace],
     tabIndex: isTabStop ? (0 as const) : (-1 as const),
     'aria-label': describeSeat(seat, { place, status, companion, format }),
   };
@@ -113,8 +111,7 @@ function infantColors() {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center', paddingVertical: 3 },
-  share: { flex: 1 },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 3 },
   seat: {
     ...inOwnColours,
     alignItems: 'center',
