@@ -11,7 +11,7 @@ import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
 import { bankFormOf, chargedBy, isPaid, nothingBefore, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
-import { kindOf } from './kinds';
+import { rulesOf } from './kinds';
 import { timesOf } from './move';
 import { paymentInPlay } from './records';
 import type { MoneySource, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
@@ -79,6 +79,7 @@ export function beginPayment(
     firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
     before: reservation ? readBefore(reservation) : nothingBefore,
     wishes: isForBalance ? before?.wishes : wishes,
+    heldBefore: isForBalance ? before?.heldBefore : reservation?.ancillaryPurchases.map(({ key }) => key),
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
     isPaidAnyway: false,
     isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
@@ -89,7 +90,7 @@ export function beginPayment(
 
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
-  if (kindOf(result.typePayment)?.charges === 'at once') return [{ begun, state: 'promised' }];
+  if (rulesOf(result.typePayment)?.charges === 'at once') return [{ begun, state: 'promised' }];
   const identifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =

@@ -4,7 +4,7 @@ import { exact } from '@/app/core/money';
 import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
 import { hasEnded } from '../myBooking/allowance';
 import type { ReservationView } from '../myBooking/types';
-import { kindOf } from './kinds';
+import { rulesOf } from './kinds';
 import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './types';
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
@@ -22,7 +22,7 @@ export const isPaid = ({ data, isBooking, typePayment }: PaymentResult) =>
 
 /** A voucher is spent at once, also where the rest is paid on a page. */
 export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
-  const charges = kindOf(kind)?.charges ?? 'on a page';
+  const charges = rulesOf(kind)?.charges ?? 'on a page';
   if (!transactions.length || charges === 'never') return 'never';
   return transactions.some(({ paymentMethodCriteria }) => paymentMethodCriteria?.voucher)
     ? 'at once'

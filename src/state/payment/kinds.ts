@@ -36,4 +36,4 @@ export const paymentKinds: Readonly<Record<PaymentKind, Kind>> = {
 };
 
 /** Requests may also come from older devices, or name none. */
-export const kindOf = (name: string | undefined): Kind | undefined => paymentKinds[name as PaymentKind];
+export const rulesOf = (name: string | undefined): Kind | undefined => paymentKinds[name as PaymentKind];

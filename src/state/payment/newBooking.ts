@@ -1,17 +1,17 @@
 import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { readNewReservation, readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { Enveloped } from '../http';
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
+import { rulesOf } from './kinds';
 import { paying } from './pay';
 import { viewOf } from './reservationPayments';
 import type { PaymentRequest } from './types';
 
-/** Books and pays in one request. */
-async function bookPaid(request: PaymentRequest, language: string): Promise<Reservation> {
+/** Books, and charges a card or a voucher with the same request. What is paid on a bank's page comes after it. */
+async function bookAtPlatform(request: PaymentRequest, language: string): Promise<Reservation> {
   const { Data, SendMail, extraHeadersData } = request;
   const { orsinaData } = Data;
   const itinerary = emailItinerary({
@@ -27,8 +27,14 @@ async function bookPaid(request: PaymentRequest, language: string): Promise<Rese
   return readReservation(data.data);
 }
 
-/** Books only. The payment is made on a gateway's page, for which the answer has a number. */
-async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): Promise<Reservation> {
+/**
+ * Books, and takes the money that its customer has agreed to at PayPal. For what is paid on a gateway's page the answer has
+ * a number.
+ */
+async function bookAtReservationSystem({
+  Data: { orsinaData },
+  SendMail,
+}: PaymentRequest): Promise<Reservation> {
   const { language } = orsinaData.bookingInformation.contactInformation;
   const itinerary = emailItineraryRestv1({
     language: language?.code,
@@ -48,13 +54,13 @@ export const payNewBooking = paying(pay_to_fly, {
   transactionsOf: ({ Data: { orsinaData } }) => orsinaData.paymentTransactions,
   kindOf: ({ Data: { orsinaData } }) => orsinaData.typePayment,
   send: async (request, state) => {
-    const isPaidOutside = request.PaymentType === App.paymentType.payment_external_3rd_party;
-    const reservation = await (isPaidOutside
-      ? bookUnpaid(request)
-      : bookPaid(request, state.system.language));
+    const { typePayment } = request.Data.orsinaData;
+    const reservation = await (rulesOf(typePayment)?.requestTo === 'reservation system'
+      ? bookAtReservationSystem(request)
+      : bookAtPlatform(request, state.system.language));
     return {
       data: viewOf(reservation, state),
-      typePayment: request.Data.orsinaData.typePayment,
+      typePayment,
       isBooking: true,
     };
   },

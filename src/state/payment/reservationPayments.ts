@@ -1,6 +1,5 @@
 import { omit, pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
 import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
@@ -13,30 +12,32 @@ import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
+import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
 import type { PaymentResult, ReservationChangeRequest } from './types';
 
-const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
-  PaymentType === App.paymentType.payment_external_3rd_party;
+/** Its money is registered with a request of its own, after the change. */
+const isPaidApart = ({ typePayment }: ReservationChangeRequest) =>
+  rulesOf(typePayment)?.requestTo === 'reservation system';
 
 /** The order to e-mail the itinerary. A payment outside the app brings it later, by itself. */
 const itineraryOf = (request: ReservationChangeRequest, { system }: RootState) =>
-  isPaidOutside(request) && request.paymentTransactions?.length
+  isPaidApart(request) && request.paymentTransactions?.length
     ? undefined
     : emailItinerary({ language: system.language, passengers: request.passengers });
 
 /** The part of the request that the serverless API adds to a change: what is paid with it, and who hears of it. */
 const paymentPart = (request: ReservationChangeRequest, state: RootState) => ({
-  paymentTransactions: isPaidOutside(request) ? undefined : request.paymentTransactions,
+  paymentTransactions: isPaidApart(request) ? undefined : request.paymentTransactions,
   velaMetadata: { emailItinerary: itineraryOf(request, state) },
 });
 
-/** A gateway has the traveller pay on its page afterwards. PayPal takes the money with this request. */
-async function payOutside(
+/** PayPal takes the money with this request. A gateway has the traveller pay on its page afterwards. */
+async function payApart(
   { reservationKey, paymentTransactions, typePayment }: ReservationChangeRequest,
   itinerary: object | undefined,
 ): Promise<Reservation> {
-  const mayHavePaid = typePayment === 'payment_third_party_transactional';
+  const mayHavePaid = rulesOf(typePayment)?.charges === 'at once';
   const reservationPath = path`/RESTv1/reservations/${reservationKey}`;
   const registered = await backendClients.velaApi
     .post<Pick<Reservation, 'velaMetadata'>>(`${reservationPath}/paymentTransactions`, {
@@ -85,9 +86,9 @@ async function finishChange(
   state: RootState,
 ): Promise<ReservationView> {
   const view = viewOf(changed, state);
-  if (!isPaidOutside(request) || view.remainingAmount <= 0) return view;
+  if (!isPaidApart(request) || view.remainingAmount <= 0) return view;
   const addressee = { language: state.system.language, passengers: request.passengers };
-  const unpaid = await payOutside(request, emailItineraryRestv1(addressee, true));
+  const unpaid = await payApart(request, emailItineraryRestv1(addressee, true));
   return viewOf(unpaid, state);
 }
 
@@ -131,7 +132,7 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
 /** There is no older form of it. */
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
-  if (isPaidOutside(request)) return payOutside(request, itinerary);
+  if (isPaidApart(request)) return payApart(request, itinerary);
   const { data } = await backendClients.sls.put<Enveloped<unknown>>(
     path`/mobile/reservations/${request.reservationKey}/pay`,
     { ...request, velaMetadata: { emailItinerary: itinerary } },

@@ -1,10 +1,11 @@
-import { delay, isEqual } from 'es-toolkit';
+import { delay, isEqual, mapValues, sortBy } from 'es-toolkit';
 import { failureOf } from '@/app/core/failures';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import type { ReservationView } from '../myBooking/types';
+import type { Services } from '../service/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
@@ -44,10 +45,22 @@ async function readNews({ booking, sources }: PaymentRecord, api: EffectApi): Pr
   return { steps, booking: booking && (await readBooking(booking, api)), now: Date.now() };
 }
 
-/** Leaves all else that the booking holds by now. */
-async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api: EffectApi): Promise<void> {
+/** What came last comes first. An airline that gives other keys in each answer lists it last. */
+const latestFirst = (held: Services, before: readonly string[] = []): Services => ({
+  ...held,
+  extras: mapValues(held.extras, (units) =>
+    sortBy([...units].reverse(), [({ key }) => before.includes(key)]),
+  ),
+});
+
+/** Leaves all else that the booking holds by now; of two equal extras that is the one that was there before. */
+async function takeOut(
+  { wishes, heldBefore }: PaymentRecord,
+  booking: ReservationView,
+  api: EffectApi,
+): Promise<void> {
   if (!wishes) return;
-  const held = allHoldings(booking);
+  const held = latestFirst(allHoldings(booking), heldBefore);
   const wanted = withWishes(held, { added: wishes.givenUp, givenUp: heldOf(held, wishes.added) });
   await changeServices(
     {

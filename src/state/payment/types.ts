@@ -187,6 +187,8 @@ export interface PaymentRecord {
   cancellationToken?: string;
   /** The extras, as a difference to what was held before. */
   wishes?: Wishes;
+  /** Keys of the extras that were held before. */
+  heldBefore?: string[];
   /** Until when the airline holds the booking, as it said last. */
   until?: string;
   /** When its first flight departs: nothing can be paid at a counter after that. */

@@ -1,12 +1,13 @@
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';
 import { wishesIn } from '@/state/trip/journeys';
 import { isNothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { flightText } from './flightText';
-import { flightChange, type PaymentKind, selectAmountDue } from './paymentRequest';
+import { flightChange, selectAmountDue } from './paymentRequest';
 import type { PaymentControl } from './usePayment';
 
 /**

@@ -5,12 +5,12 @@ import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
 import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
+import type { PaymentKind } from '@/state/payment/kinds';
 import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { persistor } from '@/state/store';
 import { openReservation } from '@/state/trip/openReservation';
-import type { PaymentKind } from './paymentRequest';
 
 interface Question {
   goOn: () => void;

@@ -399,6 +399,28 @@ test('whoever tries another way in vain can still pay with the code of before, o
   expect(booked('trip', refused).isThere).toBe(false);
 });
 
+test.each([
+  ['the same keys in each answer', {}],
+  ['other keys in each answer', { newKeys: true }],
+  ['the extras in another order each time', { otherOrder: true }],
+])('who gives up a second bag keeps the one that is paid, from an airline with %s', async (_, manners) => {
+  const { store, held } = await openBooking(backend, { fare: 'Light', extras: ['bag-20'] });
+  const bags = () => backend.sandbox.reservations()[0]?.ancillaryPurchases.map(({ key }) => key);
+  const paid = bags();
+  backend.sandbox.setManners(manners);
+  await refreshOpenReservation(store);
+  await wish(store, held, 'bag-20');
+  const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria, method };
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  expect(bags()).toHaveLength((paid?.length ?? 0) + 1);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  pass(A_WHILE);
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'ended' });
+  expect(bags()).toEqual(paid);
+});
+
 test('who gives a payment up while the app looks after it has given it up', async () => {
   const store = await begin('extras', ways['a gateway']);
   await openPage(store, ways['a gateway']);

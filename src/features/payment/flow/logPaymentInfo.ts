@@ -1,9 +1,9 @@
 import { AnalyticsService } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
 import { mapToAnalyticsPaymentInfo } from '@/state/booking/analyticsItems';
+import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
-import type { PaymentKind } from './paymentRequest';
 
 /** The trip being booked. */
 export const tripForStatistics = (state: RootState, kind?: PaymentKind) =>

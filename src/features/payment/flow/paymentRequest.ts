@@ -22,6 +22,7 @@ import {
   paymentDueBalance,
   paymentReservationAddAncillary,
 } from '@/state/payment/actions';
+import type { PaymentKind } from '@/state/payment/kinds';
 import { travellersOf } from '@/state/payment/reservationPayments';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
@@ -31,7 +32,6 @@ import { listExtras, servicesChange } from '@/state/trip/servicesChange';
 import { nothing } from '@/state/trip/wishes';
 import { amountDue, selectVouchers, voucherAmount } from './amounts';
 
-export type PaymentKind = keyof typeof App.paymentType;
 export type PaymentCriteria = PaymentTransaction['paymentMethodCriteria'];
 
 /** How the traveller wants to pay, and for what. */

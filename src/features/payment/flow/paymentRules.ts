@@ -5,10 +5,11 @@ import { hasEnded } from '@/state/myBooking/allowance';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
 import { flightsIn, isPaid } from '@/state/payment/bookingState';
+import { type PaymentKind, paymentKinds } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
-import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
+import { flightChange, reservationInPlay, selectAmountDue } from './paymentRequest';
 
 export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
   if (isNewBooking(typeCall) || state.payment.totalPrice > 0) return true;
@@ -21,8 +22,7 @@ const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
   flightChange(state, typeCall) !== undefined || hasWishes(state);
 
 /** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
-export const endsWithAnswer = (kind: PaymentKind) =>
-  kind === 'international_debit_card' || kind === 'pay_later';
+export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].endsBy === 'answer';
 
 /** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>

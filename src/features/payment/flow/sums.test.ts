@@ -12,6 +12,7 @@ import { getParams } from '@/state/main/actions';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
+import type { PaymentKind } from '@/state/payment/kinds';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
 import type { TripStack } from '@/state/rootState';
 import {
@@ -25,7 +26,7 @@ import { connectTestBackend } from '@/state/testBackend';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
-import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
+import { type PaymentChoice, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
 import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 

@@ -15,6 +15,7 @@ import { selectOwner } from '@/state/auth/selectors';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok } from '@/state/payment/actions';
+import type { PaymentKind } from '@/state/payment/kinds';
 import { paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
 import { askBeforeRepeating } from './askBeforeRepeating';
@@ -22,13 +23,7 @@ import { type BookingFinding, checkBooking, tellPaid } from './checkBooking';
 import { flowOf } from './flowOf';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
-import {
-  type PaymentCriteria,
-  type PaymentKind,
-  payAction,
-  reservationInPlay,
-  selectAmountDue,
-} from './paymentRequest';
+import { type PaymentCriteria, payAction, reservationInPlay, selectAmountDue } from './paymentRequest';
 import { endsWithAnswer, hasOpenPayment, hasSomethingToPay, isStillPayable } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { usePriceWithFee } from './usePriceWithFee';
