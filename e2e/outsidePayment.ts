@@ -46,10 +46,22 @@ export async function answerElsewhere({ page }: App, answer: 'late' | 'stay'): P
   await page.request.post(address, { form: { answer }, maxRedirects: 0 });
 }
 
-/** What happens on the page of the bank or provider. */
+/** What happens on the page of the bank or provider, in its frame or in a window of its own. */
 export async function press(app: App, answer: string): Promise<void> {
+  const { page } = app;
   await untilNoDialog(app);
   // Right after "Confirm" a press on the same spot counts as its second half.
-  await app.page.waitForTimeout(400);
-  await app.page.frameLocator('iframe').getByRole('button', { name: answer, exact: true }).click();
+  await page.waitForTimeout(400);
+  const findWindow = () =>
+    page
+      .context()
+      .pages()
+      .find((other) => other !== page);
+  const frame = page.locator('iframe');
+  await expect.poll(async () => findWindow() !== undefined || (await frame.count()) > 0).toBe(true);
+  const provider = findWindow() ?? frame.contentFrame();
+  await provider.getByRole('button', { name: answer, exact: true }).click();
 }
+
+/** For a page that refuses to stand in a frame, which the app can't see. */
+export const openAlone = ({ page }: App) => page.getByRole('link', { name: /^Nothing to see\?/ }).click();

@@ -1,7 +1,7 @@
 import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { addBagTo } from './baggage';
-import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
+import { answerElsewhere, bookAndPay, choose, goAndPay, openAlone, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const ways = [
@@ -9,17 +9,18 @@ const ways = [
   { method: 'Cash at a counter', identifier: '2C2POTC' },
   { method: 'Tingg', identifier: 'TINGG' },
   { method: 'WaafiPay', identifier: 'WP_MWA' },
-  { method: 'Nets Easy', identifier: 'NETSESY' },
+  { method: 'Nets Easy', identifier: 'NETSESY', refusesFrame: true },
   { method: 'PayMongo', identifier: 'PAYMOGO' },
   { method: 'Maya', identifier: 'MAYA' },
   { method: 'BCEL', identifier: 'BCEL' },
   { method: 'PayPal', identifier: 'PP', answer: 'Pay with PayPal' },
 ];
 
-for (const { method, identifier, answer = 'Pay' } of ways) {
+for (const { method, identifier, answer = 'Pay', refusesFrame } of ways) {
   test(`a held booking is paid with ${method}`, async ({ app, sandbox }) => {
     const { locator } = sandbox.book({ status: 'held' });
     await goAndPay(app, locator, method);
+    if (refusesFrame) await openAlone(app);
     await press(app, answer);
     await expect(app.button('Done')).toBeVisible();
     const [booking] = sandbox.reservations();

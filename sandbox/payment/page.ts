@@ -88,17 +88,19 @@ interface Form {
   fields?: string;
   /** Without it the form comes back to the address of its page. */
   action?: string;
+  /** Takes the whole tab, out of whatever frame the page stands in. */
+  takesTab?: boolean;
 }
 
 /** One button for each thing that can happen here. */
 export function answerForm(
   answers: readonly (readonly [value: string, label: Text])[],
   language: string,
-  { fields = '', action }: Form = {},
+  { fields = '', action, takesTab }: Form = {},
 ): string {
   const buttons = answers.map(
     ([value, label], position) =>
       `<button${position === 0 ? ' class="main"' : ''} name="answer" value="${value}">${inLanguage(label, language)}</button>`,
   );
-  return `<form method="post"${action ? ` action="${action}"` : ''}>${fields}${buttons.join('\n')}</form>`;
+  return `<form method="post"${action ? ` action="${action}"` : ''}${takesTab ? ' target="_top"' : ''}>${fields}${buttons.join('\n')}</form>`;
 }

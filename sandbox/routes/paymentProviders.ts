@@ -18,6 +18,19 @@ const MINUTE = 60_000;
 const lifeOf = ({ method }: ProviderPayment) => (method.identifier === '2C2POTC' ? 24 * 60 : 15) * MINUTE;
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
+/** A page that a browser shows by itself only. */
+const alone = (answer: Answer): Answer => ({
+  ...answer,
+  headers: {
+    ...answer.headers,
+    'X-Frame-Options': 'DENY',
+    'Content-Security-Policy': "frame-ancestors 'none'",
+  },
+});
+
+/** The same server under its other name, which is another site to a browser. */
+const otherSite = (origin: string) => origin.replace('//localhost', '//127.0.0.1');
+
 const languageIn = ({ query, language }: SandboxRequest) => query.language ?? language;
 
 /** Payment gateways, a bank that takes posted forms, and PayPal. */
@@ -29,6 +42,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
       const payment = paymentOf(paymentId);
       if (!isRightAmount(gateway, amount, payment, state)) return refuse(400, 'AmountInvalid');
       payment.backTo = addresses;
+      payment.inFrame = gateway.inFrame;
       return whole({
         [gateway.pageField]: `${origin}/pay/${payment.id}?${new URLSearchParams({ language })}`,
         paymentExpiry: new Date(Date.now() + lifeOf(payment)).toISOString(),
@@ -45,7 +59,10 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
       show(paymentOf(request.params.id ?? request.query.reference), request);
   router.get(
     '/pay/:id',
-    onPage((payment, request) => html(paymentPage(payment, languageIn(request)))),
+    onPage((payment, request) => {
+      const page = html(paymentPage(payment, languageIn(request)));
+      return payment.inFrame === 'refuses' ? alone(page) : page;
+    }),
   );
   router.post(
     '/pay/:id',
@@ -65,6 +82,9 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
         case 'stay':
           takeProviderPayment(payment);
           return html(endPage(payment, true, languageIn(request)));
+        case 'again':
+          payment.step = 'Declined';
+          return html(paymentPage(payment, languageIn(request), true));
         case 'expire':
           return backTo(expired);
         case 'cancel':
@@ -99,16 +119,22 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
   router.get('/formBank/payment-result', showEnd);
   router.get('/formBank/timeout', showEnd);
 
+  // Some gateways send their customers back by a form, which the app's page doesn't take.
+  router.post('/confirm-and-pay', ({ query }) => backTo(`/confirm-and-pay?${new URLSearchParams(query)}`));
+
   router.post('/paypal/orders', ({ body, origin, language }) => {
     const { token } = openOrder(body as Parameters<typeof openOrder>[0], state.paypalOrders);
-    return whole({ id: token, approveUrl: `${origin}/paypal/approve/${token}?language=${language}` });
+    return whole({
+      id: token,
+      approveUrl: `${otherSite(origin)}/paypal/approve/${token}?language=${language}`,
+    });
   });
   const onOrder =
     (show: (order: PaypalOrder, request: SandboxRequest) => Answer) => (request: SandboxRequest) =>
       show(known(state.paypalOrders.get(request.params.token ?? ''), 'PaymentNotFound'), request);
   router.get(
     '/paypal/approve/:token',
-    onOrder((order, request) => html(paypalPage(order, languageIn(request)))),
+    onOrder((order, request) => alone(html(paypalPage(order, languageIn(request))))),
   );
   router.post(
     '/paypal/approve/:token',

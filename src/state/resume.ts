@@ -22,20 +22,23 @@ import { rememberKeys } from '@/app/core/records/ownKeys';
 import {
   anyRecord,
   filledListOf,
-  flag,
+  anyFlag as flag,
   like,
   record,
   type Shape,
   type ShapesOf,
-  text,
+  givenText as text,
 } from '@/app/core/shapes';
+import { ownWindow } from '@/platform/ownWindow/ownWindow';
+import type { OutsidePage } from '@/platform/ownWindow/types';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
+import { hasReturned, readReturned } from './returned';
 import type { RootState } from './rootState';
-import { store } from './store';
+import { persistor, store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
 import { openReservation } from './trip/openReservation';
 import { openTripsKept } from './trip/openTrips';
@@ -244,7 +247,8 @@ function forgetWhatIsOver(): void {
 
 /** Reads what was laid by, for the pages that open later. */
 export async function readLaidBy(): Promise<void> {
-  const kept = await tabStore.find();
+  await readReturned();
+  const kept = await tabStore.find(hasReturned());
   if (!kept) return;
   const laidBy = laidByShape(JSON.parse(kept.text));
   if (!laidBy) return;
@@ -278,6 +282,12 @@ function withoutStacks({ index = 0, routes, history }: Pages, areOver: readonly 
   };
 }
 
+/** Sends the whole tab to a page that brings it back: the app then goes on where it is now. */
+export async function leaveFor(page: OutsidePage): Promise<void> {
+  await Promise.all([layBy(), persistor.written()]);
+  ownWindow.leaveFor(page);
+}
+
 /** Opens the pages of before, if there were any. From now on, what is open is laid by. */
 export function resume(): boolean {
   forgetWhatIsOver();
@@ -289,7 +299,7 @@ export function resume(): boolean {
     const booking = trip && openReservation(trip);
     if (booking?.keys) rememberKeys(booking.keys);
   }
-  store.dispatch(openTripsKept(openTrips));
+  store.dispatch(openTripsKept(openTrips, hasReturned()));
   const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
   if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));
   // Another tab may have changed the language meanwhile.

@@ -15,6 +15,8 @@ interface PageRequest {
 
 export interface Gateway {
   path: string;
+  /** As many real ones do: its page refuses to stand in a frame, or leaves it with the first press. */
+  inFrame?: 'refuses' | 'leaves';
   /** Takes the amount in the smallest units of its currency. */
   countsUnits?: boolean;
   // biome-ignore lint/suspicious/noExplicitAny: six companies' own forms, each read here only
@@ -60,6 +62,7 @@ export const gateways: readonly Gateway[] = [
   },
   {
     path: '/netsEasy/payment',
+    inFrame: 'refuses',
     countsUnits: true,
     read: ({ paymentId, order, checkout }) => ({
       paymentId,
@@ -70,6 +73,7 @@ export const gateways: readonly Gateway[] = [
   },
   {
     path: '/paymongo/checkout',
+    inFrame: 'leaves',
     countsUnits: true,
     read: (body) => ({
       paymentId: body.paymentId,

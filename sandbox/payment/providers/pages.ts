@@ -8,6 +8,7 @@ import {
   pageTexts,
   providerPage,
   shopFact,
+  warning,
 } from '../page';
 import type { PaypalOrder } from './paypal';
 import { isOpen, type ProviderPayment } from './providerPayments';
@@ -16,6 +17,8 @@ const paypal: Provider = { name: 'PayPal', color: '#143c78' };
 
 const texts = {
   ...pageTexts,
+  again: ['Refuse this card, and ask for another', 'Từ chối thẻ này và yêu cầu thẻ khác'],
+  refused: ['This card was refused. Please try another one.', 'Thẻ này bị từ chối. Vui lòng thử thẻ khác.'],
   expire: ['Take too long', 'Quá thời gian'],
   approve: ['Pay with PayPal', 'Thanh toán bằng PayPal'],
   refuseLater: ['Agree, but PayPal refuses', 'Đồng ý, nhưng PayPal từ chối'],
@@ -31,13 +34,14 @@ const providerOf = ({ method }: ProviderPayment): Provider => ({
 });
 
 /** The page of a gateway or a bank, with a button for each thing that can happen there. */
-export function paymentPage(payment: ProviderPayment, language: string): string {
+export function paymentPage(payment: ProviderPayment, language: string, isRefused = false): string {
   const { backTo } = payment;
   const answers = [
     ['pay', texts.pay],
     ['late', texts.late],
     ['stay', texts.stay],
     ['refuse', texts.refuse],
+    ['again', texts.again],
     ...(backTo.expired ? ([['expire', texts.expire]] as const) : []),
     ...(backTo.cancelled ? ([['cancel', texts.cancel]] as const) : []),
   ] as const;
@@ -47,7 +51,9 @@ export function paymentPage(payment: ProviderPayment, language: string): string 
     title: texts.title,
     facts: billFacts(payment),
     body: isOpen(payment)
-      ? answerForm(answers, language) + note(texts.rehearsal, language)
+      ? (isRefused ? warning(texts.refused, language) : '') +
+        answerForm(answers, language, { takesTab: payment.inFrame === 'leaves' }) +
+        note(texts.rehearsal, language)
       : note(texts.closed, language),
   });
 }

@@ -5,6 +5,7 @@ import { balanceOf, currencyOf, type Reservation, receive } from '../../reservat
 import { paymentRecords as receivedRecords } from '../../reservations/reservationRecord';
 import type { SandboxState } from '../../state';
 import { asAsked, isPaidOutside, unitsOf } from '../payments';
+import type { Gateway } from './gateways';
 
 /** A payment that the traveller makes on a provider's page, after the booking was made. */
 export interface ProviderPayment {
@@ -25,6 +26,7 @@ export interface ProviderPayment {
     | 'Cancelled';
   /** Where the provider sends its customers back to, by what has happened. */
   backTo: Record<string, string | undefined>;
+  inFrame?: Gateway['inFrame'];
 }
 
 /** Registers what a reservation awaits from outside; nothing when it awaits nothing. */

@@ -1,13 +1,17 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
+import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
+import { translate } from '@/app/core/translation';
 import { fonts } from '@/platform/fonts/fonts';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
+import { shownPayments } from '@/state/payment/records';
 import { resume } from '@/state/resume';
+import { hasReturned } from '@/state/returned';
 import type { RootState } from '@/state/rootState';
 import { setCurrency } from '@/state/sharedActions';
 import { AppContext } from '../AppContext';
@@ -82,7 +86,11 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
 
     const finish = () => {
       if (needsOnboarding(getState())) dispatch(setShowOnboardingScreen(true));
-      if (!resume()) NavigationService.navigate('DashBoard', {});
+      const isLost = hasReturned() && !shownPayments(getState()).length;
+      if (!resume()) {
+        NavigationService.navigate('DashBoard', {});
+        if (isLost) showAlert(translate('back_from_paying'));
+      }
       setSplashLoad();
     };
     const offer = checkForceUpdateApp();

@@ -1,3 +1,4 @@
+import { appWindow } from '../window/window';
 import type { LaterScripts } from './types';
 
 /** Between one try and the next. */
@@ -55,8 +56,6 @@ export const laterScripts: LaterScripts = {
       (field) => field.value && !field.closest('[data-kept]'),
     ),
   restart() {
-    // Whoever gets here has agreed, or loses nothing: no page needs to ask once more.
-    window.addEventListener('beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
-    window.location.reload();
+    appWindow.endUnasked(() => window.location.reload());
   },
 };

@@ -164,7 +164,7 @@ export const tabStore: TabStore = {
     own.isKept = write(own);
     return own.isKept.then((isKept) => (latest === own ? isKept : (latest?.isKept ?? false)));
   },
-  async find() {
+  async find(isBack = false) {
     try {
       watchTheEnd();
       remove(isOld);
@@ -174,7 +174,7 @@ export const tabStore: TabStore = {
         ({ time }) => time,
       );
       const wasReloaded = sessionStorage.getItem(LEFT) !== null;
-      const isOver = wasReloaded && isNewVisit();
+      const isOver = wasReloaded && !isBack && isNewVisit();
       sessionStorage.removeItem(LEFT);
       if (!name || !found || !(await claim(name))) return undefined;
       nameTab(name);

@@ -15,8 +15,11 @@ export interface TabStore {
   onNews(subscribe: (listener: () => void) => unknown, act: () => void): void;
   /** Says whether there is room for it. */
   keep(text: string): Promise<boolean>;
-  /** What was kept last, unless the tab was closed meanwhile, or an address was entered. */
-  find(): Promise<FoundText | undefined>;
+  /**
+   * What was kept last, unless the tab was closed meanwhile, or an address was entered. Whoever `isBack` from a page to
+   * which the app has sent the tab has entered none.
+   */
+  find(isBack?: boolean): Promise<FoundText | undefined>;
   /** At once, and for good. */
   forget(): void;
   /** The same for all tabs. */

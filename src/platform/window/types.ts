@@ -9,4 +9,11 @@ export interface AppWindow {
    * away what the app has drawn. React, which holds on to all of it, finds its way there all the same.
    */
   shareWithOthers(): void;
+  /**
+   * A browser asks before it closes the page, with which all that was entered would go, and can't tell that from a
+   * reload. Until what it gives back is called.
+   */
+  askBeforeEnd(): () => void;
+  /** For who has agreed to it, or loses nothing: the browser doesn't ask. */
+  endUnasked(end: () => void): void;
 }

@@ -36,7 +36,21 @@ function placeIn(parent: Node, node: Node): Node | null {
 /** React leaves a mark on each text and element that it holds on to. */
 const isOurs = (node: Node) => Object.keys(node).some((key) => key.startsWith('__react'));
 
+let endsUnasked = false;
+/** Listeners of a window hear of its end in their order, so none of them could keep it from another one. */
+const askBeforeEnd = (event: BeforeUnloadEvent) => {
+  if (!endsUnasked) event.preventDefault();
+};
+
 export const appWindow: AppWindow = {
+  askBeforeEnd() {
+    window.addEventListener('beforeunload', askBeforeEnd);
+    return () => window.removeEventListener('beforeunload', askBeforeEnd);
+  },
+  endUnasked(end) {
+    endsUnasked = true;
+    end();
+  },
   isInsideApp() {
     try {
       return window.parent !== window && window.parent.location.origin === window.location.origin;

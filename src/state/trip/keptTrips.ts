@@ -15,11 +15,7 @@ const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null
   calendar: Calendar,
 ): Calendar =>
   isFilled<TravelOptionCalendar>(calendar)
-    ? {
-        ...calendar,
-        data: mapValues(calendar.data, () => null),
-        bestDeals: mapValues(calendar.bestDeals, () => null),
-      }
+    ? { ...calendar, data: mapValues(calendar.data, () => null) }
     : calendar;
 
 /** As good as money, with its PIN: only that there was one is kept, and its owner is asked for it once more. */
@@ -65,8 +61,7 @@ export const tripsToKeep = (
  * A trip that is booked, or whose payment has begun: home says what has become of it. Who got no answer looks for an
  * e-mail, as they were told to, and needs the trip again when there is none.
  */
-const isOver = (trip: OpenTrip, payments: RootState['payments']) =>
-  trip.booking.final ||
+const isBegun = (trip: OpenTrip, payments: RootState['payments']) =>
   (trip.payment.payment !== null && !openReservation(trip)) ||
   payments.filter(isFor(trip)).some((payment) => !isUnheard(payment));
 
@@ -82,15 +77,21 @@ const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => 
   },
 });
 
-/** Those that can go on. One that doesn't look like a trip of today, which begins as `initial`, counts as none. */
+/**
+ * Those that can go on. One that doesn't look like a trip of today, which begins as `initial`, counts as none. Without
+ * `payments` it doesn't matter what was begun.
+ */
 export function readKeptTrips(
   kept: OpenTrips,
-  payments: RootState['payments'],
+  payments: RootState['payments'] | undefined,
   initial: OpenTrip,
 ): OpenTrips {
   const read = mapValues(kept, like(initial));
   return mapValues(
-    pickBy(read, (trip) => trip !== undefined && !isOver(trip, payments)),
+    pickBy(
+      read,
+      (trip) => trip !== undefined && !trip.booking.final && !(payments && isBegun(trip, payments)),
+    ),
     (trip) =>
       trip && {
         ...withoutQuestions(trip),

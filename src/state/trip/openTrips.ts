@@ -43,8 +43,11 @@ import type { priceOfTrip } from './price';
 /** The draft takes the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
 export const openDraft = createAction<TripStack>('OPEN_DRAFT');
 
-/** The app has begun anew, and goes on with the trips of before. */
-export const openTripsKept = createAction<RootState['openTrips']>('OPEN_TRIPS_KEPT');
+/** The app has begun anew, and goes on with the trips of before; `isBack` from a page on which one is paid. */
+export const openTripsKept = createAction(
+  'OPEN_TRIPS_KEPT',
+  (openTrips: RootState['openTrips'], isBack = false) => ({ payload: openTrips, meta: { isBack } }),
+);
 
 export const openTripsReducer = (openTrips: RootState['openTrips'] = {}) => openTrips;
 
@@ -208,7 +211,9 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
   return function reduce(state, action): RootState {
     if (!state) return reducer(state, action);
     if (openTripsKept.match(action)) {
-      const openTrips = readKeptTrips(action.payload, state.payments, initialTrip(reducer));
+      // Who is back from paying goes on with the trip that it was for.
+      const payments = action.meta.isBack ? undefined : state.payments;
+      const openTrips = readKeptTrips(action.payload, payments, initialTrip(reducer));
       return { ...state, openTrips };
     }
     if (isLookUp(action)) return state;

@@ -2,6 +2,7 @@ import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWebAddress } from '@/app/core/links';
 import { leaveFrameFor } from '@/app/core/ownPages';
+import { submitForm } from '@/platform/ownWindow/submitForm';
 import { queryParameters } from './queryParameters';
 import { sourceOf, type WebviewProps, type WebviewSource } from './Webview.types';
 import { pageLoading } from './WebviewLoading';
@@ -25,21 +26,6 @@ function addressOf(source: WebviewSource, script?: string): string | undefined {
 }
 
 const isForm = (source: WebviewSource) => 'uri' in source && source.method?.toUpperCase() === 'POST';
-
-/** Sends the form into the frame, as if the traveller had pressed its button there. */
-function submit(source: WebviewSource, frameName: string) {
-  if (!('uri' in source) || !isWebAddress(source.uri)) return;
-  const form = document.createElement('form');
-  form.method = 'post';
-  form.action = source.uri;
-  form.target = frameName;
-  for (const [name, value] of new URLSearchParams(source.body)) {
-    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
-  }
-  document.body.append(form);
-  form.submit();
-  form.remove();
-}
 
 /** The window of a page from the app's own origin; a browser lets nobody look into the others. */
 function readable(frame: HTMLIFrameElement | null) {
@@ -71,7 +57,7 @@ export function Webview(props: WebviewProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form is sent once for each new content
   useEffect(() => {
-    if (isForm(source)) submit(source, frameName);
+    if ('uri' in source && isForm(source) && isWebAddress(source.uri)) submitForm(source, frameName);
   }, [sourceKey, frameName]);
 
   useEffect(() => {

@@ -15,10 +15,26 @@ export const redirectVNPay = {
   PendingURL: returnWith(PENDING),
 };
 
-/** Whether an address is one where a payment page comes back to. Outside a browser no page is there. */
+/** Where PayPal sends its customers back to: after they have agreed, and after a change of mind. */
+export const paypalReturns = {
+  returnUrl: `${SETTING.returnUrl}/paypal-payment-result`,
+  cancelUrl: `${SETTING.returnUrl}/paypal-payment-cancel`,
+};
+
+/** Whether an address is one where a bank's or gateway's page comes back to. Outside a browser no page is there. */
 export const isPaymentReturn = (address: string) =>
   address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL) ||
   (address.startsWith(SETTING.returnUrl) && /[?&]status_payment=/.test(address));
+
+/** Whether a page comes back with the word that nothing was paid, and won't be. */
+export const isRefusalReturn = (address: string) =>
+  /[?&](status_payment=(fail|cancel)|paymentStatus=(failed|cancelled)|paymentCancelledByUser=true)\b/.test(
+    address,
+  );
+
+/** The same for all that is paid outside the app, when a browser has begun the app there. */
+export const isBackFromPaying = (address: string) =>
+  isPaymentReturn(address) || Object.values(paypalReturns).some((back) => address.startsWith(back));
 
 /**
  * Runs inside a partner's page: what the page posts to its parent window reaches the app, and so does what

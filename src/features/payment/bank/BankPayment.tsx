@@ -1,5 +1,5 @@
-import { Webview } from '@/ui/text/Webview';
 import { PaymentPage, type PaymentPageProps } from '../flow/PaymentPage';
+import { ProviderPage } from '../providers/ProviderPage';
 import { type BankWay, useBankPayment } from './useBankPayment';
 
 interface Props extends PaymentPageProps {
@@ -13,16 +13,17 @@ interface Props extends PaymentPageProps {
 
 /** Makes the reservation, then shows the page on which the bank has it paid. */
 export function BankPayment({ way, title, injectedJavaScript, onMessage, ...props }: Props) {
-  const { payment, page, confirm, comeBack } = useBankPayment(way);
+  const { payment, page, confirm, comeBack, look } = useBankPayment(way);
 
   return (
     <PaymentPage {...props} payment={payment} heading={title} onConfirm={confirm}>
       {page && (
-        <Webview
-          source={{ uri: page }}
+        <ProviderPage
+          page={{ uri: page }}
           injectedJavaScript={injectedJavaScript}
           onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
-          onShouldStartLoadWithRequest={({ status_payment: status }) => {
+          look={look}
+          mayLoad={({ status_payment: status }) => {
             if (status) void comeBack(status);
             return !status;
           }}

@@ -34,7 +34,7 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   const store = useAppStore();
   const { getState } = store;
   const way = { ...screen, method: App.keyPayOnHold, feeMethod: App.keyVNPAY };
-  const { payment, ask, findBegun, finishIfPaid, confirm } = useOutsidePayment(way, openPage);
+  const { payment, ask, findBegun, finishIfPaid, confirm, look } = useOutsidePayment(way, openPage);
   const [page, setPage] = useState<string>();
   const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
 
@@ -79,5 +79,5 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     }
   }
 
-  return { payment, page, confirm, comeBack };
+  return { payment, page, confirm, comeBack, look };
 }

@@ -97,13 +97,14 @@ export function useOutsidePayment(
   }
 
   // Whoever comes back from another tab, or from their bank's app, may have paid there: nobody pays here once more.
-  useFresh(() => {
+  function look(): void {
     const begun = findBegun() && paymentInPlay(getState());
     if (!begun) return;
     void settlePayment(begun, store, 'seen').then(({ stage }) => {
       if (stage === 'paid') payment.succeed();
     });
-  });
+  }
+  useFresh(look);
 
   const [opened] = useState(Date.now);
   // Whoever leaves may have paid.
@@ -117,7 +118,7 @@ export function useOutsidePayment(
   });
   useEffect(() => () => leave(), []);
 
-  return { payment, criteria, ask, findBegun, finishIfPaid, conclude, reserve, confirm };
+  return { payment, criteria, ask, findBegun, finishIfPaid, conclude, reserve, confirm, look };
 }
 
 /** The method that a provider's page serves, as the airline has set it up. */

@@ -1,16 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
+import { isRefusalReturn } from '@/app/core/constants/partnerPages';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import type { AnyNavigation } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
+import { paymentInPlay } from '@/state/payment/records';
+import { noteRefusal } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
+import { expectReturn, takeReturned } from '@/state/returned';
+import { readReturn } from '../providers/paypalOrder';
 import { describeCode } from './describePayment';
-import { expectMoney, tellPayment } from './lateMoney';
+import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
@@ -41,4 +47,26 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
   }
 
   useWhileSeen(() => expectMoney(store, (payment) => void goOn(payment)));
+
+  /** In the whole tab, or in a window of a tab that has loaded anew since. */
+  const comeBack = useEffectEvent((address: string): boolean => {
+    const { payment } = store.getState();
+    const answer = readReturn(address);
+    if (answer) {
+      if (answer !== 'cancelled' && payment.paypalOrder) {
+        const { methodKey: paymentMethodType } = payment.paypalOrder;
+        NavigationService.open('PaymentPayPal', { paymentMethodType, typeCall, ...answer }, navigation);
+      }
+      return payment.paypalOrder !== undefined;
+    }
+    if (isRefusalReturn(address)) noteRefusal(store);
+    const begun = paymentInPlay(store.getState());
+    if (begun) void settleInBackground(store, begun, true);
+    return begun !== undefined;
+  });
+  useEffect(() => {
+    const address = takeReturned();
+    if (address) comeBack(address);
+    return expectReturn((later) => comeBack(later));
+  }, []);
 }

@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { gatewayConfigs } from '@/state/payment/gateways';
-import { Webview } from '@/ui/text/Webview';
 import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';
+import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
 import { goHome } from './useWayOut';
 
@@ -15,7 +15,7 @@ import { goHome } from './useWayOut';
 export function PaymentExternalWithIframe({ route, navigation }: ScreenProps<'PaymentExternalWithIframe'>) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
-  const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad } = gateway;
+  const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad, look } = gateway;
   const { leave, leaveAsked } = gateway;
 
   useEffect(() => {
@@ -35,7 +35,12 @@ export function PaymentExternalWithIframe({ route, navigation }: ScreenProps<'Pa
       {page && (
         <>
           <View ref={picture} collapsable={false} style={styles.page}>
-            <Webview key={pageCount} uri={page.webPaymentUrl} onShouldStartLoadWithRequest={mayLoad} />
+            <ProviderPage
+              key={pageCount}
+              page={{ uri: page.webPaymentUrl ?? '' }}
+              mayLoad={mayLoad}
+              look={look}
+            />
           </View>
           <PaymentActionButtons
             config={gatewayConfigs(identifier)?.actionButtons}

@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/app/core/navigation';
-import { Webview } from '@/ui/text/Webview';
 import { PaymentPage } from '../flow/PaymentPage';
+import { ProviderPage } from './ProviderPage';
 import { usePaypal } from './usePaypal';
 
 /** Payment with a PayPal account. */
 export function PaymentPayPal({ route, navigation }: ScreenProps<'PaymentPayPal'>) {
-  const { payment, page, isOrdering, confirm, mayLoad } = usePaypal(route.params.paymentMethodType);
+  const { payment, page, isOrdering, confirm, mayLoad } = usePaypal(route.params);
   return (
     <PaymentPage
       route={route}
@@ -14,7 +14,7 @@ export function PaymentPayPal({ route, navigation }: ScreenProps<'PaymentPayPal'
       isBusy={isOrdering}
       onConfirm={confirm}
     >
-      {page && <Webview uri={page} onShouldStartLoadWithRequest={(_, address) => mayLoad(address)} />}
+      {page && <ProviderPage page={{ uri: page }} standsAlone mayLoad={(_, address) => mayLoad(address)} />}
     </PaymentPage>
   );
 }

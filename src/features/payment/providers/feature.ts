@@ -8,7 +8,7 @@ type ProviderParams = FlowParams & { paymentMethodType: string };
 declare module '@/app/core/routes' {
   interface Routes {
     PaymentExternalWithIframe: ProviderParams & { title?: string };
-    PaymentPayPal: ProviderParams;
+    PaymentPayPal: ProviderParams & { token?: string };
     PaymentThirdParty: ProviderParams;
   }
 }

@@ -1,9 +1,9 @@
 import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import type { TypeCall } from '@/app/core/constants/enums';
+import { paypalReturns } from '@/app/core/constants/partnerPages';
 import { dayjs, formatBirthdate, ISO_DAY } from '@/app/core/dates';
 import type { TravelOptionFlight } from '@/app/core/records/flights';
-import { SETTING } from '@/app/core/settings';
 import { createFullName } from '@/app/core/values';
 
 import { path } from '@/state/http';
@@ -12,9 +12,6 @@ import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import { reservationInPlay, selectAmountDue, selectCurrency } from '../flow/paymentRequest';
 import { readAddress } from './readAddress';
-
-const RETURN_PAGE = 'paypal-payment-result';
-const CANCEL_PAGE = 'paypal-payment-cancel';
 
 /** The traveller in whose name the order stands. */
 export function payerOf(state: RootState, typeCall: TypeCall) {
@@ -69,8 +66,7 @@ export function toPaypalOrder(state: RootState, typeCall: TypeCall) {
   return {
     currencyCode: selectCurrency(state, typeCall)?.code,
     totalAmount: selectAmountDue(state, typeCall),
-    returnUrl: `${SETTING.returnUrl}/${RETURN_PAGE}`,
-    cancelUrl: `${SETTING.returnUrl}/${CANCEL_PAGE}`,
+    ...paypalReturns,
     supplementaryData: {
       airline: [
         {
@@ -102,9 +98,8 @@ export async function findAlpha2Code(country: string): Promise<string | undefine
 
 /** How PayPal sends the traveller back: with a token for the payment, or without one after a change of mind. */
 export function readReturn(address: string): { token: string } | 'cancelled' | undefined {
-  if (!address.startsWith(`${SETTING.returnUrl}/`)) return undefined;
-  const { page, parameters } = readAddress(address);
-  if (page === CANCEL_PAGE) return 'cancelled';
-  const token = parameters?.get('token');
-  return page === RETURN_PAGE && token ? { token } : undefined;
+  const isAt = (back: string) => address.split(/[?#]/)[0] === back;
+  if (isAt(paypalReturns.cancelUrl)) return 'cancelled';
+  const token = readAddress(address).parameters?.get('token');
+  return isAt(paypalReturns.returnUrl) && token ? { token } : undefined;
 }

@@ -20,7 +20,10 @@ const SCREEN = { name: 'PaymentThirdParty', kind: 'payment_third_party' } as con
 export function useFormPost(methodKey: string) {
   const store = useAppStore();
   const { method, icon } = useProvider(methodKey);
-  const { payment, ask, findBegun, conclude, confirm } = useOutsidePayment({ ...SCREEN, method }, openPage);
+  const { payment, ask, findBegun, conclude, confirm, look } = useOutsidePayment(
+    { ...SCREEN, method },
+    openPage,
+  );
   const [form, setForm] = useState<BankForm>();
   const [isProcessing, setProcessing] = useState(false);
   const { leave } = useWayOut(payment, { isGuarded: Boolean(form) });
@@ -93,5 +96,6 @@ export function useFormPost(methodKey: string) {
     confirm,
     mayLoad,
     onLoaded,
+    look,
   };
 }

@@ -41,7 +41,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const { getState, dispatch } = store;
   const { method, icon } = useProvider(methodKey);
   const outside = useOutsidePayment({ ...SCREEN, method }, openPage);
-  const { payment, ask, findBegun, conclude, confirm } = outside;
+  const { payment, ask, findBegun, conclude, confirm, look } = outside;
   const [page, setPage] = useState<ExternalPaymentResponse>();
   const [pageCount, setPageCount] = useState(0);
   /** A browser has emptied the frame when the gateway came back. */
@@ -154,6 +154,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     isAsking,
     confirm,
     mayLoad,
+    look,
     leave,
     leaveAsked,
   };

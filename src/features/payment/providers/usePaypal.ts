@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { covered } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
+import { setPaypalOrder } from '@/state/payment/actions';
 import { selectAmountDue } from '../flow/paymentRequest';
 import { tellEnd } from '../flow/tellEnd';
 import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
@@ -11,8 +12,14 @@ import { useWayOut } from './useWayOut';
 
 const SCREEN = { name: 'PaymentPayPal', kind: 'payment_third_party_transactional' } as const;
 
+interface Params {
+  paymentMethodType: string;
+  /** With which the traveller has come back to an app that had begun anew meanwhile: they have agreed already. */
+  token?: string;
+}
+
 /** Has the traveller agree to the payment at PayPal first; the reservation is made and paid with that in one request. */
-export function usePaypal(methodKey: string) {
+export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
   const { getState, dispatch } = useAppStore();
   const way = { ...SCREEN, method: useProvider(methodKey).method };
   const { payment, criteria, conclude, reserve, ...outside } = useOutsidePayment(way, (made) =>
@@ -22,6 +29,7 @@ export function usePaypal(methodKey: string) {
   const [page, setPage] = useState<string>();
   const [isOrdering, setOrdering] = useState(false);
   const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
+  const agreed = useRef(token);
 
   /** Orders name countries by codes of two letters, which the reservation system doesn't send along. */
   const findCountry = useEffectEvent(async () => {
@@ -34,23 +42,30 @@ export function usePaypal(methodKey: string) {
   useEffect(() => void findCountry(), []);
 
   async function order(): Promise<void> {
-    if (selectAmountDue(getState(), typeCall) <= 0) {
-      await pay();
+    const state = getState();
+    const amount = selectAmountDue(state, typeCall);
+    const earlier = agreed.current;
+    agreed.current = undefined;
+    // What they have agreed to is another price, perhaps: then they are asked once more.
+    if (amount <= 0 || (earlier && amount === state.payment.paypalOrder?.amount)) {
+      await pay(earlier);
       return;
     }
     setOrdering(true);
     try {
       setPage(await covered(() => openPaypalOrder(toPaypalOrder(getState(), typeCall))));
+      dispatch(setPaypalOrder({ amount, methodKey }));
     } catch {
       tellEnd(translate('paypal_payment_error'));
     }
     setOrdering(false);
   }
+  const confirm = () => outside.confirm(order);
 
-  async function pay(token?: string): Promise<void> {
+  async function pay(reference?: string): Promise<void> {
     const { paypalMetadataId } = getState().payment;
     const isMade = await reserve({
-      ThirdParty: { ...criteria.ThirdParty, reference: token },
+      ThirdParty: { ...criteria.ThirdParty, reference },
       ...(paypalMetadataId && { extraHeadersData: { 'PayPal-Client-Metadata-Id': paypalMetadataId } }),
     });
     // The traveller has been told why, and may choose another way.
@@ -66,5 +81,14 @@ export function usePaypal(methodKey: string) {
     return false;
   }
 
-  return { payment, page, isOrdering, confirm: () => outside.confirm(order), mayLoad };
+  // As soon as the price is known.
+  const goOn = useEffectEvent(() => void (agreed.current && confirm()));
+  const { isBusy } = payment;
+  useEffect(() => {
+    if (!isBusy) goOn();
+  }, [isBusy]);
+
+  useEffect(() => () => void dispatch(setPaypalOrder(undefined)), [dispatch]);
+
+  return { payment, page, isOrdering, confirm, mayLoad };
 }
