@@ -1,10 +1,9 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
+import type { TravelOption } from '@/app/core/records/flights';
 import { dateFormat } from '@/app/core/translation';
-import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { isFilled } from '../emptyRecord';
-import { type AmountField, amountOf } from './prices';
+import { lowestFare, shownPrice } from './buyableFares';
 import type { DirectionCalendar } from './types';
 
 /** The tab of one day above a flight list. */
@@ -17,36 +16,27 @@ export interface DateTabHeader {
   priceFirst?: string;
   priceSecond?: string;
   minFareOptionAmount: number;
-  /** The calendar's best deal: -1 without flights, null while not loaded. */
+  /** The lowest price: -1 without any, null while not loaded. */
   origin?: number | null;
   allFaresSoldOut?: boolean;
   /** There is no price to show. */
   isNull: boolean;
 }
 
-const listPrice = ({ fareCharges }: FareOption) => amountOf(fareCharges[0]);
-
-/** The lowest of what the options' cheapest fares show; 0 without fares. */
-function dayPrice(options: TravelOption[], field: AmountField): number {
-  const shown = options.flatMap(({ fareOptions }) => {
-    const [first, ...others] = fareOptions;
-    if (!first) return [];
-    const cheapest = others.reduce((best, fare) => (listPrice(fare) < listPrice(best) ? fare : best), first);
-    return amountOf(cheapest.fareCharges[0], field);
-  });
-  return shown.length ? Math.min(...shown) : 0;
-}
+const NO_PRICE = -1;
 
 export function mapHeaderData(
-  calendar: DirectionCalendar | undefined,
+  calendar: DirectionCalendar | null | undefined,
   formatMoney: MoneyFormatter,
+  /** Whether a flight goes with those that are chosen. */
+  fits: (option: TravelOption) => boolean = () => true,
 ): DateTabHeader[] {
   if (!isFilled(calendar)) return [];
-  const field = getDisplayingFareChargeAmountPropertyName();
   return calendar.keys.map((key) => {
     const date = dayjs(key, ISO_DAY, true).toDate();
-    const origin = calendar.bestDeals[key];
-    const minFareOptionAmount = dayPrice(calendar.data[key] ?? [], field);
+    const options = calendar.data[key]?.filter(fits);
+    const lowest = options && lowestFare(options);
+    const minFareOptionAmount = lowest ? shownPrice(lowest) : 0;
     const { first, second } = getStringPrice(minFareOptionAmount, formatMoney);
     return {
       key,
@@ -55,9 +45,9 @@ export function mapHeaderData(
       priceFirst: first,
       priceSecond: second,
       minFareOptionAmount,
-      origin,
-      allFaresSoldOut: calendar.allFaresSoldOuts[key],
-      isNull: origin == null || origin < 0 || (!first && !second),
+      origin: options ? (lowest ? minFareOptionAmount : NO_PRICE) : null,
+      allFaresSoldOut: Boolean(options?.length) && !lowest,
+      isNull: !lowest || (!first && !second),
     };
   });
 }

@@ -15,8 +15,13 @@ const useParameters = (values: Record<string, unknown>) => {
   actionsMainInit({ params, departures: [], pages: [] } as unknown as RootSnapshot);
 };
 
-beforeEach(() => useParameters({ general_ticket_class_list: [{ key: 'Eco' }] }));
+beforeEach(() => useParameters({ general_ticket_class_list: families }));
 afterEach(() => useParameters({}));
+
+const families = [
+  { key: 'Eco', enabled: true },
+  { key: 'Old', enabled: false },
+];
 
 interface FareChanges extends Partial<FareOption> {
   base?: number;
@@ -114,12 +119,9 @@ test('a way back without flights says so for the days that were asked for, and l
 });
 
 test('tells days without flights from days not loaded yet, and starts with the first flight', () => {
-  const { keys, data, bestDeals } = outbound(
-    ['2024-05-06', '2024-05-08', '2024-05-10'].map((day) => option(day)),
-  );
+  const { keys, data } = outbound(['2024-05-06', '2024-05-08', '2024-05-10'].map((day) => option(day)));
   expect(keys[0]).toBe('2024-05-06');
-  expect([data['2024-05-09'], bestDeals['2024-05-09']]).toEqual([[], -1]);
-  expect([data['2024-05-11'], bestDeals['2024-05-11']]).toEqual([null, null]);
+  expect([data['2024-05-09'], data['2024-05-11']]).toEqual([[], null]);
 });
 
 test('puts the fares of one flight together and keeps those that are sold', () => {
@@ -144,27 +146,81 @@ test('lists journeys between the asked airports first, each group by time', () =
   expect(data[day]?.map(({ fromTimeHours }) => fromTimeHours)).toEqual(['09:00', '20:00', '06:00']);
 });
 
+test('a flight number to two airports of a place is two flights, each with its own fares', () => {
+  const day = '2024-05-10';
+  const to = (airport: string, base: number) =>
+    option(day, '08:00', [fare(airport, { base })], `DAD-${airport}`);
+  const { data } = outbound([to('NRT', 70), to('HND', 90), to('NRT', 200)]);
+  expect(data[day]?.map(({ fareOptions }) => fareOptions.map(({ bookingKey }) => bookingKey))).toEqual([
+    ['NRT', 'NRT'],
+    ['HND'],
+  ]);
+});
+
 describe('the price of a day', () => {
   const day = '2024-05-10';
-  const soldOut = true;
+  const dollars = getMoneyByCode('USD') as MoneyFormatter;
+  const blocked = { isNonCombinable: true };
 
   test.each([
-    { what: 'is net of the discount', fares: [fare('a', { base: 100, discount: 20 })], best: 80 },
+    { what: 'net of the discount', fares: [fare('a', { discount: 20 })], price: '80' },
     {
-      what: 'is that of the marked fare',
-      fares: [fare('a', { base: 50 }), fare('b', { base: 90, cheapestFareOption: true })],
-      best: 90,
+      what: 'the lowest',
+      fares: [fare('a', { cheapestFareOption: true }), fare('b', { base: 90 })],
+      price: '90',
     },
     {
-      what: 'stays when all is sold out',
-      fares: [fare('a', { base: 70, soldOut }), fare('b', { soldOut })],
-      best: 70,
-      allSoldOut: true,
+      what: 'not one that is sold out',
+      fares: [fare('a', { base: 50, soldOut: true }), fare('b')],
+      price: '100',
     },
-    { what: 'is missing without fares', fares: [], best: -1, allSoldOut: true },
-  ])('$what', ({ fares, best, allSoldOut = false }) => {
-    const { bestDeals, allFaresSoldOuts } = outbound([option(day, '08:00', fares)]);
-    expect([bestDeals[day], allFaresSoldOuts[day]]).toEqual([best, allSoldOut]);
+    {
+      what: 'not one for fewer travellers',
+      fares: [fare('a', { base: 50, availability: 2 }), fare('b')],
+      price: '100',
+    },
+    {
+      what: 'one with a seat for each, a lap for infants',
+      fares: [fare('a', { availability: 3 })],
+      price: '100',
+    },
+    {
+      what: 'not one that doesn’t go with the way out',
+      fares: [fare('a', { ...blocked, base: 50 }), fare('b')],
+      price: '100',
+    },
+    {
+      what: 'not one of a family that isn’t offered',
+      fares: [fare('a', { ...{ fareType: { identifier: 'Old' } }, base: 50 }), fare('b')],
+      price: '100',
+    },
+    { what: 'missing when all is sold out', fares: [fare('a', { soldOut: true })] },
+    {
+      what: 'missing when too few seats are left',
+      fares: [fare('a', { availability: 2 }), fare('b', { availability: 1 })],
+    },
+  ])('is $what', ({ fares, price }) => {
+    const pax = { adult: 2, child: 1, infant: 1 };
+    const [tab] = mapHeaderData(
+      outbound([option(day, '08:00', fares)], { pax, daysBeforeDeparture: 0 }),
+      dollars,
+    );
+    expect(tab).toMatchObject({
+      allFaresSoldOut: !price,
+      isNull: !price,
+      ...(price && { priceFirst: price }),
+    });
+  });
+
+  test('is that of a flight that goes with those chosen before', () => {
+    const calendar = outbound([option(day, '08:00', [fare('early', { base: 50 })]), option(day, '20:00')], {
+      daysBeforeDeparture: 0,
+    });
+    const lowestAfter = (time: string) =>
+      mapHeaderData(calendar, dollars, (flight) => flight.fromTimeHours > time)[0];
+    expect(lowestAfter('07:00')).toMatchObject({ priceFirst: '50' });
+    expect(lowestAfter('12:00')).toMatchObject({ priceFirst: '100' });
+    expect(lowestAfter('21:00')).toMatchObject({ isNull: true, allFaresSoldOut: false, origin: -1 });
   });
 
   test.each([
@@ -173,11 +229,11 @@ describe('the price of a day', () => {
     { shown: { all: true }, price: '90' },
   ])('stands on its tab as $price with $shown', ({ shown, price }) => {
     useParameters({
-      general_ticket_class_list: [{ key: 'Eco' }],
+      general_ticket_class_list: families,
       travel_options_displaying_fare_amount: shown,
     });
     const calendar = outbound([option(day, '08:00', [fare('a'), fare('b', { discount: 20 })])]);
-    const tabs = mapHeaderData(calendar, getMoneyByCode('USD') as MoneyFormatter);
+    const tabs = mapHeaderData(calendar, dollars);
     const tab = tabs.find(({ key }) => key === day);
     expect(tab).toMatchObject({ priceFirst: price, priceSecond: '$', isNull: false });
     expect(tabs.at(-1)?.isNull).toBe(true);

@@ -3,8 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import type { FareOption, SoldOption, TravelOption } from '@/app/core/records/flights';
-import { amountOf } from './prices';
+import type { SoldOption, TravelOption } from '@/app/core/records/flights';
 import { nameOfFlights } from './sameFare';
 import { completeFare, createOptionContext, type OptionContext, toTravelOption } from './travelOption';
 import {
@@ -14,9 +13,6 @@ import {
   SearchedDirections,
   type TravelOptionCalendar,
 } from './types';
-
-/** The best deal of a day that is loaded and has none. */
-const NO_FLIGHTS = -1;
 
 const sortKeys: Record<TravelOptionsOrderMode, (option: TravelOption) => number> = {
   numberOfStops: ({ numberOfStops }) => numberOfStops,
@@ -41,7 +37,7 @@ function sortOptions(options: TravelOption[]): TravelOption[] {
 function groupByDay(options: SoldOption[], context: OptionContext): Map<string, TravelOption[]> {
   const ticketClasses = getParam('general_ticket_class_list');
   if (!ticketClasses) throw new Error('Which fares are sold is not known');
-  const soldFareTypes = new Set(ticketClasses.map(({ key }) => key));
+  const soldFareTypes = new Set(ticketClasses.filter(({ enabled }) => enabled).map(({ key }) => key));
   const days = new Map<string, Map<string, TravelOption>>();
   for (const option of options) {
     const fares = option.fareOptions.filter(({ fareType }) => soldFareTypes.has(fareType.identifier));
@@ -59,23 +55,6 @@ function groupByDay(options: SoldOption[], context: OptionContext): Map<string, 
     [...days].map(([day, found]) => [day, Object.freeze(sortOptions([...found.values()])) as TravelOption[]]),
   );
 }
-
-/** Of a charge list the first is the fare itself. */
-const baseFare = ({ fareCharges }: FareOption) => amountOf(fareCharges[0], 'baseAmount');
-
-/** The fare that stands for an option: the one marked as cheapest, else the lowest. */
-function referenceFare({ fareOptions }: TravelOption): number {
-  const marked = fareOptions.find(({ cheapestFareOption }) => cheapestFareOption);
-  return marked ? baseFare(marked) : Math.min(...fareOptions.map(baseFare));
-}
-
-function bestDeal(options: TravelOption[]): number {
-  const lowest = Math.min(...options.map(referenceFare));
-  return Number.isFinite(lowest) ? lowest : NO_FLIGHTS;
-}
-
-const isSoldOut = (options: TravelOption[]) =>
-  options.every(({ fareOptions }) => fareOptions.every(({ fareValidity }) => fareValidity.soldOut));
 
 interface Span {
   cityPair: string;
@@ -104,8 +83,6 @@ function buildCalendar(
   const calendar: TravelOptionCalendar = {
     data: Object.fromEntries(optionsByDay),
     keys: [],
-    bestDeals: {},
-    allFaresSoldOuts: {},
     loadedAt: {},
     key: '',
     maxDate: to,
@@ -114,14 +91,8 @@ function buildCalendar(
     const day = date.format(ISO_DAY);
     const found = optionsByDay.get(day);
     calendar.keys.push(day);
-    if (found) {
-      calendar.bestDeals[day] = bestDeal(found);
-      calendar.allFaresSoldOuts[day] = isSoldOut(found);
-    } else {
-      const isLoaded = day < lastDay || day <= loadedUntil;
-      calendar.data[day] = isLoaded ? [] : null;
-      calendar.bestDeals[day] = isLoaded ? NO_FLIGHTS : null;
-    }
+    const isLoaded = day < lastDay || day <= loadedUntil;
+    if (!found) calendar.data[day] = isLoaded ? [] : null;
     if (calendar.data[day]) calendar.loadedAt[day] = Date.now();
   }
   calendar.key = [cityPair, ...calendar.keys].join();

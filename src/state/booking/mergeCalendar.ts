@@ -6,9 +6,7 @@ export function mergeCalendar(held: TravelOptionCalendar, loaded: TravelOptionCa
     // Days behind the loaded ones are null in it, though an earlier load may have brought them.
     if (!options && held.data[day]) continue;
     held.data[day] = options;
-    held.bestDeals[day] = loaded.bestDeals[day] ?? null;
   }
-  Object.assign(held.allFaresSoldOuts, loaded.allFaresSoldOuts);
   held.loadedAt = { ...held.loadedAt, ...loaded.loadedAt };
   held.key = loaded.key;
 }

@@ -13,6 +13,10 @@ export type AmountField = 'baseAmount' | 'discountAmount' | 'taxAmount' | 'total
 /** What this charge stands for is counted with the chosen services, never with the fare. */
 const SERVICE_CHARGE = 'SA';
 
+/** Infants sit on a lap. */
+export const seatsNeeded = ({ infant = 0, ...others }: PaxCounts): number =>
+  Object.values(others).reduce((seats, count) => seats + count, 0);
+
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** Of a charge only the first amount counts. */

@@ -39,8 +39,6 @@ const option = (departureDate: string) => ({ departureDate }) as TravelOption;
 const calendar = (days: Record<string, TravelOption[] | null>) => ({
   data: days,
   keys: Object.keys(days),
-  bestDeals: {},
-  allFaresSoldOuts: {},
   loadedAt: {},
   key: Object.keys(days).join(),
   maxDate: 0,

@@ -4,14 +4,14 @@ import type { DirectionCalendar, SelectedFlight } from './types';
 
 // A backend's keys are for the next request, and may be others in each answer. Two answers are compared by what they tell.
 
-type Flights = { flights: readonly Pick<TravelOptionFlight, 'airlineCode' | 'flightNumber' | 'departure'>[] };
+type Flown = Pick<TravelOptionFlight, 'airlineCode' | 'flightNumber' | 'departure' | 'arrival'>;
 
-/** The flights of a journey by number and day. */
-export const nameOfFlights = ({ flights }: Flights): string =>
+/** The flights of a journey by number, day and airports: one number may serve two airports of a place. */
+export const nameOfFlights = ({ flights }: { flights: readonly Flown[] }): string =>
   flights
     .map(
-      ({ airlineCode, flightNumber, departure }) =>
-        `${airlineCode.code}${flightNumber} ${departure.localScheduledTime.slice(0, 10)}`,
+      ({ airlineCode, flightNumber, departure, arrival }) =>
+        `${airlineCode.code}${flightNumber} ${departure.localScheduledTime.slice(0, 10)} ${departure.airport.code}-${arrival.airport.code}`,
     )
     .join();
 

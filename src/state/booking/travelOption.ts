@@ -12,7 +12,7 @@ import type {
   TravelOptionFlight,
 } from '@/app/core/records/flights';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
-import { calculateTotalChargesForPrimaryPax } from './prices';
+import { calculateTotalChargesForPrimaryPax, seatsNeeded } from './prices';
 import { nameOfFlights } from './sameFare';
 import type { PaxCounts } from './types';
 
@@ -20,6 +20,8 @@ import type { PaxCounts } from './types';
 export interface OptionContext {
   /** The kind of passenger whose total a fare shows. */
   primary: Pick<PassengerTypeCode, 'key' | 'code'> | undefined;
+  /** For all travellers together. */
+  seats: number;
   /** Name of an airport in the app's language. */
   placeName: (code: string) => string | undefined;
 }
@@ -27,6 +29,7 @@ export interface OptionContext {
 /** An answer names few airports, thousands of times. */
 export const createOptionContext = (pax: PaxCounts): OptionContext => ({
   primary: App.passengerTypeCodes.find(({ key }) => (pax[key] ?? 0) > 0),
+  seats: seatsNeeded(pax),
   placeName: memoize((code: string) => getActionsMain()?.getTranslatePlace(code)?.airportLanguageName),
 });
 
@@ -64,10 +67,12 @@ function toFlight(
 }
 
 /**
- * Makes the fare what lists show: net of the discount, and with what the primary passenger pays in all. The
- * answer's own records are changed, since copies of these tens of thousands would hold the page up.
+ * Makes the fare what lists show: net of the discount, with what the primary passenger pays in all, and sold out where
+ * it has fewer seats than the travellers need; not every airline counts them. The answer's own records are changed,
+ * since copies of these tens of thousands would hold the page up.
  */
-export function completeFare(fare: FareOption, { primary }: OptionContext): void {
+export function completeFare(fare: FareOption, { primary, seats }: OptionContext): void {
+  if ((fare.availability ?? seats) < seats) fare.fareValidity = { soldOut: true };
   const grandTotalAmount = primary && exact(calculateTotalChargesForPrimaryPax(fare, 'totalAmount', primary));
   for (const { currencyAmounts } of fare.fareCharges) {
     for (const amount of currencyAmounts) {

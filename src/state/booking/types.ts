@@ -127,9 +127,6 @@ export interface TravelOptionCalendar {
   /** An empty list: no flights that day; null: not loaded yet. */
   data: Record<string, TravelOption[] | null>;
   keys: string[];
-  /** -1: no flights that day; null: not loaded yet. */
-  bestDeals: Record<string, number | null>;
-  allFaresSoldOuts: Record<string, boolean>;
   /** When each day was read. */
   loadedAt: Record<string, number>;
   key: string;

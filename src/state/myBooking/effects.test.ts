@@ -99,7 +99,7 @@ describe('the flights that a journey can be moved to', () => {
 
   test('come with their prices by day', async () => {
     await answerTo(backend.store.dispatch(searchFlightEdit(await lookUpJourney())));
-    expect(Object.values(calendar()?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
+    expect(Object.values(calendar()?.data ?? {}).some((flights) => flights?.length)).toBe(true);
   });
 
   test('are those of the last search, also when further days of the one before arrive', async () => {
@@ -121,14 +121,14 @@ describe('the flights that a journey can be moved to', () => {
     const { dispatch } = backend.store;
     await answerTo(dispatch(searchFlightEdit(search)));
     const dateStart = search.dateStart + 10 * DAY;
-    const dealOfDay = () => calendar()?.bestDeals[toDay(dateStart)];
+    const flightsOfDay = () => calendar()?.data[toDay(dateStart)];
     const loadDay = () => answerTo(dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true })));
     backend.sandbox.answer({ path: /cityPair=DAD-SGN/, status: 500 });
     await loadDay();
-    expect(dealOfDay()).toBeNull();
+    expect(flightsOfDay()).toBeNull();
     backend.sandbox.answer({ path: /cityPair=DAD-SGN/, body: [] });
     await loadDay();
-    expect(dealOfDay()).toBe(-1);
-    expect(Object.values(calendar()?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
+    expect(flightsOfDay()).toEqual([]);
+    expect(Object.values(calendar()?.data ?? {}).some((flights) => flights?.length)).toBe(true);
   });
 });

@@ -21,12 +21,10 @@ const stateAfter = (...actions: Action[]) =>
 
 const search = { dateStart: 0, pax: { adult: 1 } } as unknown as ChangeFlightSearch;
 
-const found = (day: string, bestDeal: number) =>
+const found = (day: string) =>
   search_flight_edit_success({
     travelOptionDeparture: {
       data: { [day]: [] },
-      bestDeals: { [day]: bestDeal },
-      allFaresSoldOuts: {},
       key: day,
     } as unknown as TravelOptionCalendar,
     cache: search,
@@ -34,7 +32,7 @@ const found = (day: string, bestDeal: number) =>
 
 const chosen = [
   searchFlightEdit(search),
-  found('2026-05-01', 90),
+  found('2026-05-01'),
   selectFlight({ key: 'fare' } as SelectedFlight),
 ];
 
@@ -42,9 +40,9 @@ it('keeps the chosen flight while more days are loaded', () => {
   const { travelOptions, flightSelected } = stateAfter(
     ...chosen,
     searchFlightEdit({ ...search, loadMore: true }),
-    found('2026-05-02', 70),
+    found('2026-05-02'),
   );
-  expect(travelOptions?.bestDeals).toEqual({ '2026-05-01': 90, '2026-05-02': 70 });
+  expect(travelOptions?.data).toEqual({ '2026-05-01': [], '2026-05-02': [] });
   expect(flightSelected?.key).toBe('fare');
 });
 

@@ -2,6 +2,7 @@ import { parseDate } from '@/app/core/dates';
 import type { PreferenceProfile } from '@/app/core/records/account';
 import type { TravelOption } from '@/app/core/records/flights';
 
+import { canBuy } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 
@@ -18,8 +19,7 @@ const isWithin = (time: string, { start, end }: NonNullable<Hours> = {}) => {
 const leavesAfter = (outbound: TravelOption, back: TravelOption) =>
   (back.flights[0]?.departure.scheduledTime ?? '') > (outbound.flights.at(-1)?.arrival.scheduledTime ?? '');
 
-const firstFare = ({ fareOptions }: TravelOption) =>
-  fareOptions.find(({ fareValidity, isNonCombinable }) => !fareValidity.soldOut && !isNonCombinable);
+const firstFare = ({ fareOptions }: TravelOption) => fareOptions.find(canBuy);
 
 interface Wish {
   hours: Hours;

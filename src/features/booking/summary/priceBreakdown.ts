@@ -7,7 +7,7 @@ import type { FareOption } from '@/app/core/records/flights';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { format, toLowerSnakeCase } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
-import { amountOf, pickPrice } from '@/state/booking/prices';
+import { amountOf, pickPrice, seatsNeeded } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '@/state/service/types';
@@ -49,8 +49,6 @@ const INFANT = 'infant';
 
 const totalOf = (byType: Record<string, number>) => exact(sum(Object.values(byType)));
 
-const seatedCount = (pax: PaxCounts) => sum(Object.values(pax)) - (pax[INFANT] ?? 0);
-
 /** Lines show prices before VAT, which has a line of its own. */
 function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string[]) {
   const totals = pickPrice(pax, fareOption, codes, 'totalAmount');
@@ -71,7 +69,7 @@ function fareSection(journey: PricedJourney): SummarySection {
       name: format(translate(`ticket_${type}_price`), family) + getXNumber(pax[type] ?? 0),
       price,
     }));
-  const taxed = seatedCount(pax) + (taxes[INFANT] ? (pax[INFANT] ?? 0) : 0);
+  const taxed = seatsNeeded(pax) + (taxes[INFANT] ? (pax[INFANT] ?? 0) : 0);
   const vat = { name: translate('VAT') + getXNumber(taxed), price: totalOf(taxes) };
   return { title: 'price_ticket', total: totalOf(totals), groups: [{ lines: [...fares, vat] }] };
 }
@@ -82,7 +80,7 @@ function linesOfFee(journey: PricedJourney, code: string): SummaryLine[] {
   const infants = journey.pax[INFANT] ?? 0;
   const name = textOr(`Fee_${code}`, translate('fee'));
   const infantLine = { name: format(infants > 1 ? `${name} ${infants}` : name, infants), price: infantPrice };
-  const otherLine = { name: name + getXNumber(seatedCount(journey.pax)), price: totalOf(others) };
+  const otherLine = { name: name + getXNumber(seatsNeeded(journey.pax)), price: totalOf(others) };
   if (!infantPrice) return [otherLine];
   return otherLine.price > 0 ? [infantLine, otherLine] : [infantLine];
 }
@@ -133,7 +131,7 @@ function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGr
 /** Extras that are part of the fare, whatever they would cost by themselves. */
 const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   title: translate('PackageItems'),
-  lines: included.map((item) => ({ name: itemName(item) + getXNumber(seatedCount(pax)), price: 0 })),
+  lines: included.map((item) => ({ name: itemName(item) + getXNumber(seatsNeeded(pax)), price: 0 })),
 });
 
 const seatGroup = (seats: readonly SeatChoice[]): PriceGroup => ({

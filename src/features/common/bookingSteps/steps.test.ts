@@ -23,7 +23,7 @@ function flight(hours: string, key = hours, day = '2027-01-11') {
   const [from = 0, to = 0] = hours.split('-').map(Number);
   const at = (hour: number) => {
     const time = `${day} ${String(hour).padStart(2, '0')}:00:00`;
-    return { localScheduledTime: time, scheduledTime: time };
+    return { airport: { code: 'DAD' }, localScheduledTime: time, scheduledTime: time };
   };
   return {
     key,

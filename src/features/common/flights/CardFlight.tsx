@@ -11,20 +11,21 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
 import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
+import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
 import { FareOptionCard } from './FareOptionCard';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, lowestFare, offeredFares, seatsLeftText, shownPrice } from './fares';
+import { offeredFares, seatsLeftText } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props extends Omit<FareOptionListProps, 'data' | 'onChoose'> {
   option: TravelOption;
   /** Whether its fares are shown. */
   isOpen: boolean;
-  /** The lowest price of the day. */
-  bestDeal: number;
+  /** The lowest fare of the day. */
+  bestDeal?: FareOption;
   onOpen: (option: TravelOption) => void;
   onChoose: (option: TravelOption, fare: FareOption) => void;
 }
@@ -35,9 +36,9 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   const [showsLegs, setShowsLegs] = useState(
     () => getParam('feature_show_flight_details_default')?.enabled === true,
   );
-  const cheapest = lowestFare(option.fareOptions);
-  const isSoldOut = !cheapest || areAllSoldOut(option.fareOptions);
-  const look = cheapest && shownPrice(cheapest) <= bestDeal ? 'lowestFareInDay' : 'lowestFareInTravelOption';
+  const cheapest = lowestFare([option]);
+  const isBest = cheapest && bestDeal && shownPrice(cheapest) <= shownPrice(bestDeal);
+  const look = isBest ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
 
   const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);
@@ -57,9 +58,12 @@ export const CardFlight = memo(function CardFlight(props: Props) {
             onToggle={() => setShowsLegs((was) => !was)}
           />
         </View>
-        {isSoldOut ? (
+        {!cheapest ? (
           <View style={[styles.price, styles.soldOut]}>
             <AppText style={styles.soldOutText}>{translate('sold_out')}</AppText>
+            {option.fareOptions.some(({ isNonCombinable }) => isNonCombinable) && (
+              <AppText style={styles.reason}>{translate('fare_not_with_way_out')}</AppText>
+            )}
           </View>
         ) : (
           <PressableArea
@@ -137,5 +141,6 @@ const styles = StyleSheet.create({
   },
   soldOut: { backgroundColor: allSoldOut.backgroundColor },
   soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: allSoldOut.textColor },
+  reason: { textAlign: 'center', fontSize: Dimensions.textSmall, color: allSoldOut.textColor },
   list: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },
 });

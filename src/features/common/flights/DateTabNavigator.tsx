@@ -37,9 +37,10 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
   const money = useFareMoney(direction);
   const title = useAppSelector((state) => direction.titleOf?.(state));
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
+  const previous = useAppSelector((state) => direction.previousOf?.(state));
   const tabs = useMemo(
-    () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),
-    [calendar, money],
+    () => (money ? mapHeaderData(calendar, money, (option) => !direction.whyNot?.(option, previous)) : []),
+    [calendar, money, direction, previous],
   );
   // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
   const [{ tab, visit }, setShown] = useKeptState('day', () => ({

@@ -1,15 +1,16 @@
 import { useCallback, useMemo, useState } from 'react';
 import { getParam } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import type { MoneyFormatter } from '@/app/core/money';
 import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { translate } from '@/app/core/translation';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { lowestFare } from '@/state/booking/buyableFares';
 import type { TravelOptionCalendar } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { CardFlight } from './CardFlight';
-import { bestDealOf } from './fares';
 import type { FlightDirection } from './flightDirection';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
@@ -31,7 +32,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   usePresentDay(direction, day);
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
-  const bestDeal = useMemo(() => bestDealOf(options ?? []), [options]);
+  const bestDeal = useMemo(() => lowestFare(options ?? []), [options]);
 
   const [openKey, setOpenKey] = useState(() => {
     if (chosen) return keyOf(chosen.flight);
@@ -42,7 +43,11 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   useOnceSeen(() => options?.length && events?.seen(options), [options, events]);
 
   const isRefused = useCallback(
-    (option: TravelOption) => direction.isRefused?.(option, getState()) ?? false,
+    (option: TravelOption) => {
+      const why = direction.whyNot?.(option, direction.previousOf?.(getState()));
+      if (why) showAlert(translate(why));
+      return Boolean(why);
+    },
     [direction, getState],
   );
 

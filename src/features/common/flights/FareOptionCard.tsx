@@ -9,13 +9,14 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 
+import { canBuy, shownPrice } from '@/state/booking/buyableFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import { nameOfFamily, type OfferedFare, seatsLeftText, shownPrice } from './fares';
+import { nameOfFamily, type OfferedFare, seatsLeftText } from './fares';
 import { SeatMapButton } from './SeatMapButton';
 import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
@@ -35,7 +36,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
     () => getParam('feature_show_fare_rule_default')?.enabled === true,
   );
   const title = nameOfFamily(family);
-  const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
+  const available = fare && canBuy(fare) ? fare : undefined;
   const rulesKey = fare?.fareValidity.soldOut ? undefined : fare?.fareClass?.key;
   const said = available
     ? [title, money.func(shownPrice(available)), seatsLeftText(available)]

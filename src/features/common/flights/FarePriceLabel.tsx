@@ -6,10 +6,10 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 
 import { AppText } from '@/ui/text/AppText';
-import { shownPrice } from './fares';
 
 const ROOM = percentOfWidth(25);
 

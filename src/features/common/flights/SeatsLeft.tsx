@@ -16,7 +16,7 @@ interface Props {
 }
 
 export const SeatsLeft = ({ fare, color = Colors.gray }: Props) => (
-  <AppText style={[styles.seats, { color }, (fare.availability ?? 0) <= FEW && styles.few]}>
+  <AppText style={[styles.seats, { color }, (fare.availability ?? FEW + 1) <= FEW && styles.few]}>
     {seatsLeftText(fare)}
   </AppText>
 );

@@ -1,6 +1,3 @@
-import { showAlert } from '@/app/core/messages';
-import type { TravelOption } from '@/app/core/records/flights';
-import { translate } from '@/app/core/translation';
 import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 
@@ -15,13 +12,6 @@ const loadDayOf =
   (type: FlightListType) =>
   ({ booking: { cache_booking: request } }: RootState, day: string) =>
     request ? load_more(getPayloadBooking(type, request, day)) : undefined;
-
-/** Whether the way back would leave before the way out arrives; then the traveller is told. */
-function isTooEarly(option: TravelOption, { booking }: RootState): boolean {
-  const refused = leavesTooEarly(option, booking.departureFlight);
-  if (refused) showAlert(translate('alert_time_chooseFlight'));
-  return refused;
-}
 
 export const outbound: FlightDirection = {
   title: 'trip',
@@ -42,6 +32,7 @@ export const wayBack: FlightDirection = {
   choose: setArrivalFly,
   currencyOf,
   loadDay: loadDayOf(FlightListType.Return),
-  isRefused: isTooEarly,
+  previousOf: outbound.chosenOf,
+  whyNot: (option, out) => (leavesTooEarly(option, out) ? 'alert_time_chooseFlight' : undefined),
   analytics: { list: 'Return', searchOf, countsViews: true },
 };

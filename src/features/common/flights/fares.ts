@@ -1,37 +1,16 @@
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
+import type { FareOption } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
-import { amountOf } from '@/state/booking/prices';
-
-const listPrice = ({ fareCharges }: FareOption) => amountOf(fareCharges[0], 'baseAmount');
-
-/** The cheapest fare that still has seats; of equal ones the first. */
-export const lowestFare = (fares: readonly FareOption[]): FareOption | undefined =>
-  fares
-    .filter(({ availability = 0 }) => availability > 0)
-    .reduce<FareOption | undefined>(
-      (lowest, fare) => (lowest && listPrice(lowest) <= listPrice(fare) ? lowest : fare),
-      undefined,
-    );
-
-/** What travellers see and compare: with or without taxes, as the airline wishes. */
-export const shownPrice = ({ fareCharges }: FareOption) =>
-  amountOf(fareCharges[0], getDisplayingFareChargeAmountPropertyName());
-
-/** The lowest price that the flights of a day show. */
-export const bestDealOf = (options: readonly TravelOption[]) =>
-  Math.min(...options.flatMap(({ fareOptions }) => lowestFare(fareOptions) ?? []).map(shownPrice));
+import { lowestFare } from '@/state/booking/buyableFares';
 
 export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
 
-export const areAllSoldOut = (fares: readonly FareOption[]) =>
-  fares.every(({ fareValidity }) => fareValidity.soldOut);
-
-export function seatsLeftText({ availability = 0 }: FareOption): string {
+/** Not every airline says how many are left. */
+export function seatsLeftText({ availability }: FareOption): string {
+  if (availability === undefined) return '';
   const seats = Math.min(availability, App.maxTotalPassengers);
   return format(translate('availability'), String(seats), seats > 1 ? 's' : '');
 }
@@ -51,6 +30,9 @@ const showsSoldOutFamilies = () => {
 export function offeredFares(fares: readonly FareOption[], onlyAvailable = false): OfferedFare[] {
   const withSoldOut = !onlyAvailable && showsSoldOutFamilies();
   return tickedClass
-    .map((family) => ({ family, fare: fares.find(({ fareType }) => fareType.identifier === family.key) }))
+    .map((family) => {
+      const own = fares.filter(({ fareType }) => fareType.identifier === family.key);
+      return { family, fare: lowestFare([{ fareOptions: own }]) ?? own[0] };
+    })
     .filter(({ fare }) => fare || withSoldOut);
 }

@@ -23,8 +23,10 @@ export interface FlightDirection {
   loadDay: (state: RootState, day: string) => UnknownAction | undefined;
   /** Why a day has no flights, where that is known. */
   whyNone?: (state: RootState, day: string) => string | undefined;
-  /** Keeps a flight from being taken, and tells the traveller why. */
-  isRefused?: (option: TravelOption, state: RootState) => boolean;
+  /** The chosen flight ahead, which has to have arrived. */
+  previousOf?: (state: RootState) => SelectedFlight | null | undefined;
+  /** Why a flight can't follow that one: the key of a text. */
+  whyNot?: (option: TravelOption, previous: SelectedFlight | null | undefined) => string | undefined;
   /** Only new bookings are counted. */
   analytics?: {
     list: 'Outbound' | 'Return';

@@ -2,9 +2,9 @@ import { describe, expect, it, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { actionsMainInit } from '@/app/core/facade';
 import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
-import { areAllSoldOut, bestDealOf, lowestFare } from './fares';
 import { toSections } from './optionSections';
 import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
 import { stripOffset } from './stripOffset';
@@ -19,7 +19,9 @@ const fare = (bookingKey: string, baseAmount: number, availability: number, isNo
     fareCharges: [{ currencyAmounts: [{ baseAmount }] }],
   }) as FareOption;
 
-const end = (localScheduledTime: string) => ({ localScheduledTime }) as TravelOptionFlight['arrival'];
+const airport = { code: 'DAD' };
+const end = (localScheduledTime: string) =>
+  ({ airport, localScheduledTime }) as TravelOptionFlight['arrival'];
 
 /** Wall times "YYYY-MM-DD HH:mm:ss". */
 const flight = (leaves: string, arrives: string, route = 'DAD-SGN') =>
@@ -75,9 +77,9 @@ describe('two flights of one trip', () => {
 
 it('advertises the cheapest fare that can still be bought', () => {
   const fares = [fare('full', 80, 0), fare('flex', 100, 5), fare('plus', 90, 12), fare('also', 90, 1)];
-  expect(lowestFare(fares)?.bookingKey).toBe('plus');
-  expect(lowestFare([fare('full', 80, 0)])).toBeUndefined();
-  expect([areAllSoldOut(fares), areAllSoldOut([fare('full', 80, 0)])]).toEqual([false, true]);
+  const ruledOut = fare('light', 70, 9, true);
+  expect(lowestFare([{ fareOptions: [...fares, ruledOut] }])?.bookingKey).toBe('plus');
+  expect(lowestFare([{ fareOptions: [fare('full', 80, 0), ruledOut] }])).toBeUndefined();
 });
 
 it('compares days by the price that is shown, taxes included', () => {
@@ -88,13 +90,14 @@ it('compares days by the price that is shown, taxes included', () => {
     };
   };
   const options = [taxed(50, 90), taxed(60, 80), { fareOptions: [fare('full', 10, 0)] }] as TravelOption[];
-  expect(bestDealOf(options)).toBe(50);
+  const best = () => shownPrice(lowestFare(options) as FareOption);
+  expect(best()).toBe(50);
   const parameter = {
     parameterKey: 'travel_options_displaying_fare_amount',
     parameterValue: { all: true },
   };
   actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
-  expect(bestDealOf(options)).toBe(80);
+  expect(best()).toBe(80);
 });
 
 test.each([

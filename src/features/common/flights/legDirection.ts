@@ -1,6 +1,3 @@
-import { showAlert } from '@/app/core/messages';
-import type { TravelOption } from '@/app/core/records/flights';
-import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { load_more, selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
@@ -8,14 +5,6 @@ import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest
 import type { RootState } from '@/state/rootState';
 import type { FlightDirection } from './flightDirection';
 import { overlapsPreviousLeg } from './selectionRules';
-
-/** Whether a flight would leave before the one ahead of it has arrived; then the traveller is told. */
-function isOverlapping(option: TravelOption, { booking }: RootState, flightIndex: number): boolean {
-  const previous = booking.multiCityBooking.selectedFlights[flightIndex - 1];
-  const refused = overlapsPreviousLeg(option, previous);
-  if (refused) showAlert(translate('departure_dates_are_overlapped'));
-  return refused;
-}
 
 /** The list for one of many flights; `flightIndex` counts from 0. */
 export function createLegDirection(flightIndex: number, count: number): FlightDirection {
@@ -35,7 +24,9 @@ export function createLegDirection(flightIndex: number, count: number): FlightDi
       const request = getPayloadBooking(FlightListType.MultiCityLeg, search, day);
       return load_more({ ...request, type: BookingType.MultiCity, flightIndex });
     },
-    isRefused: (option, state) => isOverlapping(option, state, flightIndex),
+    previousOf: ({ booking }) => booking.multiCityBooking.selectedFlights[flightIndex - 1],
+    whyNot: (option, previous) =>
+      overlapsPreviousLeg(option, previous) ? 'departure_dates_are_overlapped' : undefined,
     analytics: { list: 'Outbound', searchOf, countsViews: false },
   };
 }

@@ -20,9 +20,12 @@ const localTime = (end: TravelOptionFlight['arrival'] | undefined) =>
   dayjs(end?.localScheduledTime, WIRE_TIME, true).valueOf();
 
 /** Whether a leg of a multi-city trip leaves before the leg before it has arrived. */
-export const overlapsPreviousLeg = (leg: TravelOption, previous: SelectedFlight | undefined): boolean =>
-  previous !== undefined &&
-  localTime(leg.flights[0]?.departure) < localTime(previous.flight.flights.at(-1)?.arrival);
+export const overlapsPreviousLeg = (
+  leg: TravelOption,
+  previous: SelectedFlight | null | undefined,
+): boolean =>
+  Boolean(previous) &&
+  localTime(leg.flights[0]?.departure) < localTime(previous?.flight.flights.at(-1)?.arrival);
 
 /** A page may stay open for as long as that. */
 export const hasLeft = ({ flight: { flights } }: SelectedFlight): boolean =>
