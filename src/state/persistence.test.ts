@@ -289,7 +289,7 @@ test('one damaged field leaves the others as they were', async () => {
   store.dispatch(setLang({ language: 'vi-VN' }));
   await written();
   const kept = JSON.parse((await keyValueStore.getItem('root')) ?? '');
-  Object.assign(kept.system, { currency: { code: 5 }, serverlessConfigs: 'nowhere', shownOnboarding: 'yes' });
+  Object.assign(kept.system, { currency: { code: 5 }, serverlessConfigs: 'nowhere', shownOnboarding: 'perhaps' });
   Object.assign(kept, { auth: { infoUser: null } });
   kept.flightStatus.flightStatus = [null];
   await keyValueStore.setItem('root', JSON.stringify(kept));

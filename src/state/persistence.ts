@@ -9,7 +9,7 @@ import {
 import type { UserProfile } from '@/app/core/records/account';
 import {
   anyRecord,
-  flag,
+  anyFlag as flag,
   listOf,
   mapOf,
   number,

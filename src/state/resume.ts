@@ -27,7 +27,7 @@ import {
   record,
   type Shape,
   type ShapesOf,
-  givenText as text,
+  text,
 } from '@/app/core/shapes';
 import { ownWindow } from '@/platform/ownWindow/ownWindow';
 import type { OutsidePage } from '@/platform/ownWindow/types';

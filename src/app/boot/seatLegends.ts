@@ -4,7 +4,7 @@ import {
   type SeatLegendEntry,
 } from '@/app/core/constants/seatLegends';
 import { getNamedParam, getParam } from '@/app/core/facade';
-import { record, text } from '@/app/core/shapes';
+import { anyText, record } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 
 function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
@@ -12,7 +12,7 @@ function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
 }
 
 /** Colours are separated by commas. */
-const seatKind = record({ color: text, legendName: text });
+const seatKind = record({ color: anyText, legendName: anyText });
 
 /** The older form: a list of kinds, each with a parameter of its own. */
 function legendOf(kinds: string[]): SeatLegendEntry[] {

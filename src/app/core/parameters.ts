@@ -5,6 +5,7 @@ import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
   anyRecord,
   filledListOf,
+  givenText,
   anyFlag as flag,
   listOf,
   mapOf,
@@ -349,7 +350,7 @@ export const known = {
       minimumFractionDigits: number,
       maximumFractionDigits: number,
       displayPriceTheSameStyle: flag,
-      formatCurrencySeparator: text,
+      formatCurrencySeparator: givenText,
     },
   ),
   configs_travel_options_order: feature({

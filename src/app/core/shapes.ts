@@ -1,3 +1,5 @@
+import { isEmptyObject, unescape as plain } from 'es-toolkit';
+
 /**
  * Reads a value that comes from outside. What doesn't fit is absent; of a record or a list only the part that
  * doesn't fit, unless nothing useful is left.
@@ -14,44 +16,69 @@ type Members<Required extends Shapes, Optional extends Shapes> = {
   [Key in keyof Required]: Shaped<Required[Key]>;
 } & { [Key in keyof Optional]?: Shaped<Optional[Key]> };
 
-export const isRecord = (received: unknown): received is Record<string, unknown> =>
+type Fields = Record<string, unknown>;
+
+export const isRecord = (received: unknown): received is Fields =>
   typeof received === 'object' && received !== null && !Array.isArray(received);
 
-const isNumeric = (received: unknown) =>
-  typeof received === 'number' || (typeof received === 'string' && received.trim() !== '');
+/** Absent, `null`, an empty text, list or record, or one that holds nothing else: it is all the same nothing. */
+export function saysNothing(received: unknown): boolean {
+  if (typeof received === 'string') return !received.trim();
+  if (typeof received !== 'object') return received === undefined;
+  for (const name in received) if (!saysNothing((received as Fields)[name])) return false;
+  return true;
+}
 
+/** For what the app itself has kept. */
 export const text: Shape<string> = (received) => (typeof received === 'string' ? received : undefined);
 
-export const flag: Shape<boolean> = (received) => (typeof received === 'boolean' ? received : undefined);
+/** With its blanks, also when there is nothing else: for what is to be said again word by word. */
+export const givenText: Shape<string> = (received) =>
+  typeof received === 'number' || typeof received === 'boolean' ? String(received) : text(received);
 
-/** Numbers may arrive as text. */
-export const number: Shape<number> = (received) =>
-  isNumeric(received) && Number.isFinite(Number(received)) ? Number(received) : undefined;
+/** What a backend knows something by: it wants it back as it came. */
+export const givenKey: Shape<string> = (received) =>
+  saysNothing(received) ? undefined : givenText(received);
 
-/** Texts may arrive as a number or a switch. */
+/** Texts may arrive as a number or a switch, filled up with blanks, or written for a web page: "O&#39;Brien". */
 export const anyText: Shape<string> = (received) => {
-  if (typeof received === 'string') return received;
-  return typeof received === 'number' || typeof received === 'boolean' ? String(received) : undefined;
+  const said = givenText(received)?.trim();
+  return (said?.includes('&') ? plain(said) : said) || undefined;
 };
 
 /** What a backend calls a record by. It wants it back in the kind in which it came. */
 export type Id = string | number;
 
 export const givenId: Shape<Id> = (received) =>
-  typeof received === 'string' || typeof received === 'number' ? received : undefined;
+  typeof received === 'number' ? received : givenKey(received);
+
+/** Between thousands stand commas or blanks, in front of cents a point or a comma: "1,234.50", "1 234,50", "89,00". */
+const THOUSANDS = /^-?[1-9]\d{0,2}([,\s]\d{3})+(?!\d)/;
+const CENTS = /,(?=\d{1,2}$)/;
+
+/** Numbers may arrive as text. */
+export const number: Shape<number> = (received) => {
+  if (typeof received === 'number') return Number.isFinite(received) ? received : undefined;
+  const said = anyText(received)
+    ?.replace(THOUSANDS, (whole) => whole.replace(/[,\s]/g, ''))
+    .replace(CENTS, '.');
+  return said && Number.isFinite(Number(said)) ? Number(said) : undefined;
+};
+
+const YES = ['true', 't', 'yes', 'y', 'on', '1'];
+const NO = ['false', 'f', 'no', 'n', 'off', '0'];
 
 /** Switches may arrive as texts or numbers. */
 export const anyFlag: Shape<boolean> = (received) => {
   if (typeof received === 'boolean') return received;
   const said = anyText(received)?.toLowerCase() ?? '';
-  if (['true', 'y', 'yes', '1'].includes(said)) return true;
-  return ['false', 'n', 'no', '0'].includes(said) ? false : undefined;
+  return YES.includes(said) || (NO.includes(said) ? false : undefined);
 };
 
-/** "2026-03-01", in front of whatever follows it. */
-const DAY = /^(\d{4}-\d{2}-\d{2})/;
+/** "2026-03-01", in front of whatever follows it. Databases write "0000-00-00" or "0001-01-01" for no day. */
+const DAY = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})/;
 /** "2026-03-01 08:30:00", with a "T" between or without seconds, too. */
-const DAY_AND_TIME = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}))?(?:\.\d+)?(.*)$/;
+const DAY_AND_TIME = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}))?(?:\.\d+)?(.*)$/;
 /** "+07:00", "+0700" or "+07" */
 const OFFSET = /^([+-]\d{2}):?(\d{2})?$/;
 
@@ -73,10 +100,13 @@ export const instant: Shape<string> = (received) => {
   return Number.isNaN(moment.getTime()) ? undefined : moment.toISOString();
 };
 
+/** In capitals or small letters. */
 export const oneOf =
   <Word extends string>(...words: readonly Word[]): Shape<Word> =>
-  (received) =>
-    words.find((word) => word === received);
+  (received) => {
+    const said = anyText(received)?.toLowerCase();
+    return words.find((word) => word.toLowerCase() === said);
+  };
 
 /** Takes the usual value where the received one is missing or of another kind. */
 export const or =
@@ -86,12 +116,13 @@ export const or =
 
 /** A part that isn't named is empty, not so, or comes to nothing. */
 export const words = or(anyText, '');
+export const keyIfAny = or(givenKey, '');
 export const isSo = or(anyFlag, false);
 export const amount = or(number, 0);
 
 /** Whatever it is, its presence counts. */
 export const anything: Shape<unknown> = (received) =>
-  Array.isArray(received) && !received.length ? undefined : received || undefined;
+  saysNothing(received) || anyFlag(received) === false ? undefined : received;
 
 /** For what somebody else reads more closely. */
 export const anyRecord = <Value extends object>(received: unknown): Value | undefined =>
@@ -100,9 +131,13 @@ export const anyRecord = <Value extends object>(received: unknown): Value | unde
 export const listOf =
   <Value>(entry: Shape<Value>): Shape<Value[]> =>
   (received) => {
-    if (!Array.isArray(received)) return undefined;
-    const fitting = received.map(entry).filter((value) => value !== undefined);
-    return fitting.length || !received.length ? fitting : undefined;
+    // Whoever has one record of a list may send it alone.
+    const list = isRecord(received) ? [received] : received;
+    if (!Array.isArray(list)) return undefined;
+    const read = list.map((one) => entry(one));
+    if (read.every((value, place) => value === list[place] && value !== undefined)) return list;
+    const fitting = read.filter((value) => value !== undefined);
+    return fitting.length ? fitting : undefined;
   };
 
 /** A list without which nothing goes on. */
@@ -114,17 +149,23 @@ export const filledListOf = <Value>(entry: Shape<Value>): Shape<Value[]> => {
   };
 };
 
+/** What has nothing to put right stays the same record: a search brings tens of thousands of them. */
+function withMember(read: Fields, received: Fields, name: string, value: unknown): Fields {
+  if (value === received[name]) return read;
+  const put = read === received ? { ...received } : read;
+  if (value === undefined) delete put[name];
+  else put[name] = value;
+  return put;
+}
+
 /** A record whose keys are the airline's own. */
 export const mapOf =
   <Value>(entry: Shape<Value>): Shape<Record<string, Value>> =>
   (received) => {
     if (!isRecord(received)) return undefined;
-    const entries = Object.entries(received);
-    const fitting = entries.flatMap(([key, value]) => {
-      const read = entry(value);
-      return read === undefined ? [] : [[key, read] as const];
-    });
-    return fitting.length || !entries.length ? Object.fromEntries(fitting) : undefined;
+    let read = received;
+    for (const name in received) read = withMember(read, received, name, entry(received[name]));
+    return isEmptyObject(read) && read !== received ? undefined : (read as Record<string, Value>);
   };
 
 /** With `satisfies`: whoever adds a member that a record can't do without is told to say how it is read. */
@@ -137,15 +178,21 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
   required: Required,
   optional?: Optional,
 ): Shape<{ [Key in keyof Members<Required, Optional>]: Members<Required, Optional>[Key] }> {
-  const shapes = Object.entries({ ...optional, ...required });
+  const shapes = Object.entries({ ...optional, ...required }).map(([name, shape]) => ({
+    name,
+    shape,
+    isNeeded: name in required,
+  }));
   return (received) => {
-    if (!isRecord(received)) return undefined;
-    const read = { ...received };
-    for (const [key, shape] of shapes) {
-      const value = shape(received[key]);
-      if (value !== undefined) read[key] = value;
-      else if (key in required) return undefined;
-      else if (key in read) delete read[key];
+    // Some have a list of one in its place.
+    const said: unknown = Array.isArray(received) && received.length === 1 ? received[0] : received;
+    if (!isRecord(said)) return undefined;
+    let read = said;
+    for (const { name, shape, isNeeded } of shapes) {
+      const given = said[name];
+      const value = !isNeeded && isRecord(given) && saysNothing(given) ? undefined : shape(given);
+      if (value === undefined && isNeeded) return undefined;
+      read = withMember(read, said, name, value);
     }
     return read as Members<Required, Optional>;
   };

@@ -1,12 +1,12 @@
 import { getNamedParam, getParam } from '@/app/core/facade';
-import { anyText, listOf, number, record, type Shaped, text } from '@/app/core/shapes';
+import { anyText, listOf, number, record, type Shaped } from '@/app/core/shapes';
 import type { PassengerFormData } from '@/state/booking/types';
 import { isInfant } from '@/state/isInfant';
 import type { ServicePassenger } from './services/serviceRow';
 
 const seatZone = record(
   { rows: listOf(number) },
-  { passengerAccessCriteria: listOf(record({ key: text, criteria: listOf(anyText) })) },
+  { passengerAccessCriteria: listOf(record({ key: anyText, criteria: listOf(anyText) })) },
 );
 export type SeatZone = Shaped<typeof seatZone>;
 

@@ -6,7 +6,7 @@ import { getActionsMain, getNamedParam } from '@/app/core/facade';
 import { seatZones } from '@/app/core/parameters';
 import type { PreferenceProfile, PreferredAirport } from '@/app/core/records/account';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { listOf, text } from '@/app/core/shapes';
+import { anyText, listOf } from '@/app/core/shapes';
 import { textOr, translate } from '@/app/core/translation';
 
 import { useAppSelector } from '@/state/hooks';
@@ -84,7 +84,7 @@ const AncillariesField = inFrame(({ field, bound }) => {
 /** The codes that the parameter lists, as far as the reservation system knows them. */
 const ServiceRequestsField = inFrame(({ field, bound }) => {
   const known = useAppSelector(({ service }) => service.serviceRequests);
-  const offered = (getNamedParam(field.lookUpParameter, listOf(text)) ?? []).flatMap(
+  const offered = (getNamedParam(field.lookUpParameter, listOf(anyText)) ?? []).flatMap(
     (code) => known.find((request) => request.code === code) ?? [],
   );
   const chosen: NonNullable<PreferenceProfile['serviceRequests']> = Array.isArray(bound.value)

@@ -1,6 +1,6 @@
-import { listOf, mapOf, record, text } from '@/app/core/shapes';
+import { anyText, listOf, mapOf, record } from '@/app/core/shapes';
 
 /** What a profile can name, by category. Names are translation keys. */
 export const preferredExtras = mapOf(
-  record({ name: text, items: listOf(record({ ancillaryItemKey: text, name: text })) }),
+  record({ name: anyText, items: listOf(record({ ancillaryItemKey: anyText, name: anyText })) }),
 );

@@ -82,7 +82,7 @@ async function road() {
 }
 
 /** For the next request only; and what an airline needn't say. */
-const beside = /^(key|bookingKey|selectionKey|purchaseKey|description|loadedAt|href)$/;
+const beside = /^(key|bookingKey|selectionKey|purchaseKey|description|ancillary(Item)?Name|loadedAt|href)$/;
 
 /** What it tells, in one order. */
 function told(value: unknown, name = ''): unknown {

@@ -1,16 +1,5 @@
 import { TRIP_TYPES } from '../constants/enums';
-import {
-  anyText,
-  day,
-  givenId,
-  listOf,
-  number,
-  partial,
-  type Read,
-  record,
-  type Shape,
-  text,
-} from '../shapes';
+import { anyText, day, givenId, listOf, number, partial, type Read, record, type Shape } from '../shapes';
 import { readArticle, readArticleLanguage } from './content';
 import { madeFrom } from './reading';
 
@@ -26,10 +15,10 @@ const tripType: Shape<TripType> = (received) =>
 
 const fare = partial({ baseAmount: number, departureDate: day });
 
-/** The older API gives the first text of the article and the prices without the records around them. */
+/** One of which nobody has written leads nowhere. The older API gives the first text and the prices without the records around them. */
 export const readSuggestion = madeFrom(
   record(
-    { id: givenId, currencyCode: text },
+    { id: givenId, currencyCode: anyText },
     {
       departureAirports: codes,
       arrivalAirports: codes,
@@ -44,14 +33,21 @@ export const readSuggestion = madeFrom(
       returnLowestFareOption: fare,
     },
   ),
-  ({ article, departureLowestFareOption: outbound, returnLowestFareOption: back, ...place }) => ({
-    articleLanguage: article?.articleLanguages[0],
-    departureLowestPrice: outbound?.baseAmount,
-    departureLowestFareDate: outbound?.departureDate,
-    returnLowestPrice: back?.baseAmount,
-    returnLowestFareDate: back?.departureDate,
-    ...place,
-  }),
+  ({
+    article,
+    articleLanguage = article?.articleLanguages[0],
+    departureLowestFareOption: outbound,
+    returnLowestFareOption: back,
+    ...place
+  }) =>
+    articleLanguage && {
+      articleLanguage,
+      departureLowestPrice: outbound?.baseAmount,
+      departureLowestFareDate: outbound?.departureDate,
+      returnLowestPrice: back?.baseAmount,
+      returnLowestFareDate: back?.departureDate,
+      ...place,
+    },
 );
 
 export interface DestinationSuggestion extends Read<typeof readSuggestion> {

@@ -4,19 +4,23 @@ import {
   coded,
   day,
   filledListOf,
+  givenKey,
   instant,
   isSo,
+  keyIfAny,
+  listOf,
+  mapOf,
   number,
   or,
   partial,
   type Read,
   record,
   type Shape,
+  saysNothing,
   wallTime,
-  words,
 } from '../shapes';
-import type { CurrencyAmount } from './amounts';
-import { listIn, madeFrom, readEach, saysNothing } from './reading';
+import { currencyAmount } from './amounts';
+import { listIn, madeFrom, readEach } from './reading';
 
 /** Some backends write "0118" for flight 118. */
 export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
@@ -32,13 +36,6 @@ export const flightEnd = record({
 });
 export type FlightEnd = Read<typeof flightEnd>;
 
-export interface FareCharge {
-  chargeType: { code: string };
-  passengerApplicability?: Record<string, boolean>;
-  applicablePassengerTypeCodes?: { code: string }[];
-  currencyAmounts: CurrencyAmount[];
-}
-
 /** Entries of a list that say nothing are none. */
 const filled = (received: unknown): unknown[] => listIn(received).filter((entry) => !saysNothing(entry));
 
@@ -47,37 +44,28 @@ const listOfEach =
   (received) =>
     readEach(filled(received), read);
 
-const sumOf = (received: unknown): number =>
-  typeof received === 'number' ? received : (number(received) ?? 0);
+const amounts = listOf(currencyAmount);
 
-/** A search brings tens of thousands of these: they are put right where they stand, since copies would hold the page up. */
-function fareCharges(received: unknown): FareCharge[] {
-  const charges = listIn<FareCharge | null>(received).filter((charge) => charge !== null);
-  for (const charge of charges) {
-    charge.chargeType ??= { code: '' };
-    // Of the amounts only the first counts.
-    const amount = charge.currencyAmounts?.[0];
-    charge.currencyAmounts = amount ? [amount] : [];
-    if (!amount) continue;
-    amount.baseAmount = sumOf(amount.baseAmount);
-    amount.discountAmount = sumOf(amount.discountAmount);
-    amount.taxAmount = sumOf(amount.taxAmount);
-    amount.totalAmount = sumOf(amount.totalAmount);
-    if (amount.exchangeRate) amount.exchangeRate = sumOf(amount.exchangeRate);
-    amount.currency ??= { code: '' };
-  }
-  return charges;
-}
+/** A search brings tens of thousands of these. */
+const fareCharge = record(
+  {
+    chargeType: or(coded, { code: '' }),
+    /** Only the first counts. */
+    currencyAmounts: or(amounts, []),
+  },
+  { passengerApplicability: mapOf(anyFlag), applicablePassengerTypeCodes: listOf(coded) },
+);
+export type FareCharge = Read<typeof fareCharge>;
 
 const fareOption = record(
   {
-    bookingKey: anyText,
+    bookingKey: givenKey,
     fareType: record({ identifier: anyText }),
-    fareCharges,
+    fareCharges: or(listOf(fareCharge), []),
     fareValidity: or(record({ soldOut: isSo }), { soldOut: false }),
   },
   {
-    fareClass: partial({ key: anyText, code: anyText, description: anyText }),
+    fareClass: partial({ key: givenKey, code: anyText, description: anyText }),
     cabinClass: coded,
     /** Seats left at this fare. */
     availability: number,
@@ -92,7 +80,7 @@ export interface FareOption extends Read<typeof fareOption> {
 }
 
 const soldFlight = record(
-  { key: words, airlineCode: coded, flightNumber, departure: flightEnd, arrival: flightEnd },
+  { key: keyIfAny, airlineCode: coded, flightNumber, departure: flightEnd, arrival: flightEnd },
   { aircraftModel: partial({ identifier: anyText, name: anyText }) },
 );
 
@@ -107,7 +95,7 @@ const soldOption = record(
     fareOptions: listOfEach(fareOption),
   },
   {
-    key: anyText,
+    key: givenKey,
     /** Differs from `cityPair` for a journey through other airports than those asked for. */
     originalCityPair: cityPair,
   },
@@ -151,5 +139,5 @@ export interface TravelOption extends SoldOption, ShownEnds {
   durationShort: string;
 }
 
-export const nonCombinableFare = record({ fareClass: record({ key: anyText }) });
+export const nonCombinableFare = record({ fareClass: record({ key: givenKey }) });
 export type NonCombinableFare = Read<typeof nonCombinableFare>;

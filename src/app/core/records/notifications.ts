@@ -1,5 +1,16 @@
 import { inUseFirst } from '../languageInUse';
-import { anyFlag, anyText, instant, number, or, partial, type Read, record, words } from '../shapes';
+import {
+  anyFlag,
+  anyText,
+  givenKey,
+  instant,
+  number,
+  or,
+  partial,
+  type Read,
+  record,
+  words,
+} from '../shapes';
 import { madeFrom, recordsOf, renamed } from './reading';
 
 /** Whatever isn't a route of the app is a link. */
@@ -27,7 +38,7 @@ export const readNotification = renamed(
   madeFrom(
     record(
       {
-        notificationId: anyText,
+        notificationId: givenKey,
         /** 0 unread, 1 read. */
         status: (received) => (anyFlag(received) ? 1 : 0),
         /** One for each language, that in use first. */

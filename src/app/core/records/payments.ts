@@ -1,12 +1,25 @@
 import type { External3rdPartyPaymentStep } from '../constants/enums';
-import { anyFlag, anyText, mapOf, or, partial, type Read, record, type Shape, words } from '../shapes';
+import {
+  anyFlag,
+  anyText,
+  givenKey,
+  givenText,
+  keyIfAny,
+  mapOf,
+  or,
+  partial,
+  type Read,
+  record,
+  type Shape,
+  words,
+} from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
 import { recordsOf } from './reading';
 import type { CurrencyRecord } from './reference';
 
 export const paymentMethod = record(
   {
-    key: anyText,
+    key: givenKey,
     /** The reservation system's code of the method, such as "VO" for vouchers. */
     identifier: anyText,
     description: words,
@@ -15,10 +28,10 @@ export const paymentMethod = record(
 );
 export type PaymentMethodRecord = Read<typeof paymentMethod>;
 
-/** The form by which a traveller gets to a bank. */
+/** The form by which a traveller gets to a bank, which has signed it word by word. */
 const bankForm = record({
   postURL: anyText,
-  postParameters: or(mapOf(anyText) as Shape<Record<string, string | undefined>>, {}),
+  postParameters: or(mapOf(givenText) as Shape<Record<string, string | undefined>>, {}),
 });
 export type BankForm = Read<typeof bankForm>;
 
@@ -43,10 +56,10 @@ const noMethod = { key: '', identifier: '', description: '' };
 /** As a booking tells it. */
 export const paymentTransaction: Shape<PaymentTransaction> = record(
   {
-    paymentMethod: or(record({ key: words, identifier: words, description: words }), noMethod),
+    paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),
     currencyAmounts: recordsOf(currencyAmount),
   },
-  { key: anyText, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
+  { key: givenKey, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
 );
 
 /** A gateway's hosted page. */

@@ -1,4 +1,4 @@
-import { anyRecord, anyText, partial, type Read, record, type Shape } from '../shapes';
+import { anyRecord, givenKey, partial, type Read, record, type Shape } from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf, withoutNothing } from './reading';
 import { reservationCharge } from './reservation';
@@ -7,7 +7,7 @@ const quoted = record(
   { currencyAmounts: recordsOf(currencyAmount), processingCurrencyAmounts: recordsOf(currencyAmount) },
   {
     /** One that the request would make has none; a booking's says so by an explicit null. */
-    key: anyText as Shape<string | null>,
+    key: givenKey as Shape<string | null>,
   },
 );
 export type QuotedTransaction = Read<typeof quoted>;

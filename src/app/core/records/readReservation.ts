@@ -1,8 +1,21 @@
-import { anyFlag } from '../shapes';
+import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
-import { saysNothing, withoutNothing } from './reading';
+import { withoutNothing } from './reading';
 import { type Reservation, reservation } from './reservation';
 import { withOwnKeys } from './reservationKeys';
+
+type Answered = NonNullable<ReturnType<typeof reservation>>;
+
+/** A hold that doesn't say until when is one as long as nothing was paid and something is owed: others leave an empty one. */
+function holdIn(answer: unknown, { bookingInformation, charges, paymentTransactions }: Answered) {
+  const { hold } = bookingInformation;
+  if (hold?.expiryTime) return hold;
+  const isNamed = isRecord(
+    (answer as { bookingInformation: Record<string, unknown> }).bookingInformation.hold,
+  );
+  const isOwed = charges.some(({ currencyAmounts: [amount] }) => (amount?.totalAmount ?? 0) > 0);
+  return isNamed && isOwed && !paymentTransactions.some(({ key }) => key) ? {} : undefined;
+}
 
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
 export function readNewReservation(answer: unknown): Reservation {
@@ -12,6 +25,7 @@ export function readNewReservation(answer: unknown): Reservation {
   return withOwnKeys({
     ...record,
     ...extraData,
+    bookingInformation: { ...read.bookingInformation, hold: holdIn(answer, read) },
     isMmbAllowed: isReservationMmbAllowed(read),
     isOciAllowed: isReservationOciAllowed(read),
   });

@@ -6,16 +6,22 @@ import { isRecord, type Shape } from '../shapes';
 // How what backends answer is read: once, where it arrives, so that behind it there is one form only. Absent, `null` and
 // empty are the same nothing. `shapes.ts` has the forms of single values, the files beside this one have the records.
 
-export const saysNothing = (received: unknown) =>
-  received === null || received === undefined || (isRecord(received) && !Object.keys(received).length);
+const isBlank = (received: unknown) => typeof received === 'string' && !received.trim();
 
-/** Members that say nothing are left out, at whatever depth. What holds none stays the same record. */
+/** An empty list tells that there is none of its kind. */
+const isNothing = (received: unknown) =>
+  received === undefined || received === null || (isRecord(received) && Object.values(received).every(isBlank));
+
+/**
+ * Members that say nothing are left out, at whatever depth; what holds none stays the same record. Empty texts are left to
+ * whoever reads them: a bank wants them back in its form.
+ */
 export function withoutNothing(received: unknown): unknown {
   if (typeof received !== 'object' || received === null) return received;
   const entries = Object.entries(received);
   const kept = entries.flatMap(([key, value]) => {
     const said = withoutNothing(value);
-    return saysNothing(said) ? [] : [[key, said] as const];
+    return isNothing(said) ? [] : [[key, said] as const];
   });
   if (kept.length === entries.length && kept.every(([, value], place) => value === entries[place]?.[1])) {
     return received;
@@ -26,7 +32,7 @@ export function withoutNothing(received: unknown): unknown {
 /** Nothing is an empty list; an answer that is something else than a list can't be read. */
 export function listIn<T>(answer: unknown): T[] {
   if (Array.isArray(answer)) return answer;
-  if (saysNothing(answer)) return [];
+  if (isNothing(answer) || isBlank(answer)) return [];
   throw new AxiosError('The answer lacks its list');
 }
 
@@ -54,9 +60,12 @@ export function readEach<Received, Read>(
   return found;
 }
 
-/** A backend's list, each record read by itself. */
-export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
-  readEach(listIn(withoutNothing(answer)), read);
+/** A backend's list, each record read by itself. One alone may stand there without a list around it. */
+export function readRecords<Read>(answer: unknown, read: Shape<Read>): Read[] {
+  const said = withoutNothing(answer);
+  const alone = isRecord(said) && !isNothing(said) ? read(said) : undefined;
+  return alone === undefined ? readEach(listIn(said), read) : [alone];
+}
 
 /** The same for a list within a record. */
 export const recordsOf =

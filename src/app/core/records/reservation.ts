@@ -3,8 +3,10 @@ import {
   anyText,
   anything,
   coded,
+  givenKey,
   instant,
   isSo,
+  keyIfAny,
   or,
   partial,
   type Read,
@@ -19,7 +21,7 @@ import { madeFrom, recordsOf } from './reading';
 import { ancillaryItem, requirementLocation, serviceCharge } from './services';
 import { contactInformation, reservationProfile, travelDocument } from './travellers';
 
-const reference = record({ key: anyText });
+const reference = record({ key: givenKey });
 export type Reference = Read<typeof reference>;
 
 const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
@@ -36,7 +38,7 @@ export interface SegmentFlight extends Read<typeof flight> {
 
 /** A flight without a stop may do without legs. */
 const segment = madeFrom(
-  record({ key: anyText, flight, departure: flightEnd, arrival: flightEnd, legs: recordsOf(leg) }),
+  record({ key: givenKey, flight, departure: flightEnd, arrival: flightEnd, legs: recordsOf(leg) }),
   (read) => {
     const { flight, departure, arrival, legs } = read;
     const flown: FlightLeg[] = legs.length ? legs : [{ departure, arrival }];
@@ -49,9 +51,9 @@ export interface Segment extends Read<typeof segment> {
 }
 
 const journeyDetail = record(
-  { key: words, bookingKey: anyText, passenger: reference },
+  { key: keyIfAny, bookingKey: givenKey, passenger: reference },
   {
-    fareClass: partial({ key: anyText, code: anyText, description: anyText }),
+    fareClass: partial({ key: givenKey, code: anyText, description: anyText }),
     cabinClass: coded,
   },
 );
@@ -59,7 +61,7 @@ export type PassengerJourneyDetail = Read<typeof journeyDetail>;
 
 const journey = record(
   {
-    key: anyText,
+    key: givenKey,
     reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
     segments: recordsOf(segment),
     passengerJourneyDetails: recordsOf(journeyDetail),
@@ -84,16 +86,16 @@ const passengerTypeCode = or(coded, { code: '' });
 
 const passenger = record(
   {
-    key: anyText,
+    key: givenKey,
     reservationProfile,
     passengerTypeCode,
     fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
     /** On the lap of this one. */
-    infants: recordsOf(record({ passengerTypeCode }, { key: anyText, reservationProfile })),
+    infants: recordsOf(record({ passengerTypeCode }, { key: givenKey, reservationProfile })),
   },
   {
     reservationOwner: anyFlag,
-    advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: anyText }),
+    advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: givenKey }),
   },
 );
 export type ReservationPassenger = Read<typeof passenger>;
@@ -102,7 +104,7 @@ export const reservationCharge = record(
   { chargeType: coded, currencyAmounts: recordsOf(currencyAmount) },
   {
     /** Only once it is paid. */
-    key: anyText,
+    key: givenKey,
     journey: reference,
     passenger: reference,
   },
@@ -111,8 +113,8 @@ export type ReservationCharge = Read<typeof reservationCharge>;
 
 const seatSelection = record(
   {
-    key: words,
-    selectionKey: words,
+    key: keyIfAny,
+    selectionKey: keyIfAny,
     passenger: reference,
     segment: reference,
     journey: reference,
@@ -128,7 +130,7 @@ export type SeatSelection = Read<typeof seatSelection>;
 
 const ancillaryPurchase = record(
   {
-    key: words,
+    key: keyIfAny,
     passenger: reference,
     journey: reference,
     ancillaryItem,
@@ -161,11 +163,11 @@ const bookingInformation = record(
 );
 
 /** What the platform adds to the reservation system's record. */
-const additions = partial({ hasRestrictedBookingStatus: anyFlag, cancellationToken: anyText });
+const additions = partial({ hasRestrictedBookingStatus: anyFlag, cancellationToken: givenKey });
 
 export const reservation = record(
   {
-    key: anyText,
+    key: givenKey,
     locator: anyText,
     number: words,
     bookingInformation,
@@ -179,10 +181,10 @@ export const reservation = record(
   },
   {
     extraData: additions,
-    velaMetadata: partial({ externalPayment: record({ paymentId: anyText }) }),
+    velaMetadata: partial({ externalPayment: record({ paymentId: givenKey }) }),
     /** Where a bank has a page for the payment, or sends a code: its address, and what it knows the payment by. */
     redirect_url: anyText,
-    transactionID: anyText,
+    transactionID: givenKey,
   },
 );
 

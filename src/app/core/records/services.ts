@@ -3,8 +3,10 @@ import {
   anyFlag,
   anyText,
   coded,
+  givenKey,
   instant,
   isSo,
+  keyIfAny,
   mapOf,
   number,
   or,
@@ -22,10 +24,10 @@ export const serviceCharge = record({ currencyAmounts: recordsOf(currencyAmount)
 export type ServiceCharge = Read<typeof serviceCharge>;
 
 const seatOption = record({
-  selectionKey: anyText,
+  selectionKey: givenKey,
   seatCharges: recordsOf(serviceCharge),
   seatMapCell: record({
-    key: words,
+    key: keyIfAny,
     rowIdentifier: anyText,
     seatIdentifier: anyText,
     /** Such as `aisle`, `bulkheadFront`, `emergencyExit`, `limitedRecline`. */
@@ -39,16 +41,16 @@ const end = record({ airport: coded });
 
 /** The seats of one flight segment, in no particular order. */
 export const seatMapAnswer = record({
-  key: words,
+  key: keyIfAny,
   flightSegment: record(
     {
       flight: record({ airlineCode: coded, flightNumber }),
       legs: recordsOf(record({ departure: end, arrival: end })),
     },
-    { key: anyText },
+    { key: givenKey },
   ),
   seatMap: record({
-    key: words,
+    key: keyIfAny,
     aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
   }),
   seatOptions: recordsOf(seatOption),
@@ -96,7 +98,7 @@ const postDetail = renamed(
 /** Offered and bought items alike. */
 export const ancillaryItem = record(
   {
-    key: anyText,
+    key: givenKey,
     name: words,
     ancillaryCategory: record({ name: anyText }, { slug: anyText, purchaseConditions: conditions }),
   },
@@ -127,10 +129,10 @@ export type RequirementLocation = Read<typeof requirementLocation>;
 
 /** One offered item. */
 export const ancillaryOption = record(
-  { key: words, purchaseKey: anyText, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
+  { key: keyIfAny, purchaseKey: givenKey, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
   { requirementLocation, purchaseApplicability: record({ available: isSo, package: isSo }) },
 );
 export type AncillaryOption = Read<typeof ancillaryOption>;
 
-export const insuranceQuote = record({ chargeAmount: currencyAmount, purchaseKey: anyText });
+export const insuranceQuote = record({ chargeAmount: currencyAmount, purchaseKey: givenKey });
 export type InsuranceQuote = Read<typeof insuranceQuote>;

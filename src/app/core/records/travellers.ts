@@ -1,6 +1,6 @@
 import { App } from '../constants/app';
 import { parseDate, parseDay } from '../dates';
-import { anyText, coded, day, or, partial, type Read, record, type Shape, words } from '../shapes';
+import { anyText, coded, day, givenKey, or, partial, type Read, record, type Shape, words } from '../shapes';
 import { gender, title } from './people';
 
 const place = record({ code: anyText }, { name: anyText });
@@ -66,7 +66,7 @@ const documentAsInForms = record(
     lastName: anyText,
     issuingDate: anyText as Shape<string | null>,
     /** Set for documents that the reservation system has stored. */
-    key: anyText,
+    key: givenKey,
     timestamp: anyText,
   },
 );

@@ -4,7 +4,7 @@ import {
   paymentActionLayout,
   paymentActionStyle,
 } from '@/app/core/parameters';
-import { listOf, record, type Shaped, text } from '@/app/core/shapes';
+import { anyText, listOf, record, type Shaped } from '@/app/core/shapes';
 import type { TipPlace } from './PaymentActionButton';
 
 /** Known kinds of buttons, and their glyphs. */
@@ -16,7 +16,7 @@ const isKnown = (name: string): name is ActionName => Object.hasOwn(glyphs, name
 type Layout = Shaped<typeof paymentActionLayout>;
 
 const paymentActions = record(
-  { actions: listOf(record({ typeName: text, title: text })) },
+  { actions: listOf(record({ typeName: anyText, title: anyText })) },
   { defaultActionButtonConfigs: paymentActionStyle, defaultLayoutConfigs: paymentActionLayout },
 );
 
