@@ -14,6 +14,7 @@ export const currencies: readonly Currency[] = [
   { code: 'JPY', description: 'Japanese Yen', format: '#,##0 ¥' },
   { code: 'THB', description: 'Thai Baht', format: '#,##0.00 ฿' },
   { code: 'AUD', description: 'Australian Dollar', format: '#,##0.00 A$' },
+  { code: 'KWD', description: 'Kuwaiti Dinar', format: '#,##0.000 KWD' },
 ];
 
 const currencyOfCountry: Record<string, string> = {
@@ -21,6 +22,7 @@ const currencyOfCountry: Record<string, string> = {
   DEU: 'EUR',
   FRA: 'EUR',
   JPN: 'JPY',
+  KWT: 'KWD',
   NLD: 'EUR',
   SGP: 'SGD',
   THA: 'THB',

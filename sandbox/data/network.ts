@@ -59,6 +59,7 @@ AMS NLD Europe/Amsterdam 52.3105 4.7683 Amsterdam | Schiphol
 ZRH CHE Europe/Zurich 47.4582 8.5555 Zurich = Zürich | Zurich
 CPH DNK Europe/Copenhagen 55.618 12.656 Copenhagen | Kastrup
 IST TUR Europe/Istanbul 41.2753 28.7519 İstanbul | İstanbul
+KWI KWT Asia/Kuwait 29.2266 47.9689 Kuwait City = Thành phố Kuwait | Kuwait International
 `;
 
 const bothNames = (names: string, inVietnamese = names): Text => {

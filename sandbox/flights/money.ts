@@ -1,6 +1,6 @@
 interface Coinage {
   perDollar: number;
-  decimals: 0 | 2;
+  decimals: 0 | 2 | 3;
   /** Fares are multiples of this, in the smallest unit. */
   fareStep: number;
 }
@@ -13,6 +13,7 @@ const coinages: Record<string, Coinage> = {
   VND: { perDollar: 25_000, decimals: 0, fareStep: 1000 },
   JPY: { perDollar: 150, decimals: 0, fareStep: 10 },
   THB: { perDollar: 35, decimals: 0, fareStep: 5 },
+  KWD: { perDollar: 0.307, decimals: 3, fareStep: 5 },
 };
 
 export const defaultCurrency = 'USD';
@@ -33,9 +34,11 @@ export function toDollars(units: number, currency: string): number {
   return Math.round((units / perDollar / 10 ** decimals) * 100) / 100;
 }
 
-/** Without cents: what is shown where there is little room is then the whole price. */
+/** Without cents: what is shown where there is little room is then the whole price. A dinar is too much for that. */
 export function withoutCents(units: number, currency: string): number {
-  return toUnits(Math.round(toAmount(units, currency)), currency);
+  const { decimals } = coinage(currency);
+  const step = decimals === 3 ? 50 : 10 ** decimals;
+  return Math.round(units / step) * step;
 }
 
 export function toAmount(units: number, currency: string): number {

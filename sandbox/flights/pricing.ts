@@ -2,7 +2,7 @@ import { type Fare, findFare } from './bookingKey';
 import { chance } from './chance';
 import { weekday } from './days';
 import type { Itinerary } from './itineraries';
-import { type Amount, amountRecord, fromDollars, withoutCents } from './money';
+import { type Amount, amountRecord, fromDollars, toAmount, toUnits, withoutCents } from './money';
 import { type Party, type PassengerType, passengerTypes } from './passengers';
 import { demand } from './seatsLeft';
 
@@ -72,14 +72,20 @@ export function priceOf(
   const fare = findFare(bookingKey);
   if (!fare) return undefined;
   const { currency } = fare;
-  const cents = chargesOf(fare)
+  const units = chargesOf(fare)
     .filter(({ chargeType }) => chargeType.code !== 'SA')
     .flatMap(({ passengerApplicability, currencyAmounts }) =>
       passengerTypes
         .filter((type) => passengerApplicability[type])
-        .map((type) => Math.round(currencyAmounts[0].totalAmount * 100) * party[type]),
+        .map((type) => toUnits(currencyAmounts[0].totalAmount, currency) * party[type]),
     );
-  return { totalAmount: cents.reduce((sum, part) => sum + part, 0) / 100, currency };
+  return {
+    totalAmount: toAmount(
+      units.reduce((sum, part) => sum + part, 0),
+      currency,
+    ),
+    currency,
+  };
 }
 
 function charge(code: string, payers: PassengerType[], amount: Amount): FareCharge {

@@ -14,18 +14,18 @@ export interface Route {
 }
 
 /** A flight keeps its number, so the routes of places that joined later are counted after all others. */
-const joinedLater: ReadonlySet<string> = new Set(['IST']);
+const joinedLater: readonly string[] = ['IST', 'KWI'];
 
 const connected = airports.flatMap((one, index) => {
   const destinations = new Set(destinationsFrom(one.code));
   return airports
     .slice(index + 1)
     .filter((other) => destinations.has(other))
-    .map((other) => ({ one, other, isLater: joinedLater.has(other.code) }));
+    .map((other) => ({ one, other, joined: joinedLater.indexOf(other.code) }));
 });
 
 const routes = new Map<string, Route>();
-for (const [pair, { one, other }] of sortBy(connected, [({ isLater }) => isLater]).entries()) {
+for (const [pair, { one, other }] of sortBy(connected, ['joined']).entries()) {
   addRoute(one, other, pair, false);
   addRoute(other, one, pair, true);
 }

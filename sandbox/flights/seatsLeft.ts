@@ -1,5 +1,6 @@
 import type { Fare } from './bookingKey';
 import { chance } from './chance';
+import { weekday } from './days';
 import type { FareFamily } from './fareFamilies';
 import type { Itinerary } from './itineraries';
 import type { Flight } from './timetable';
@@ -13,9 +14,18 @@ export function demand(flight: Flight, { cabin }: Pick<FareFamily, 'cabin'>): nu
   return full > 0.94 ? 1 : full;
 }
 
+export const isOfKuwait = ({ from, to }: Flight) => [from.country, to.country].includes('KWT');
+
+/** Before the weekend there the cheapest seats are gone. */
+const beforeWeekend = [4, 5];
+
+const isGone = (flight: Flight, family: FareFamily) =>
+  family.factor === 1 && isOfKuwait(flight) && beforeWeekend.includes(weekday(flight.day));
+
 /** Seats left in a family; the cheapest one runs out before the cabin does. */
 export function seatsLeft(itinerary: Itinerary, family: FareFamily, sold: SoldSeats): number {
   const left = itinerary.map((flight) => {
+    if (isGone(flight, family)) return 0;
     const cabin = Math.ceil(flight.aircraft.seats[family.cabin] * (1 - demand(flight, family)));
     const offered = family.factor === 1 ? Math.floor(chance(flight.key, family.code) * 24) - 2 : cabin;
     return Math.max(0, Math.min(cabin, offered) - (sold.get(soldKey(flight, family)) ?? 0));

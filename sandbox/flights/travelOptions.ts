@@ -8,7 +8,7 @@ import { type Itinerary, itinerariesOn, itineraryKey } from './itineraries';
 import { type Party, seatsNeeded } from './passengers';
 import { chargesOf } from './pricing';
 import { findRoute } from './routes';
-import { type SoldSeats, seatsLeft } from './seatsLeft';
+import { isOfKuwait, type SoldSeats, seatsLeft } from './seatsLeft';
 import { airline, type Flight } from './timetable';
 
 /** What all directions and days of a search have in common. */
@@ -34,7 +34,10 @@ export function travelOptions(cityPair: string, firstDay: string, lastDay: strin
   );
 }
 
-/** The families that can be booked; for a flight without any all of them, so that it shows as sold out. */
+/**
+ * The families that can be booked; for a flight without any all of them, so that it shows as sold out. Flights to and
+ * from Kuwait list what is sold out beside the rest, at the price that it had.
+ */
 export function offeredFamilies(
   itinerary: Itinerary,
   { cabins, party, sold }: Pick<Search, 'cabins' | 'party' | 'sold'>,
@@ -46,7 +49,8 @@ export function offeredFamilies(
       return { family, left: left >= seatsNeeded(party) ? left : 0 };
     });
   const bookable = families.filter(({ left }) => left > 0);
-  return bookable.length > 0 ? bookable : families;
+  const listsAll = itinerary.some(isOfKuwait);
+  return bookable.length > 0 && !listsAll ? bookable : families;
 }
 
 function optionRecord(itinerary: Itinerary, cityPair: string, day: string, search: Search) {
