@@ -249,6 +249,35 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await expect(checkIn.lookUpField).toBeVisible();
 });
 
+test('whom the airline leaves out is sent to the counter after half a minute, and can try again', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const gate = { leavesOut: [2] };
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true, gate });
+  await page.clock.install();
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  const pass = checkIn.pass('Minh Tran');
+  await expect(pass).toContainText('Your boarding pass is on its way');
+  const looks = () => sandbox.requests('/mobile/boardingPasses').length;
+  for (let look = 1; look <= 6; look += 1) {
+    await page.clock.fastForward(5000);
+    await expect.poll(looks).toBeGreaterThan(look);
+  }
+  await app.expectMessage('There is no boarding pass for Minh Tran yet.');
+  await expect(pass).toContainText('Please take your papers to the check-in counter');
+  await expect(checkIn.pass('Lan Tran').getByRole('img', { name: 'Code for the gate' })).toBeAttached();
+  await app.button('Done').click();
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Minh Tran');
+  await expect(app.button('No, thank you')).toBeVisible();
+});
+
 for (const [when, days] of [
   ['early', [7]],
   ['late', [-1]],
