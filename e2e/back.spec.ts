@@ -106,6 +106,30 @@ test('a step of the app’s own that a busy browser takes late closes nothing', 
   await expect(airports).toBeVisible({ timeout: 1000 });
 });
 
+test('a message that opens while a busy browser still clears the last one away stays', async ({
+  app,
+  page,
+}) => {
+  await app.openHome();
+  // React draws by itself what isn't the answer to a press, whenever the browser finds time.
+  await page.evaluate(() => {
+    const post = MessagePort.prototype.postMessage;
+    MessagePort.prototype.postMessage = function (message: unknown) {
+      setTimeout(() => post.call(this, message), 700);
+    };
+  });
+  const search = app.button('Search flights');
+  const message = page.getByRole('dialog');
+  await search.click();
+  for (const _ of ['second', 'third', 'fourth']) {
+    await message.getByRole('button', { name: 'Close' }).click();
+    await page.waitForTimeout(600);
+    await search.dispatchEvent('click');
+    await page.waitForTimeout(3000);
+    await expect(message).toBeVisible({ timeout: 1000 });
+  }
+});
+
 test('back closes what lies above the passengers, and then leads to the flights', async ({ app, page }) => {
   const step = new PassengerStep(app, page);
   await app.openHome();

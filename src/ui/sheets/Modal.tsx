@@ -89,6 +89,8 @@ export function Modal({
         onBackButtonPress={onRequestClose}
         onModalShow={() => setArrived(true)}
         onModalHide={() => {
+          // It may have opened again while a busy device still cleared the last one away.
+          if (isOpen) return;
           setArrived(false);
           onRequestClose();
         }}
