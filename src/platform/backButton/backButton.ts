@@ -14,17 +14,18 @@ interface Entry {
   height: number;
 }
 
-/** Where the app stands. The entry between is for the second press of somebody hasty, while the app is busy. */
+/**
+ * Where the app stands, and the entry below. Only a press leads there: the app's own steps end at the top or at the foot.
+ * So each step tells by its end whose it was, however late a busy browser takes it.
+ */
 const TOP = 2;
+const PRESSED = 1;
 
 /** The entries above the first: what they are known by, and how long the history was with them at its end. */
-const stairs = { key: 0, length: 0 };
+const stairs = { key: Date.now(), length: 0 };
 
-/** A step of the app's own is under way. */
+/** A step of the app's own is under way, and the next one has to wait: it would begin elsewhere. */
 let ownStep: ReturnType<typeof setTimeout> | undefined;
-
-/** Where it leads to: a busy browser may arrive there later than anybody waits for it. */
-let ownAim: number | undefined;
 
 /** A step through the pages of a frame that has gone leads nowhere, and nobody tells. */
 const STEP_WITHIN_MS = 1000;
@@ -36,7 +37,6 @@ const entry = () => window.history.state as Entry | null;
 const heightOnStairs = () => (entry()?.key === stairs.key ? (entry()?.height ?? 0) : 0);
 
 function go(delta: number): void {
-  ownAim = heightOnStairs() + delta;
   ownStep = setTimeout(() => {
     ownStep = undefined;
   }, STEP_WITHIN_MS);
@@ -44,7 +44,7 @@ function go(delta: number): void {
 }
 
 function climb(): void {
-  stairs.key = Date.now();
+  stairs.key += 1;
   for (let height = 1; height <= TOP; height += 1) {
     window.history.pushState({ key: stairs.key, height } satisfies Entry, '');
   }
@@ -65,19 +65,13 @@ function settle(): void {
 }
 
 function onStep(): void {
+  clearTimeout(ownStep);
+  ownStep = undefined;
   const press = takers.at(-1) ?? page?.goBack;
-  const height = heightOnStairs();
-  const isOwn = ownStep || height === ownAim;
-  ownAim = undefined;
-  if (isOwn) {
-    clearTimeout(ownStep);
-    ownStep = undefined;
-    settle();
-  } else if (press && height < TOP) {
-    go(TOP - height);
+  if (press && heightOnStairs() === PRESSED) {
+    go(TOP - PRESSED);
     press();
-  } else if (entry()) settle();
-  else window.history.back();
+  } else settle();
 }
 
 // Rules are tested without a browser.
