@@ -50,17 +50,18 @@ interface ModuleOnPage extends Props {
 export const Module = memo(function Module({ isAlone, ...props }: ModuleOnPage) {
   const slot = <Slot {...props} />;
   if (isAlone) return slot;
+  const { moduleTitleCode } = props.module;
   return (
     <>
-      <Boundary>{slot}</Boundary>
+      <Boundary instead={() => <Arrival code={moduleTitleCode} onArrive={props.onArrive} />}>{slot}</Boundary>
       {needsPosts(props.module) && (
-        <Arrival code={props.module.moduleTitleCode} onArrive={props.onArrive} afterMs={PATIENCE_MS} />
+        <Arrival code={moduleTitleCode} onArrive={props.onArrive} afterMs={PATIENCE_MS} />
       )}
     </>
   );
 });
 
-/** Tells its page that the module is there, or that the page needn't wait for it any longer. */
+/** Tells its page that the module is there, has failed, or needn't be waited for any longer. */
 function Arrival({
   code,
   onArrive,
@@ -97,11 +98,14 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, ...rest }: Pr
     <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>
       {loading && <ActivityIndicator backgroundColor="transparent" />}
       {hasFailed && !isSystem && (
-        <Link
-          text={`${translate('error_try_again')} ${translate('try')}`}
-          onPress={tryAgain}
-          style={styles.retry}
-        />
+        <>
+          <Link
+            text={`${translate('error_try_again')} ${translate('try')}`}
+            onPress={tryAgain}
+            style={styles.retry}
+          />
+          <Arrival code={code} onArrive={onArrive} />
+        </>
       )}
       {(posts || isSystem) && (
         // Room for what is on its way, or a long page would believe that its end is in sight.
