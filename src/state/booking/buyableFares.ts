@@ -3,6 +3,12 @@ import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from './prices';
 
+/** For a party that needs so many seats; not every airline counts those that are left. */
+export const isSoldOut = (
+  { fareValidity, availability }: { fareValidity?: { soldOut?: boolean }; availability?: number },
+  seats: number,
+): boolean => fareValidity?.soldOut === true || (availability ?? seats) < seats;
+
 /** Nobody is told of a price that they can't have. */
 export const canBuy = ({ fareValidity, isNonCombinable }: FareOption): boolean =>
   !fareValidity.soldOut && !isNonCombinable;

@@ -1,9 +1,11 @@
 import { sortBy, uniqBy } from 'es-toolkit';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
-import { lowFare } from '@/app/core/records/flightDates';
-import { madeFrom } from '@/app/core/records/reading';
+import { exact } from '@/app/core/money';
+import { type LowFare, lowFare } from '@/app/core/records/flightDates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { callForRecords, query } from '../http';
+import { isSoldOut } from './buyableFares';
+import { seatsNeeded } from './prices';
 import { countsByName, searchedCabins } from './searchRequest';
 import type { FlightSearchCriteria } from './types';
 
@@ -25,10 +27,10 @@ export interface LowestFares {
 
 export const CheapestFare = { NoFares: -1, Failed: -2 } as const;
 
-const lowFareDay = madeFrom(lowFare, ({ departureDate, fareOption }): LowFareDay => {
+function toLowFareDay({ departureDate, fareOption }: LowFare): LowFareDay {
   const { baseAmount = 0, discountAmount = 0 } = fareOption.fareCharges[0]?.currencyAmounts[0] ?? {};
-  return { departureDate, baseAmount, discountAmount, totalAmount: baseAmount - discountAmount };
-});
+  return { departureDate, baseAmount, discountAmount, totalAmount: exact(baseAmount - discountAmount) };
+}
 
 type SearchedAirport = Pick<AirportRecord, 'airportID'>;
 
@@ -81,13 +83,15 @@ export function getFetchFlightCheap(
       ),
     api: (client) =>
       client.post('/api/travelOption/lowestFares', { ...trip, departureTime: dateFetch }, { signal }),
-    read: lowFareDay,
+    read: lowFare,
   });
 
   const promise = answer.then(
     (found): LowestFares => {
+      const seats = seatsNeeded(criteria.pax);
+      const buyable = found.filter(({ fareOption }) => !isSoldOut(fareOption, seats)).map(toLowFareDay);
       // Some answer in another order, or with a fare for each cabin.
-      const days = uniqBy(sortBy(found, ['departureDate', 'totalAmount']), (day) => day.departureDate);
+      const days = uniqBy(sortBy(buyable, ['departureDate', 'totalAmount']), (day) => day.departureDate);
       const cheapest = days.length
         ? Math.min(...days.map(({ totalAmount }) => totalAmount))
         : CheapestFare.NoFares;

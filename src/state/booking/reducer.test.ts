@@ -181,6 +181,7 @@ describe('the cabin class to start with', () => {
       'all',
     ],
     ['the first when the selector is off', { enabled: false, defaultCabinClass: 'C' }, offered, 'all'],
+    ['economy when business class is listed first', { enabled: true }, [{ code: 'C' }, { code: 'Y' }], 'Y'],
     ['none when none is offered', { enabled: true, defaultCabinClass: 'C' }, [], null],
   ])('is %s', (_, settings, classes, expected) => {
     App.configsCabinClassSelector = { ...initial, ...settings };

@@ -88,10 +88,11 @@ const initialState = (): BookingState => ({
   multiCityBooking: noMultiCityBooking(),
 });
 
+/** The airline's own default, else all of them, else economy: nobody flies in business because it is listed first. */
 function defaultCabinClass(classes: CabinClassRecord[]): string | null {
   const { enabled, defaultCabinClass: wanted } = App.configsCabinClassSelector;
-  const preferred = enabled ? classes.find(({ code }) => code === wanted) : undefined;
-  return (preferred ?? classes[0])?.code ?? null;
+  const codes = classes.map(({ code }) => code);
+  return [enabled && wanted, 'all', 'Y', ...codes].find((code) => code && codes.includes(code)) || null;
 }
 
 /** Vouchers belong to one trip, and so does a check that is still running. */

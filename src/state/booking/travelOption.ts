@@ -11,6 +11,7 @@ import type {
   TravelOption,
   TravelOptionFlight,
 } from '@/app/core/records/flights';
+import { isSoldOut } from './buyableFares';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax, seatsNeeded } from './prices';
 import { nameOfFlights } from './sameFare';
@@ -68,11 +69,11 @@ function toFlight(
 
 /**
  * Makes the fare what lists show: net of the discount, with what the primary passenger pays in all, and sold out where
- * it has fewer seats than the travellers need; not every airline counts them. The answer's own records are changed,
+ * it has fewer seats than the travellers need. The answer's own records are changed,
  * since copies of these tens of thousands would hold the page up.
  */
 export function completeFare(fare: FareOption, { primary, seats }: OptionContext): void {
-  if ((fare.availability ?? seats) < seats) fare.fareValidity = { soldOut: true };
+  fare.fareValidity = { soldOut: isSoldOut(fare, seats) };
   const grandTotalAmount = primary && exact(calculateTotalChargesForPrimaryPax(fare, 'totalAmount', primary));
   for (const { currencyAmounts } of fare.fareCharges) {
     for (const amount of currencyAmounts) {

@@ -148,12 +148,17 @@ test('the lowest fares of a month come with its cheapest, or with what went wron
   expect(await promise).toEqual({ data: { '02-2027': null }, cheapestData: { '02-2027': -2 } });
 });
 
-test('each day of a month shows once, in order, with its lowest fare', async () => {
-  const fare = (departureDate: string, baseAmount: number) => ({
+test('each day of a month shows once, in order, with the lowest fare that can be had', async () => {
+  const fare = (departureDate: string, baseAmount: number, seats = {}) => ({
     departureDate,
-    fareOption: { fareCharges: [{ currencyAmounts: [{ baseAmount, discountAmount: 0 }] }] },
+    fareOption: { fareCharges: [{ currencyAmounts: [{ baseAmount, discountAmount: 0 }] }], ...seats },
   });
-  const body = { data: [fare('2027-02-12', 90), fare('2027-02-11', 80), fare('2027-02-12', 70)] };
+  const dearer = [fare('2027-02-12', 90), fare('2027-02-11', 80), fare('2027-02-12', 70)];
+  const gone = [
+    fare('2027-02-12', 50, { fareValidity: { soldOut: true } }),
+    fare('2027-02-11', 50, { availability: 0 }),
+  ];
+  const body = { data: [...dearer, ...gone] };
   backend.sandbox.answer({ path: '/mobile/lowFareOptions', times: 1, body });
   const { data } = await fetchMonth().promise;
   expect(data['02-2027']).toMatchObject([

@@ -1,4 +1,16 @@
-import { day, instant, listOf, mapOf, number, or, record, type Shape } from '../shapes';
+import {
+  day,
+  instant,
+  isSo,
+  listOf,
+  mapOf,
+  number,
+  or,
+  partial,
+  type Read,
+  record,
+  type Shape,
+} from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf } from './reading';
 
@@ -22,5 +34,9 @@ export const readFlightDates = or(
 /** The lowest fare of a day. */
 export const lowFare = record({
   departureDate: day,
-  fareOption: record({ fareCharges: recordsOf(record({ currencyAmounts: recordsOf(currencyAmount) })) }),
+  fareOption: record(
+    { fareCharges: recordsOf(record({ currencyAmounts: recordsOf(currencyAmount) })) },
+    { fareValidity: partial({ soldOut: isSo }), availability: number },
+  ),
 });
+export type LowFare = Read<typeof lowFare>;
