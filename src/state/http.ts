@@ -1,105 +1,59 @@
-import type { AxiosInstance, AxiosResponse } from 'axios';
 import { debounce } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
+import { type Answer, backendClients, type Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { readRecords, withoutNothing } from '@/app/core/records/reading';
+import { contentOf, readRecords, withoutNothing } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
 
-/** How the serverless API and the older one wrap what they answer. */
-export interface Enveloped<T> {
-  data: T;
-}
+type Send = (client: Client) => Promise<Answer>;
 
-type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
-
-/**
- * Sends a request that both backends know, in the form of the one that is switched on. The older API's
- * records are the app's own; `adapt` makes them from the serverless ones.
- */
-export function call<Wire, T>(forms: {
-  sls: Send<Wire>;
-  adapt: (answer: Wire) => T;
-  api: Send<T>;
-}): Promise<T>;
-export function call<T>(forms: { sls: Send<T>; api: Send<T> }): Promise<T>;
-export async function call({ sls, adapt, api }: Forms): Promise<unknown> {
-  if (!App.serverlessEnabled) return (await api(backendClients.api)).data?.data;
-  const answer = (await sls(backendClients.sls)).data?.data;
-  return adapt ? adapt(answer) : answer;
-}
+/** Sends a request that both backends know, in the form of the one that is switched on. */
+export const call = ({ sls, api }: { sls: Send; api: Send }): Promise<Answer> =>
+  App.serverlessEnabled ? sls(backendClients.sls) : api(backendClients.api);
 
 /** For how long a page waits while nothing comes: it then says so, and asks anew. */
 export const LONGEST_SILENCE_MS = 20_000;
 
 /** Reads an address for as long as something comes: a slow line isn't a lost one. */
 export const reading =
-  // biome-ignore lint/suspicious/noExplicitAny: whoever asks reads the answer by a shape
-    (address: string, longestSilence = LONGEST_SILENCE_MS): Send<any> =>
-    async (client) => {
-      const silence = new AbortController();
-      const wait = debounce(() => silence.abort(), longestSilence);
-      wait();
-      try {
-        return await client.get(address, { timeout: 0, signal: silence.signal, onDownloadProgress: wait });
-      } finally {
-        wait.cancel();
-      }
-    };
+  (address: string, longestSilence = LONGEST_SILENCE_MS): Send =>
+  async (client) => {
+    const silence = new AbortController();
+    const wait = debounce(() => silence.abort(), longestSilence);
+    wait();
+    try {
+      return await client.get(address, { timeout: 0, signal: silence.signal, onDownloadProgress: wait });
+    } finally {
+      wait.cancel();
+    }
+  };
 
-const sending = (request: string | Send<unknown>): Send<unknown> =>
-  typeof request === 'string' ? reading(request) : request;
-
-/**
- * Reads a list of records that both backends know, each record by itself. `read` gets the older API's form; `adapt` makes
- * it from the serverless one where the two differ. An address stands for the request that reads it.
- */
-export async function callForRecords<Wire, Read>({
-  sls,
-  adapt,
-  api,
-  read,
-}: {
-  sls: string | Send<unknown>;
-  adapt?: (record: Wire) => unknown;
-  api: string | Send<unknown>;
+interface Question<Read> {
+  /** An address stands for the request that reads it. */
+  sls: string | Send;
+  api: string | Send;
+  /** The older API's records are the app's own. */
   read: Shape<Read>;
-}): Promise<Read[]> {
-  const answer = await call<unknown, unknown>({
-    sls: sending(sls),
-    adapt: (received) => (adapt ? readRecords(received, adapt as Shape<unknown>) : received),
-    api: sending(api),
-  });
-  return readRecords(answer, read);
+  /** Makes them of the serverless ones, where these are others. */
+  readSls?: Shape<Read>;
 }
 
-/** Reads one record that both backends know, in the same way. Nothing is a record that says nothing. */
-export async function callForRecord<Wire, Read>({
-  sls,
-  adapt,
-  api,
-  read,
-}: {
-  sls: Send<unknown>;
-  adapt?: (record: Partial<Wire>) => unknown;
-  api: Send<unknown>;
-  read: Shape<Read>;
-}): Promise<Read> {
-  const said = (received: unknown) => withoutNothing(received) ?? {};
-  const answer = await call<unknown, unknown>({
-    sls,
-    adapt: (received) => (adapt ? adapt(said(received) as Partial<Wire>) : received),
-    api,
-  });
-  const record = read(said(answer));
+async function ask<Read>({ sls, api, read, readSls = read }: Question<Read>) {
+  const [send, shape] = App.serverlessEnabled ? [sls, readSls] : [api, read];
+  const client = App.serverlessEnabled ? backendClients.sls : backendClients.api;
+  const answer = await (typeof send === 'string' ? reading(send) : send)(client);
+  return [contentOf(answer), shape] as const;
+}
+
+/** Reads a list of records that both backends know, each record by itself. */
+export const callForRecords = async <Read>(question: Question<Read>): Promise<Read[]> =>
+  readRecords(...(await ask(question)));
+
+/** Reads one record that both backends know. Nothing is a record that says nothing. */
+export async function callForRecord<Read>(question: Question<Read>): Promise<Read> {
+  const [content, read] = await ask(question);
+  const record = read(withoutNothing(content) ?? {});
   if (record === undefined) throw new TypeError('The answer lacks what it needs');
   return record;
-}
-
-interface Forms {
-  sls: Send<unknown>;
-  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what it adapts
-  adapt?: (answer: any) => unknown;
-  api: Send<unknown>;
 }
 
 type QueryValue = string | number | boolean | null | undefined;
@@ -128,6 +82,6 @@ export function query(values: Query): string {
 
 /** The request for what stands under an address. */
 export const get =
-  (address: string, values: Query = {}): Send<unknown> =>
+  (address: string, values: Query = {}): Send =>
   (client) =>
     client.get(address + query(values));

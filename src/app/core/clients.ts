@@ -1,6 +1,7 @@
 import axios, {
   AxiosError,
   type AxiosInstance,
+  type AxiosRequestConfig,
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
@@ -19,6 +20,7 @@ import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
 import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
+import { isRecord, number, saysNothing } from './shapes';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -31,6 +33,23 @@ declare module 'axios' {
     /** The owner of the session, once the request has been sent in their name. */
     sentBy?: string;
   }
+}
+
+/** What a backend has answered. Only a shape tells what that is. */
+export interface Answer {
+  status: number;
+  data: unknown;
+}
+
+type Asking = (address: string, options?: AxiosRequestConfig) => Promise<Answer>;
+type Telling = (address: string, body?: unknown, options?: AxiosRequestConfig) => Promise<Answer>;
+
+export interface Client extends Pick<AxiosInstance, 'defaults'> {
+  get: Asking;
+  delete: Asking;
+  post: Telling;
+  put: Telling;
+  request: (options: AxiosRequestConfig) => Promise<Answer>;
 }
 
 type RequestHook = (request: InternalAxiosRequestConfig) => Promise<InternalAxiosRequestConfig>;
@@ -169,10 +188,20 @@ const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, isRetry: true });
 };
 
-/** A hotel's network answers everything with its own page until somebody logs in there. */
-function refusePage(response: AxiosResponse): AxiosResponse {
-  if (typeof response.data !== 'string' || !/^\s*</.test(response.data)) return response;
-  throw new AxiosError('A page came in place of the answer', AxiosError.ERR_BAD_RESPONSE, response.config);
+/**
+ * Not everything that comes with status 200 is an answer: a hotel's network sends its own page until somebody logs in
+ * there, and some backends say only in the body that they refuse.
+ */
+function refuseDisguised(response: AxiosResponse): AxiosResponse {
+  const { data, config, request } = response;
+  if (typeof data === 'string' && /^\s*</.test(data)) {
+    throw new AxiosError('A page came in place of the answer', AxiosError.ERR_BAD_RESPONSE, config);
+  }
+  const status = (isRecord(data) && saysNothing(data.data) && number(data.statusCode)) || 0;
+  if (status < 400) return response;
+  const { ERR_BAD_REQUEST, ERR_BAD_RESPONSE } = AxiosError;
+  const code = status < 500 ? ERR_BAD_REQUEST : ERR_BAD_RESPONSE;
+  throw new AxiosError('The backend refuses', code, config, request, { ...response, status });
 }
 
 /** Backends know only the keys that they have given. */
@@ -196,7 +225,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   if (hook) {
     client.interceptors.request.use(hook);
     client.interceptors.request.use(sendTheirKeys);
-    client.interceptors.response.use(refusePage);
+    client.interceptors.response.use(refuseDisguised);
     client.interceptors.response.use(undefined, refusalHook(client));
     client.interceptors.response.use(undefined, outageHook(client));
   }
@@ -214,7 +243,7 @@ const createServerlessClients = () => ({
  * One client for each backend. Look a client up when you send: `sls` and `velaApi` are replaced when
  * the serverless configuration arrives.
  */
-export const backendClients = {
+export const backendClients: Record<'api' | 'prod' | 'sls' | 'velaApi', Client> = {
   /** Older platform API, paths under "/api/". */
   api: createClient(main.BASE_URL, legacyRequestHook),
   /** Article details of the older API, read without headers. */

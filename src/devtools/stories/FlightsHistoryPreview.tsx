@@ -4,11 +4,11 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { getMoneyByCode } from '@/app/core/money';
+import { contentOf } from '@/app/core/records/reading';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import type { Enveloped } from '@/state/http';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
@@ -54,8 +54,8 @@ export function FlightsHistoryPreview() {
   useEffect(() => {
     let isShown = true;
     backendClients.sls
-      .get<Enveloped<TripRecord[]>>('/mobile/users/trips')
-      .then(({ data }) => isShown && setTrips(data.data))
+      .get('/mobile/users/trips')
+      .then((answer) => isShown && setTrips(contentOf(answer) as TripRecord[]))
       .catch(console.error)
       .finally(() => isShown && setLoading(false));
     return () => {

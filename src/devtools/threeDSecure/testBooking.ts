@@ -1,9 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { toDay } from '@/app/core/dates';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
+import { contentOf } from '@/app/core/records/reading';
 import type { CodedPlace } from '@/app/core/records/travellers';
 
-import { type Enveloped, path, query } from '@/state/http';
+import { path, query } from '@/state/http';
 
 // A one-way booking for somebody who doesn't exist, made from what the backends answer first.
 
@@ -40,8 +41,7 @@ interface FoundOption {
 }
 
 async function ask<Answer>(address: string): Promise<Answer> {
-  const { data } = await backendClients.sls.get<Enveloped<Answer>>(address);
-  return data.data;
+  return contentOf(await backendClients.sls.get(address)) as Answer;
 }
 
 /** What the run can't do without; else it ends with the given words. */
@@ -176,11 +176,12 @@ export async function quote(booking: TestBooking, email: string, method: Payment
     currencyAmounts: [{ currency: booking.currency }],
     allPassengers: true,
   };
-  const { data } = await backendClients.sls.put<Enveloped<{ paymentTransactions?: PaymentTransaction[] }>>(
+  const answer = await backendClients.sls.put(
     '/mobile/quotations?httpMethod=post',
     bookingRequest(booking, email, [transaction]),
   );
-  return demand(data.data.paymentTransactions, 'Quotation failed');
+  const { paymentTransactions } = contentOf(answer) as { paymentTransactions?: PaymentTransaction[] };
+  return demand(paymentTransactions, 'Quotation failed');
 }
 
 /** Books and pays. Answers with the code of the booking. */
@@ -198,9 +199,9 @@ export async function reserve(
     allPassengers: true,
     ...(criteria && { paymentMethodCriteria: criteria }),
   };
-  const { data } = await backendClients.sls.post<Enveloped<{ locator: string }>>(
+  const answer = await backendClients.sls.post(
     '/mobile/reservations',
     bookingRequest(booking, email, [transaction]),
   );
-  return data.data.locator;
+  return (contentOf(answer) as { locator: string }).locator;
 }

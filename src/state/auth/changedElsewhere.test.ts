@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
+import { contentOf } from '@/app/core/records/reading';
 import { answerTo, isFailure } from '../effects';
 import { actAs, connectTestBackend } from '../testBackend';
 import { contactBody } from './accountChanges';
@@ -30,7 +31,8 @@ const CONTACT = '/api/user/emergencycontact';
 const PROFILES = '/mobile/users/profilePreferences';
 const read = async (path: string) => {
   const client = path === CONTACT ? backendClients.api : backendClients.sls;
-  return (await client.get(path)).data.data;
+  // biome-ignore lint/suspicious/noExplicitAny: a test knows what it has put there
+  return contentOf(await client.get(path)) as any;
 };
 
 /** What another device of the same traveller does. */

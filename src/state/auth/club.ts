@@ -3,10 +3,10 @@ import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
 import { type ClubTransaction, clubTransaction } from '@/app/core/records/account';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { anyText } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
-import { type Enveloped, query } from '../http';
+import { query } from '../http';
 import { whileWanted } from '../latest';
 import {
   get_transaction_history,
@@ -38,11 +38,12 @@ const loadTransactions = onRequest(
   ({ payload: { startDate, endDate } }, api) =>
     whileWanted(trackTraveller(api), async () => {
       const range = query({ DateStart: startDate, DateEnd: endDate });
-      const { data } = await backendClients.api.get<Enveloped<unknown>>(
-        `/api/user/transactionHistory${range}`,
-        { endsNoSession: true },
+      const answer = await backendClients.api.get(`/api/user/transactionHistory${range}`, {
+        endsNoSession: true,
+      });
+      return get_transaction_history_success(
+        readRecords(contentOf(answer), clubTransaction).map(transactionEntry),
       );
-      return get_transaction_history_success(readRecords(data.data, clubTransaction).map(transactionEntry));
     }),
   get_transaction_history_fail,
 );
@@ -55,11 +56,11 @@ const findPasswordPage = onRequest(
   redirectChangePassword,
   async () => {
     const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
-    const { data } = await backendClients.api.get<Enveloped<unknown>>(
+    const answer = await backendClients.api.get(
       `/api/user/changePasswordAurel${query({ RedirectUri, [ResponseParamKey]: ResponseParamValue })}`,
       { endsNoSession: true },
     );
-    const address = anyText(data.data);
+    const address = anyText(contentOf(answer));
     if (!address) throw new TypeError('The club names no page for its password');
     return redirectChangePasswordSuccess(address.slice(0, -SURPLUS));
   },

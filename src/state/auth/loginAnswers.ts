@@ -1,28 +1,13 @@
 import { AuthAction } from '@/app/core/constants/enums';
-import type { ReservationProfile } from '@/app/core/records/travellers';
-import { anyText, number, or, partial, record, type Shape } from '@/app/core/shapes';
+import { madeFrom } from '@/app/core/records/reading';
+import { reservationProfile } from '@/app/core/records/travellers';
+import { anyText, number, partial, record, type Shape, words } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 
 import { type LoginResult, LoginStatus } from './types';
 
-/** The signed-in user, as the serverless API says it. */
-export interface ServerlessUser {
-  userLogonName: string;
-  reservationProfile: ReservationProfile;
-}
-
-/** Signed in, or what the traveller has to do first. */
-export interface ServerlessSocialAnswer extends ServerlessUser {
-  appleRefreshToken: string;
-  actionCode: string;
-  displayName: string;
-  email: string;
-}
-
 /** An answer in the older API's form. What it leaves out isn't known. */
 export type ReadLogin = LoginResult & { appleRefreshToken?: string };
-
-const words = or(anyText, '');
 
 export const loginAnswer = record(
   { accessToken: words, userName: words, displayName: words },
@@ -37,15 +22,23 @@ export const loginAnswer = record(
   },
 ) as Shape<unknown> as Shape<ReadLogin>;
 
-/** The session's token comes from the sign-in service. */
-export function transformServerlessLoginData({
-  userLogonName,
+/** The signed-in user, or what the traveller has to do first. */
+const serverlessAnswer = partial({
+  userLogonName: anyText,
   reservationProfile,
-}: Partial<ServerlessUser>): Partial<LoginResult> {
-  const { firstName, middleName, lastName, loyaltyProgram }: Partial<ReservationProfile> =
-    reservationProfile ?? {};
+  appleRefreshToken: anyText,
+  actionCode: anyText,
+  displayName: anyText,
+  email: anyText,
+});
+
+type ServerlessAnswer = NonNullable<ReturnType<typeof serverlessAnswer>>;
+
+/** The session's token comes from the sign-in service. */
+function transformServerlessLoginData(answer: ServerlessAnswer): Partial<LoginResult> {
+  const { firstName, middleName, lastName, loyaltyProgram } = answer.reservationProfile ?? {};
   return {
-    userName: userLogonName,
+    userName: answer.userLogonName,
     displayName: createFullName(firstName, middleName, lastName),
     firstName,
     middleName,
@@ -59,15 +52,21 @@ const statusOf = new Map<string, LoginStatus>([
   [AuthAction.VerifyEmailOwnership, LoginStatus.VerifyEmailOwnership],
 ]);
 
-export function transformServerlessLoginSocialData(
-  answer: Partial<ServerlessSocialAnswer>,
-): Partial<ReadLogin> {
+function transformServerlessLoginSocialData(answer: ServerlessAnswer): Partial<ReadLogin> {
   const { actionCode, displayName, email, appleRefreshToken } = answer;
   if (!actionCode)
     return { ...transformServerlessLoginData(answer), appleRefreshToken, status: LoginStatus.Done };
-  const status = statusOf.get(actionCode) ?? LoginStatus.Done;
+  const status = statusOf.get(actionCode.toLowerCase()) ?? LoginStatus.Done;
   return { displayName, userName: email, appleRefreshToken, status };
 }
+
+export const serverlessLogin = madeFrom(serverlessAnswer, (answer) =>
+  loginAnswer(transformServerlessLoginData(answer)),
+);
+
+export const serverlessSocialLogin = madeFrom(serverlessAnswer, (answer) =>
+  loginAnswer(transformServerlessLoginSocialData(answer)),
+);
 
 /** What comes after a sign-up, or after a question for a code: the next step, else what the backend says. */
 const steps = partial({ nextStep: anyText, message: anyText, userLogonName: anyText });

@@ -2,11 +2,10 @@ import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
 import type { Article } from '@/app/core/records/content';
-import { recordsOf, withoutNothing } from '@/app/core/records/reading';
+import { contentOf, recordsOf, withoutNothing } from '@/app/core/records/reading';
 import { anyRecord, anyText, mapOf, number, partial } from '@/app/core/shapes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
-import type { Enveloped } from '../http';
 import {
   get_all_promotion,
   get_all_promotion_fail,
@@ -29,7 +28,7 @@ import { onOwnRequest } from './ownRequest';
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
 const post = async (path: string, body: object, options?: { endsNoSession: true }): Promise<unknown> =>
-  withoutNothing((await backendClients.api.post<Enveloped<unknown>>(path, body, options)).data.data);
+  withoutNothing(contentOf(await backendClients.api.post(path, body, options)));
 
 const signInWithForm = onRequest(
   signIn,

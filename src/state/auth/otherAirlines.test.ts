@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
+import { contentOf } from '@/app/core/records/reading';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
@@ -42,7 +43,9 @@ async function ask(action: UnknownAction) {
 /** What the airline really has by now. */
 async function truth(path: string) {
   sandbox.setManners(usualManners);
-  return (await backendClients[path.startsWith('/api') ? 'api' : 'sls'].get(path)).data.data;
+  const client = backendClients[path.startsWith('/api') ? 'api' : 'sls'];
+  // biome-ignore lint/suspicious/noExplicitAny: a test knows what it has put there
+  return contentOf(await client.get(path)) as any;
 }
 
 // The sign-in service can't be asked here.

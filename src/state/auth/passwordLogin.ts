@@ -1,11 +1,10 @@
 import { backendClients } from '@/app/core/clients';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import { toBase64 } from '@/platform/base64';
-import type { Enveloped } from '../http';
 
 /** Asks the serverless backend who has this name and password. */
 export const askWho = (logonName: string, password: string) =>
-  backendClients.sls.post<Enveloped<unknown>>('/mobile/users/login', undefined, {
+  backendClients.sls.post('/mobile/users/login', undefined, {
     headers: {
       Authorization: `Basic ${toBase64(new TextEncoder().encode(`${logonName}:${password}`))}`,
       'x-orsina-accounttype': 'FF',

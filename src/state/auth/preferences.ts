@@ -1,8 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { type PreferenceProfile, travelProfile } from '@/app/core/records/account';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import type { EffectApi } from '../effects';
-import type { Enveloped } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -15,8 +14,8 @@ import { onOwnRequest } from './ownRequest';
 export const profilesPath = '/mobile/users/profilePreferences';
 
 export async function readProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
-  const { data } = await backendClients.sls.get<Enveloped<unknown>>(profilesPath);
-  return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(readRecords(data.data, travelProfile));
+  const profiles = readRecords(contentOf(await backendClients.sls.get(profilesPath)), travelProfile);
+  return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(profiles);
 }
 
 export const loadPreferenceProfiles = onOwnRequest(

@@ -5,14 +5,14 @@ import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
-import { withoutNothing } from '@/app/core/records/reading';
+import { contentOf, withoutNothing } from '@/app/core/records/reading';
 import { type Credentials, currentSession } from '@/app/core/session';
 import { anyText } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
-import { callForRecord, callForRecords, type Enveloped, query } from '../http';
+import { callForRecord, callForRecords, query } from '../http';
 import {
   get_history_airport_ok,
   getProfile,
@@ -24,12 +24,12 @@ import {
 } from './actions';
 import { ownChanges } from './ownChanges';
 import { endSession, isSessionRefused, onOwnRequest, trackTraveller } from './ownRequest';
-import { transformServerlessCityPairHistoryData, transformServerlessUserProfileData } from './userProfile';
+import { serverlessProfile, transformServerlessCityPairHistoryData } from './userProfile';
 
 export const fetchProfile = (options?: AxiosRequestConfig) =>
   callForRecord({
     sls: (client) => client.get('/mobile/users/profile', options),
-    adapt: transformServerlessUserProfileData,
+    readSls: serverlessProfile,
     api: (client) => client.get('/api/user/userprofile', options),
     read: userProfile,
   });
@@ -72,12 +72,12 @@ async function renewedCredentials(): Promise<Credentials> {
 /** Only the older API knows the card of a member of the loyalty club. It may find the token of the login too old. */
 async function fetchMembership(): Promise<UserProfile['aurel']> {
   const ask = (credentials?: Promise<Credentials>) =>
-    backendClients.api.get<Enveloped<unknown>>('/api/user/userprofile', { endsNoSession: true, credentials });
-  const { data } = await ask().catch((error: unknown) => {
+    backendClients.api.get('/api/user/userprofile', { endsNoSession: true, credentials });
+  const answer = await ask().catch((error: unknown) => {
     if (refusalOf(error)?.status !== 401) throw error;
     return ask(renewedCredentials());
   });
-  return userProfile(withoutNothing(data.data))?.aurel;
+  return userProfile(withoutNothing(contentOf(answer)))?.aurel;
 }
 
 /** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */

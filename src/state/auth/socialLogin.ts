@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { AxiosInstance } from 'axios';
 import { keepAppleRefreshToken } from '@/app/core/appleRefreshToken';
+import type { Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { tell } from '@/app/core/facade';
 import { isOutage, isRefusedFor } from '@/app/core/failures';
@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import { identity } from '@/platform/identity/identity';
 import { randomUuid } from '@/platform/random/random';
 import { onRequest } from '../effects';
-import { callForRecord, type Enveloped } from '../http';
+import { callForRecord } from '../http';
 import { whileWanted } from '../latest';
 import { loginSocialSuccess } from '../sharedActions';
 import {
@@ -21,7 +21,7 @@ import {
   setMandatoryInfoRequired,
   verifyEmailOwnership,
 } from './actions';
-import { loginAnswer, type ReadLogin, transformServerlessLoginSocialData } from './loginAnswers';
+import { loginAnswer, type ReadLogin, serverlessSocialLogin } from './loginAnswers';
 import { LoginStatus, type SocialLoginPayload, type SocialSignUp } from './types';
 
 /** The backend opens an account with it when the traveller has none to type. It is never kept, and nobody can guess it. */
@@ -33,12 +33,11 @@ async function send(payload: SocialLoginPayload): Promise<ReadLogin> {
   const headers = appleAuthorizationCode
     ? { 'X-Apple-Authorization-Code': appleAuthorizationCode, 'X-App-Id': identity.bundleId }
     : {};
-  const post = (path: string) => (client: AxiosInstance) =>
-    client.post<Enveloped<unknown>>(path, payload, { headers });
+  const post = (path: string) => (client: Client) => client.post(path, payload, { headers });
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await callForRecord({
     sls: post('/mobile/users/loginSocial'),
-    adapt: transformServerlessLoginSocialData,
+    readSls: serverlessSocialLogin,
     api: post('/api/user/SocialLogin'),
     read: loginAnswer,
   });

@@ -1,9 +1,10 @@
 import detectBrands from 'credit-card-type';
+import { App } from '@/app/core/constants/app';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { isSamePrice, payable } from '@/app/core/money';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import {
   type ListedTrip,
   listedTrip,
@@ -15,7 +16,7 @@ import {
 } from '@/app/core/records/trips';
 import { instant } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
-import { call, type Enveloped } from '../http';
+import { call, get } from '../http';
 
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
@@ -113,14 +114,12 @@ const readListed = (answer: unknown) =>
 export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
-    const trips = await call<unknown, PlainTrip[]>({
-      sls: (client) => client.get('/mobile/users/trips'),
-      adapt: readListed,
-      api: async (client) => {
-        const { data, ...response } = await client.get<Enveloped<unknown>>('/api/reserve/flightHistory');
-        return { ...response, data: { data: readRecords(data?.data, olderTrip) } };
-      },
-    });
+    const readTrips = App.serverlessEnabled
+      ? readListed
+      : (answer: unknown) => readRecords(answer, olderTrip);
+    const trips = readTrips(
+      contentOf(await call({ sls: get('/mobile/users/trips'), api: get('/api/reserve/flightHistory') })),
+    );
     return getHistoryFlight_ok(trips.map(decorate));
   },
   getHistoryFlight_fail,

@@ -1,42 +1,47 @@
-import type { LoyaltyAccount, PastCityPair, ReadProfile } from '@/app/core/records/account';
-import type { ReservationProfile } from '@/app/core/records/travellers';
+import {
+  loyaltyAccount,
+  type PastCityPair,
+  type ReadProfile,
+  userData,
+  userProfile,
+} from '@/app/core/records/account';
+import { madeFrom } from '@/app/core/records/reading';
+import { reservationProfile } from '@/app/core/records/travellers';
+import { anyText, anything, partial } from '@/app/core/shapes';
 
 import type { CityPairHistory } from './types';
 
-export interface ServerlessUserProfile extends Pick<ReadProfile, 'userData'> {
-  userLogonName: string;
-  reservationProfile: ReservationProfile;
-  loyaltyAccount: LoyaltyAccount;
-  vip: unknown;
-}
+const answered = partial({
+  userLogonName: anyText,
+  reservationProfile,
+  loyaltyAccount,
+  vip: anything,
+  userData,
+});
+
+type ServerlessUserProfile = NonNullable<ReturnType<typeof answered>>;
 
 /** Under the names that the older API has for it, too. */
-export const transformServerlessUserProfileData = ({
+const transformServerlessUserProfileData = ({
   userLogonName,
-  reservationProfile,
+  reservationProfile: profile,
   loyaltyAccount,
   vip,
   userData,
-}: Partial<ServerlessUserProfile>): Partial<ReadProfile> => {
-  const {
-    firstName,
-    middleName,
-    lastName,
-    address,
-    personalContactInformation,
-  }: Partial<ReservationProfile> = reservationProfile ?? {};
+}: ServerlessUserProfile): Partial<ReadProfile> => {
+  const { firstName, middleName, lastName, address, personalContactInformation } = profile ?? {};
   return {
     userLogonName,
     email: personalContactInformation?.email,
     firstName,
     middleName,
     lastName,
-    userTitle: reservationProfile?.title,
-    gender: reservationProfile?.gender,
-    birthDate: reservationProfile?.birthDate,
-    nationality: reservationProfile?.nationCountry,
-    userPassport: reservationProfile?.passport?.number,
-    nationalId: reservationProfile?.reference1,
+    userTitle: profile?.title,
+    gender: profile?.gender,
+    birthDate: profile?.birthDate,
+    nationality: profile?.nationCountry,
+    userPassport: profile?.passport?.number,
+    nationalId: profile?.reference1,
     mobileNumber: personalContactInformation?.mobileNumber,
     phoneNumber: personalContactInformation?.phoneNumber,
     addressLine: address?.address1,
@@ -49,6 +54,10 @@ export const transformServerlessUserProfileData = ({
     userData,
   };
 };
+
+export const serverlessProfile = madeFrom(answered, (said) =>
+  userProfile(transformServerlessUserProfileData(said)),
+);
 
 export const transformServerlessCityPairHistoryData = (data: PastCityPair[]): CityPairHistory => ({
   data,

@@ -2,9 +2,10 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
+import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { type Enveloped, get } from '../http';
+import { get } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -164,11 +165,7 @@ const olderAnswer = partial({ travelOptionData: (found) => found });
 
 async function searchOlderApi({ pax, ...request }: BookingSearchRequest): Promise<SoldOption[]> {
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
-  const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/travelOption', {
-    ...request,
-    ...counts,
-  });
-  const answer = data.data;
+  const answer = contentOf(await backendClients.api.post('/api/travelOption', { ...request, ...counts }));
   return readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);
 }
 

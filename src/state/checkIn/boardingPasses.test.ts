@@ -147,8 +147,9 @@ test('the wallet gets a link or a file with a pass for each traveller, and no di
     },
   });
 
-  const answer = await backendClients.velaApi.post('/boardingPasses', request);
-  const [{ data: base64, contentType }] = answer.data.passengersSpecificData[0].encodedApplePassData;
+  const { data } = await backendClients.velaApi.post('/boardingPasses', request);
+  // biome-ignore lint/suspicious/noExplicitAny: the files as they are made
+  const [{ data: base64, contentType }] = (data as any).passengersSpecificData[0].encodedApplePassData;
   const messages = passesIn({ base64, contentType }).map((file) => {
     const record = unzipSync(file)['pass.json'];
     return record && JSON.parse(strFromU8(record)).barcodes[0].message;

@@ -3,8 +3,8 @@ import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
 import { flightNumber } from '@/app/core/records/flights';
 import { readPasses } from '@/app/core/records/readDepartures';
-import { readRecords } from '@/app/core/records/reading';
-import { anyText, or, record, type Shape } from '@/app/core/shapes';
+import { contentOf, readRecords } from '@/app/core/records/reading';
+import { anyText, givenText, listOf, or, partial, record, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
@@ -50,7 +50,7 @@ const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () => {
     const answer = await call({ sls: get(PASSES), api: get('/api/boardingPass') });
-    return get_boarding_pass_success(readPasses(answer));
+    return get_boarding_pass_success(readPasses(contentOf(answer)));
   },
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
@@ -59,8 +59,7 @@ const loadOwn = onOwnRequest(
 export async function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-  const { data: answer } = await get(PASSES, wanted)(backendClients.sls);
-  return readPasses(answer?.data);
+  return readPasses(contentOf(await get(PASSES, wanted)(backendClients.sls)));
 }
 
 const search = onRequest(
@@ -84,18 +83,21 @@ const mailOne = onRequest(
   tellAnd(() => sendMailComplete()),
 );
 
-interface PassFiles {
+const passFiles = partial({
   /** Base64 texts. */
-  pdfs?: string[];
-  passengersSpecificData?: {
-    googlePayJWT?: string;
-    encodedApplePassData?: { data: string; contentType: string }[];
-  }[];
-}
+  pdfs: listOf(givenText),
+  passengersSpecificData: listOf(
+    partial({
+      googlePayJWT: givenText,
+      encodedApplePassData: listOf(record({ data: givenText, contentType: anyText })),
+    }),
+  ),
+});
+type PassFiles = NonNullable<ReturnType<typeof passFiles>>;
 
 /** One service makes the passes in every form; the request says which are wanted, and for whom. */
 const requestFiles = async (request: BoardingPassRequest) =>
-  (await backendClients.velaApi.post<PassFiles | undefined>('/boardingPasses', request)).data;
+  passFiles((await backendClients.velaApi.post('/boardingPasses', request)).data);
 
 const mailFiles = onRequest(
   send_email_pdf_files,

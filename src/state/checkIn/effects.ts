@@ -3,6 +3,7 @@ import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
+import { contentOf } from '@/app/core/records/reading';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, get, path } from '../http';
@@ -82,7 +83,7 @@ const refresh = onRequest(
 const sendTravelDetails = onRequest(
   update_checkin_passenger_advance_info,
   async ({ payload: { reservationKey, data } }) => {
-    const { data: answer } = await backendClients.sls.put<unknown>(
+    const { data: answer } = await backendClients.sls.put(
       path`/mobile/reservations/${reservationKey}/passengers/advancePassengerInformation/bulk`,
       transformOciUpdateApisRequestData(data),
     );
@@ -119,7 +120,7 @@ const sendCheckIn = onRequest(
       });
       // Whoever it doesn't name, or not yet, may show a moment later.
       return check_in_success(
-        withComing(readPasses(answer).filter(isAskedFor(payload)), payload, reservation),
+        withComing(readPasses(contentOf(answer)).filter(isAskedFor(payload)), payload, reservation),
       );
     } catch (error) {
       const passes = await passesInSpiteOf(payload, reservation);

@@ -1,5 +1,5 @@
 import { type Article, readArticle } from '@/app/core/records/content';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import type { Id } from '@/app/core/shapes';
 import { call, get, path } from '../http';
 
@@ -9,5 +9,5 @@ export async function fetchArticle(id: Id): Promise<Article | undefined> {
     sls: get(path`/mobile/articles/${id}`),
     api: get(path`/api/article/showDetailAritcleAndLanguageMBV2/${id}`),
   });
-  return readRecords([answer], readArticle)[0];
+  return readRecords(contentOf(answer), readArticle)[0];
 }

@@ -4,6 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
+import { contentOf } from '@/app/core/records/reading';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, get } from '../http';
@@ -41,7 +42,7 @@ async function loadDirection({ from, to, currency, cabinClasses, company }: Date
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
-  return readFlightDates(answer);
+  return readFlightDates(contentOf(answer));
 }
 
 async function loadBothDirections(request: DatesRequest): Promise<AvailableDates> {

@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { readRecords } from '@/app/core/records/reading';
 import { type CabinClassRecord, readCabinClass, readCityPair } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
-import { anyText, record } from '@/app/core/shapes';
+import { anyText, record, words } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
 import { get, reading } from '../http';
@@ -86,8 +86,8 @@ const findIpAddress = onRequest(
   requestAppBoot,
   async () => {
     // A foreign service: none of the backends' clients, for it must not get their headers.
-    const { data } = await axios.get<string>(`${SETTING.ipEchoUrl}/ip`, { responseType: 'text' });
-    return get_ip_address_ok(data.trim());
+    const { data } = await axios.get<unknown>(`${SETTING.ipEchoUrl}/ip`, { responseType: 'text' });
+    return get_ip_address_ok(words(data));
   },
   get_ip_address_fail,
 );

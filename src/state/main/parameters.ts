@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { type RemoteParameters, readParameter } from '@/app/core/parameters';
-import { listIn, readEach } from '@/app/core/records/reading';
+import { contentOf, listIn, readEach } from '@/app/core/records/reading';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText, number, record } from '@/app/core/shapes';
 import { onRequest } from '../effects';
@@ -53,8 +53,8 @@ export const loadParameters = onRequest(
   getParams,
   async () => {
     // Always the serverless API: these parameters say which API to use.
-    const { data } = await reading('/mobile/parameters')(backendClients.sls);
-    return get_param_ok(toRemoteParameters(data?.data));
+    const answer = await reading('/mobile/parameters')(backendClients.sls);
+    return get_param_ok(toRemoteParameters(contentOf(answer)));
   },
   get_param_fail,
 );

@@ -18,9 +18,7 @@ const flightStatus = partial({
 async function loadChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
-    const { data } = await velaApi.get<unknown>(
-      path`/reservations/${reservationKey}/journeys/${journeyKey}/status`,
-    );
+    const { data } = await velaApi.get(path`/reservations/${reservationKey}/journeys/${journeyKey}/status`);
     return journeyStatus(data)?.flightChangeRestriction?.byFareClass?.enabled;
   } catch {
     return undefined;

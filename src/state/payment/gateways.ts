@@ -3,7 +3,8 @@ import { countriesToIos2 } from '@/app/core/constants/countries';
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
 import { getParam } from '@/app/core/facade';
 import { convertDecimalCurrencyAmountToSmallestUnits } from '@/app/core/money';
-import type { ExternalPaymentResponse } from '@/app/core/records/payments';
+import { type ExternalPaymentResponse, externalPaymentResponse } from '@/app/core/records/payments';
+import { renamed } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
 import type { ExternalPaymentTokenRequest } from './types';
@@ -210,8 +211,7 @@ export function findGateway(request: ExternalPaymentTokenRequest) {
   return {
     route,
     body: toRequest(readPayment(request), identifier),
-    toResponse({ [pageField]: page, ...answer }: Record<string, unknown>): ExternalPaymentResponse {
-      return { ...answer, webPaymentUrl: page as string | undefined };
-    },
+    toResponse: (answer: unknown): ExternalPaymentResponse =>
+      renamed({ [pageField]: 'webPaymentUrl' }, externalPaymentResponse)(answer) ?? {},
   };
 }

@@ -1,8 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { contentOf } from '@/app/core/records/reading';
 import { readNewReservation, readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
-import type { Enveloped } from '../http';
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
@@ -19,12 +19,12 @@ async function bookAtPlatform(request: PaymentRequest, language: string): Promis
     passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
-  const { data } = await backendClients.sls.post<Enveloped<unknown>>(
+  const answer = await backendClients.sls.post(
     '/mobile/reservations',
     { ...orsinaData, velaMetadata: { emailItinerary: itinerary } },
     { headers: extraHeadersData },
   );
-  return readReservation(data.data);
+  return readReservation(contentOf(answer));
 }
 
 /**

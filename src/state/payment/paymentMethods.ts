@@ -1,9 +1,9 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { paymentMethod } from '@/app/core/records/payments';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, query } from '../http';
+import { callForRecords, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,
@@ -41,12 +41,10 @@ export const loadMultiCityPaymentMethods = onRequest(
     whileWanted(beginMethods(), async () => {
       const answers = await Promise.all(
         bookingKeys.map((departureBookingKey) =>
-          backendClients.sls.get<Enveloped<unknown>>(
-            `/mobile/paymentMethods${query({ departureBookingKey })}`,
-          ),
+          backendClients.sls.get(`/mobile/paymentMethods${query({ departureBookingKey })}`),
         ),
       );
-      const methods = answers.flatMap(({ data }) => readRecords(data.data, paymentMethod));
+      const methods = answers.flatMap((answer) => readRecords(contentOf(answer), paymentMethod));
       return fetchMultiCityBookingPaymentMethodsOk(
         uniqBy(methods, ({ identifier, description }) => [identifier, description].join()),
       );

@@ -4,6 +4,7 @@ import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
 import { isSentAs } from '@/app/core/records/ownKeys';
+import { contentOf } from '@/app/core/records/reading';
 import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 
@@ -80,8 +81,8 @@ const quoting = <Request>(
     return counts() ? dispatch(outcome) : undefined;
   });
 
-const callForQuotation = (forms: Parameters<typeof call<unknown>>[0]) =>
-  call<unknown>(forms).then(readQuotation);
+const callForQuotation = async (requests: Parameters<typeof call>[0]) =>
+  readQuotation(contentOf(await call(requests)));
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
   const { paymentTransactions } = await callForQuotation({

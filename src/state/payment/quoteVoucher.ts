@@ -1,12 +1,12 @@
 import { refusalOf } from '@/app/core/failures';
 import { paymentTransaction } from '@/app/core/records/payments';
-import { recordsOf } from '@/app/core/records/reading';
+import { contentOf, recordsOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
 
 import { onRequest } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 
 const quotation = partial({ paymentTransactions: recordsOf(paymentTransaction) });
@@ -27,15 +27,12 @@ export const quoteVoucher = onRequest(
     // Another trip has no use for it.
     const isWanted = () => isLatest() && getState().booking.voucher_loading;
     return whileWanted(isWanted, async () => {
-      const answer = await call<unknown>({
+      const answer = await call({
         sls: (client) =>
-          client.put<Enveloped<unknown>>(
-            `/mobile/quotations${query({ httpMethod: 'post' })}`,
-            request.Data.orsinaData,
-          ),
-        api: (client) => client.put<Enveloped<unknown>>('/api/reserve/quotations', request),
+          client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
+        api: (client) => client.put('/api/reserve/quotations', request),
       });
-      const { paymentTransactions = [] } = quotation(answer) ?? {};
+      const { paymentTransactions = [] } = quotation(contentOf(answer)) ?? {};
       return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
     });
   },

@@ -1,10 +1,11 @@
 import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
-import type { ExternalPaymentResult } from '@/app/core/records/payments';
+import { type ExternalPaymentResult, externalPaymentResult } from '@/app/core/records/payments';
+import { contentOf } from '@/app/core/records/reading';
 import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
-import { call, type Enveloped, path, query } from '../http';
+import { call, path, query } from '../http';
 import type { BankReference, PaymentRecord } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
@@ -14,10 +15,10 @@ export async function readReservation(
   reservationLocator: string,
   name?: { passengerLastName: string; passengerFirstName: string },
 ): Promise<Reservation | undefined> {
-  const { data } = await backendClients.sls.get<Enveloped<unknown> | undefined>(
+  const answer = await backendClients.sls.get(
     `/mobile/reservations${query({ reservationLocator, ...name })}`,
   );
-  return readReservationIfAny(data?.data);
+  return readReservationIfAny(contentOf(answer));
 }
 
 export const isUnknownBooking = (error: unknown) => [400, 404].includes(refusalOf(error)?.status ?? 0);
@@ -34,8 +35,8 @@ export async function untilKnown({ locator, lastName, firstName }: NonNullable<P
 
 /** An answer that gets lost is as good as "not yet". */
 export const readGateway = (paymentId: string): Promise<ExternalPaymentResult | undefined> =>
-  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${paymentId}`).then(
-    ({ data }) => data,
+  backendClients.velaApi.get(path`/externalPayments/${paymentId}`).then(
+    ({ data }) => externalPaymentResult(data),
     () => undefined,
   );
 
@@ -46,9 +47,9 @@ export async function readBank(reservationLocator: string, reference: BankRefere
     reservationLocator,
     referenceNumber: reference.referenceNumber,
   });
-  const answer = await call<unknown>({
+  const answer = await call({
     sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
     api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
   });
-  return readPaidReservation(answer, reservationLocator);
+  return readPaidReservation(contentOf(answer), reservationLocator);
 }

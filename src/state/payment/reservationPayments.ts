@@ -1,9 +1,11 @@
 import { omit, pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
+import { contentOf } from '@/app/core/records/reading';
 import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
-import { type Enveloped, path } from '../http';
+import { anyRecord } from '@/app/core/shapes';
+import { path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import { mapDataReservation } from '../myBooking/reservationView';
@@ -40,21 +42,21 @@ async function payApart(
   const mayHavePaid = rulesOf(typePayment)?.charges === 'at once';
   const reservationPath = path`/RESTv1/reservations/${reservationKey}`;
   const registered = await backendClients.velaApi
-    .post<Pick<Reservation, 'velaMetadata'>>(`${reservationPath}/paymentTransactions`, {
+    .post(`${reservationPath}/paymentTransactions`, {
       ...paymentTransactions?.[0],
       velaMetadata: { emailItinerary: itinerary },
     })
     .catch((error: unknown) => {
       throw mayHavePaid && isUnanswered(error) ? error : new Unpaid(error);
     });
-  const { data } = await backendClients.velaApi.get<object>(reservationPath).catch((error: unknown) => {
+  const { data } = await backendClients.velaApi.get(reservationPath).catch((error: unknown) => {
     throw mayHavePaid
       ? new Error('Nobody knows what became of the payment', { cause: error })
       : new Unpaid(error);
   });
   return readReservation({
-    ...data,
-    velaMetadata: registered.data.velaMetadata,
+    ...anyRecord(data),
+    velaMetadata: anyRecord<{ velaMetadata?: unknown }>(registered.data)?.velaMetadata,
     paymentTransactions: paymentTransactions ?? [],
   });
 }
@@ -133,12 +135,12 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
   if (isPaidApart(request)) return payApart(request, itinerary);
-  const { data } = await backendClients.sls.put<Enveloped<unknown>>(
+  const answer = await backendClients.sls.put(
     path`/mobile/reservations/${request.reservationKey}/pay`,
     { ...request, velaMetadata: { emailItinerary: itinerary } },
     { headers: request.extraHeadersData },
   );
-  return readReservation(data.data);
+  return readReservation(contentOf(answer));
 }
 
 const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;

@@ -2,6 +2,8 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import type { PaymentTransaction } from '@/app/core/records/payments';
+import { contentOf, readRecords } from '@/app/core/records/reading';
+import { seatMapAnswer } from '@/app/core/records/services';
 import type { BookingRequest, OrsinaData } from '../booking/types';
 
 export const payWith = (
@@ -18,10 +20,10 @@ export const payWith = (
 const flightDay = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 async function findFareKey(cityPair: string, departure: string): Promise<string> {
-  const { data } = await backendClients.velaApi.get<{ key: string }[]>('/RESTv1/travelOptions', {
+  const { data } = await backendClients.velaApi.get('/RESTv1/travelOptions', {
     params: { cityPair, departure, promoCode: 'COAST10' },
   });
-  return `${data[0]?.key}.F.USD.COAST10`;
+  return `${(data as { key: string }[])[0]?.key}.F.USD.COAST10`;
 }
 
 const person = (code: string, firstName: string, birthDate: string) => ({
@@ -38,10 +40,9 @@ const person = (code: string, firstName: string, birthDate: string) => ({
 export async function prepareBooking(paymentType = 'international_debit_card') {
   const there = await findFareKey('DAD-SGN', flightDay(30));
   const back = await findFareKey('SGN-DAD', flightDay(40));
-  const { data: maps } = await backendClients.sls.get(`/mobile/seatSelectionOptions?bookingKey=${there}`);
-  const seat = maps.data[0].seatOptions.find(
-    ({ selectionValidity }: { selectionValidity: { available: boolean } }) => selectionValidity.available,
-  );
+  const answer = await backendClients.sls.get(`/mobile/seatSelectionOptions?bookingKey=${there}`);
+  const [map] = readRecords(contentOf(answer), seatMapAnswer);
+  const seat = map?.seatOptions.find(({ selectionValidity }) => selectionValidity.available);
   const first = { passenger: { index: 1 }, journey: { index: 1 } };
   const orsinaData = {
     bookingInformation: {
@@ -56,7 +57,7 @@ export async function prepareBooking(paymentType = 'international_debit_card') {
       index: way + 1,
       passengerJourneyDetails: [1, 2].map((index) => ({ passenger: { index }, bookingKey })),
     })),
-    SeatSelections: [{ selectionKey: seat.selectionKey, ...first }],
+    SeatSelections: [{ selectionKey: seat?.selectionKey, ...first }],
     AncillaryPurchases: [{ purchaseKey: `${there}:bag-20:DAD-SGN`, ...first }],
     paymentTransactions: null,
     insurancePolicies: null,
@@ -67,5 +68,5 @@ export async function prepareBooking(paymentType = 'international_debit_card') {
     PaymentType: (App.paymentType as Record<string, number>)[paymentType],
     Data: { orsinaData: { ...orsinaData, paymentTransactions } },
   });
-  return { withPayments, there, seat: seat.selectionKey.split(':').at(-1) as string };
+  return { withPayments, there, seat: seat?.selectionKey.split(':').at(-1) ?? '' };
 }

@@ -2,12 +2,12 @@ import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
+import { contentOf } from '@/app/core/records/reading';
 import { readPaidReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
-import type { Enveloped } from '../http';
 
 import type { RootState } from '../rootState';
 import {
@@ -47,12 +47,10 @@ export const payByAurel = onRequest(
   async ({ payload }, api) => {
     const state = api.getState();
     const pay = async () => {
-      const { data } = await backendClients.api.post<Enveloped<unknown>>(
-        '/api/user/verifyOTPKovabank',
-        payload,
-        { endsNoSession: true },
-      );
-      return renewedBy(readPaidReservation(data.data, state.payment.payment?.data.locator), state);
+      const answer = await backendClients.api.post('/api/user/verifyOTPKovabank', payload, {
+        endsNoSession: true,
+      });
+      return renewedBy(readPaidReservation(contentOf(answer), state.payment.payment?.data.locator), state);
     };
     const payment = await pay().catch(async (error: unknown) => {
       const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
@@ -91,11 +89,10 @@ const VERIFICATION_RETRIES = 5;
 export const verifyTransaction = onRequest(
   verificaitonTransactionID,
   async ({ payload }, { getState }) => {
-    const ask = () =>
-      backendClients.api.post<Enveloped<unknown>>('/api/Payments/checkTransactionVNPay', payload);
-    const { data } = await retry(ask, VERIFICATION_RETRIES);
+    const ask = () => backendClients.api.post('/api/Payments/checkTransactionVNPay', payload);
+    const answer = await retry(ask, VERIFICATION_RETRIES);
     const state = getState();
-    const reservation = readPaidReservation(data.data, state.payment.payment?.data.locator);
+    const reservation = readPaidReservation(contentOf(answer), state.payment.payment?.data.locator);
     return verificaiton_transaction_id_ok({ payment: renewedBy(reservation, state) });
   },
   (error) => {

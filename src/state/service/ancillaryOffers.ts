@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
@@ -81,7 +81,11 @@ async function loadLegs<Leg extends OfferKeys>(
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
     legs.map((leg, position) =>
-      toRecord(readRecords(answers[position]?.data.data, ancillaryOption), leg, position + 1),
+      toRecord(
+        readRecords(answers[position] && contentOf(answers[position]), ancillaryOption),
+        leg,
+        position + 1,
+      ),
     ),
   );
 }

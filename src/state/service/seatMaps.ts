@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { seatMapAnswer } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
@@ -76,7 +76,10 @@ const loadMultiCitySeatMaps = onRequest(
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce }, position) =>
-        buildSeatMaps(readRecords(answers[position]?.data.data, seatMapAnswer), seatChooseForce),
+        buildSeatMaps(
+          readRecords(answers[position] && contentOf(answers[position]), seatMapAnswer),
+          seatChooseForce,
+        ),
       ),
     );
   },

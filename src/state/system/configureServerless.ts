@@ -3,6 +3,7 @@ import { omit } from 'es-toolkit';
 import { Bootstrap } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
+import { contentOf, listIn } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { reading } from '../http';
 import type { ServerlessConfigs } from './types';
@@ -22,8 +23,8 @@ export async function onlyReachable(configs: ServerlessConfigs): Promise<Serverl
   const { enabled, baseUrl } = configs;
   if (!enabled || !baseUrl || baseUrl === main.baseServerlessUrl) return configs;
   try {
-    const { data } = await reading(`${baseUrl}/mobile/parameters`)(axios);
-    return data.data.length ? configs : withoutAddress(configs);
+    const parameters = listIn(contentOf(await reading(`${baseUrl}/mobile/parameters`)(axios)));
+    return parameters.length ? configs : withoutAddress(configs);
   } catch {
     return withoutAddress(configs);
   }

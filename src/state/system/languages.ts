@@ -1,5 +1,7 @@
 import { covered, showModal } from '@/app/core/facade';
+import { madeFrom } from '@/app/core/records/reading';
 import { readLanguage } from '@/app/core/records/reference';
+import { anyText, givenText, listOf, partial, record } from '@/app/core/shapes';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
 import { callForRecords, reading } from '../http';
@@ -28,15 +30,6 @@ export const loadLanguages = onRequest(
   (error) => fail(error, 'languages'),
 );
 
-interface ServerTranslation {
-  key: string;
-  contents?: { languageCode: string; content?: string }[];
-}
-
-interface TranslationKey {
-  translateKeys?: { keyCode: string; languageCode: string; translateKeyCode?: string }[];
-}
-
 /** The language and all that it borrows texts from: whoever lends to it may borrow, too. */
 function languagesToRead({ language, fallbackLanguageCode, languages }: SystemState): string[] {
   const codes = [language];
@@ -49,31 +42,34 @@ function languagesToRead({ language, fallbackLanguageCode, languages }: SystemSt
   return codes;
 }
 
-/** The texts in all these languages, the first one's last: later ones win in the dictionary. */
-const toTranslationKey =
-  (languages: readonly string[]) =>
-  ({ key, contents = [] }: ServerTranslation): TranslationKey => ({
-    translateKeys: [...languages]
-      .reverse()
-      .flatMap((code) =>
-        contents
-          .filter(({ languageCode }) => languageCode === code)
-          .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
-      ),
-  });
+type Entry = readonly [key: string, text: string];
 
-/** Keys with their texts. Without one, a key says nothing. */
-const readTexts = (received: unknown) =>
-  ((received as TranslationKey).translateKeys ?? []).flatMap(({ keyCode, translateKeyCode }) =>
-    translateKeyCode && typeof translateKeyCode === 'string' ? [[keyCode, translateKeyCode] as const] : [],
+const translation = record(
+  { key: anyText },
+  { contents: listOf(record({ languageCode: anyText }, { content: givenText })) },
+);
+
+/** The texts in all these languages, the first one's last: later ones win in the dictionary. Without one, a key says nothing. */
+const textsIn = (languages: readonly string[]) =>
+  madeFrom(translation, ({ key, contents = [] }) =>
+    [...languages]
+      .reverse()
+      .flatMap((code) => contents.filter(({ languageCode }) => languageCode === code))
+      .flatMap(({ content }): Entry[] => (content ? [[key, content]] : [])),
   );
+
+const olderTexts = madeFrom(
+  partial({ translateKeys: listOf(record({ keyCode: anyText }, { translateKeyCode: givenText })) }),
+  ({ translateKeys = [] }) =>
+    translateKeys.flatMap(({ keyCode, translateKeyCode: text }): Entry[] => (text ? [[keyCode, text]] : [])),
+);
 
 async function fetchDictionary({ getState }: EffectApi, longestSilence?: number) {
   const texts = await callForRecords({
     sls: reading('/mobile/translations', longestSilence),
-    adapt: (key: ServerTranslation) => toTranslationKey(languagesToRead(getState().system))(key),
+    readSls: textsIn(languagesToRead(getState().system)),
     api: reading('/api/language/getKeysByLanguage', longestSilence),
-    read: readTexts,
+    read: olderTexts,
   });
   const dataLangs: TranslationDictionary = Object.fromEntries(texts.flat());
   if (!Object.keys(dataLangs).length) throw new Error('There are no texts');

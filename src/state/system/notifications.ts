@@ -3,14 +3,14 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import type { UserProfile } from '@/app/core/records/account';
-import { type PushNotification, readInboxCounts, readNotification } from '@/app/core/records/notifications';
-import { readRecords } from '@/app/core/records/reading';
+import { type PushNotification, readNotification, readOlderInbox } from '@/app/core/records/notifications';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { currentCredentials } from '@/app/core/session';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { on, onRequest } from '../effects';
-import { call, type Enveloped, get, path } from '../http';
+import { call, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
@@ -95,8 +95,7 @@ function groupByDay(notifications: PushNotification[]): NotificationSection[] {
 }
 
 async function fetchInbox(user: Partial<UserProfile>): Promise<Inbox> {
-  const { data } = await backendClients.sls.get<Enveloped<unknown>>('/mobile/pushNotifications');
-  return toInbox(data.data, user);
+  return toInbox(contentOf(await backendClients.sls.get('/mobile/pushNotifications')), user);
 }
 
 /**
@@ -110,9 +109,8 @@ async function fetchOlderInbox({ playerId = '', page = 1, limit = 15 } = {}): Pr
     limit,
     dateFrom: dayjs().format(App.defaultDateFormat),
   });
-  const notifications = readRecords(data?.data?.notifications, readNotification);
-  const { totalNotSeen = 0 } = readInboxCounts({ ...data?.data, ...data?.info }) ?? {};
-  return { notifications, totalNotSeen };
+  const { data: { notifications = [], totalNotSeen = 0 } = {}, info } = readOlderInbox(data) ?? {};
+  return { notifications, totalNotSeen: info?.totalNotSeen ?? totalNotSeen };
 }
 
 /** Signing in or out asks again: messages to the traveller before must not come last. */

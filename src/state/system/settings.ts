@@ -2,9 +2,9 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import { withoutNothing } from '@/app/core/records/reading';
+import { contentOf, withoutNothing } from '@/app/core/records/reading';
 import { type OrsinaSetting, readBusinessRules, readSetting } from '@/app/core/records/settings';
-import { anyFlag, number } from '@/app/core/shapes';
+import { anyFlag, listOf, number } from '@/app/core/shapes';
 import { on, onRequest } from '../effects';
 import { query } from '../http';
 import {
@@ -26,8 +26,8 @@ const settingQuery = (descriptor: string) => query({ descriptorFilter: descripto
 
 /** Settings of the reservation system come through the serverless API, whatever the switch says. */
 async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
-  const { data } = await backendClients.sls.get(`/mobile/settings${settingQuery(descriptor)}`);
-  const setting = readSetting(withoutNothing(data?.data));
+  const answer = await backendClients.sls.get(`/mobile/settings${settingQuery(descriptor)}`);
+  const setting = readSetting(withoutNothing(contentOf(answer)));
   if (!setting) throw new Error(`There is no setting ${descriptor}`);
   return setting;
 }
@@ -95,7 +95,7 @@ const loadBoardingPassGateTime = onRequest(
     const { data } = App.serverlessEnabled
       ? await backendClients.sls.get(`/mobile/settings${descriptor}`)
       : await backendClients.api.get(`/api/setting${descriptor}`);
-    return getBoardingPassGateTimeSuccess(Array.isArray(data) ? data[0]?.value : undefined);
+    return getBoardingPassGateTimeSuccess(listOf(readSetting)(data)?.[0]?.value);
   },
   getBoardingPassGateTimeFail,
 );

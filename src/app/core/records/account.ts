@@ -24,7 +24,7 @@ import type { CountryRecord, ProvinceRecord } from './reference';
 /** One that has been taken away is empty. */
 const place = partial({ code: anyText, name: anyText });
 
-const loyaltyAccount = record(
+export const loyaltyAccount = record(
   { number: words },
   { pointsAccumulated: number, loyaltyTier: record({ description: anyText }) },
 );
@@ -32,6 +32,8 @@ export type LoyaltyAccount = Read<typeof loyaltyAccount>;
 
 const pastCityPair = record({ departureAirportCode: anyText, arrivalAirportCode: anyText });
 export type PastCityPair = Read<typeof pastCityPair>;
+
+export const userData = partial({ cityPairHistory: recordsOf(pastCityPair) });
 
 /** What a backend leaves out of a profile follows from the rest. */
 export const userProfile = madeFrom(
@@ -71,7 +73,7 @@ export const userProfile = madeFrom(
       /** The card of a member of the loyalty club; known with the sign-in methods. */
       aurel: record({ aurelCardNumber: anyText, aurelAvailableBalances: amount }),
       /** The searches of the past come with the profile, whichever backend sends it. */
-      userData: partial({ cityPairHistory: recordsOf(pastCityPair) }),
+      userData,
     },
   ),
   (said) => {

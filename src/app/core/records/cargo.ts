@@ -1,9 +1,12 @@
 import { anyFlag, anyText, partial } from '../shapes';
+import { recordsOf } from './reading';
 
 /** Something that has happened to a parcel. */
-export const readCargoEvent = partial({
+const event = partial({
   dataline: partial({ data: anyText }),
   dateofaction: anyText,
   /** Keeps groups of events apart. */
   isNewSpace: anyFlag,
 });
+
+export const readCargo = partial({ trackItems: recordsOf(event) });

@@ -70,4 +70,9 @@ export const readNotification = renamed(
 export type PushNotification = Read<typeof readNotification>;
 
 /** How many messages are new. The older API says so beside them. */
-export const readInboxCounts = partial({ totalNotSeen: number });
+const counts = partial({ totalNotSeen: number });
+
+export const readOlderInbox = partial({
+  data: partial({ notifications: recordsOf(readNotification), totalNotSeen: number }),
+  info: counts,
+});

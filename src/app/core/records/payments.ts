@@ -1,11 +1,13 @@
-import type { External3rdPartyPaymentStep } from '../constants/enums';
+import { External3rdPartyPaymentStep } from '../constants/enums';
 import {
   anyFlag,
   anyText,
   givenKey,
   givenText,
+  instant,
   keyIfAny,
   mapOf,
+  oneOf,
   or,
   partial,
   type Read,
@@ -62,14 +64,11 @@ export const paymentTransaction: Shape<PaymentTransaction> = record(
   { key: givenKey, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
 );
 
-/** A gateway's hosted page. */
-export interface ExternalPaymentResponse {
-  webPaymentUrl?: string;
-  paymentExpiry?: string;
-  [field: string]: unknown;
-}
+/** A gateway's hosted page, and until when it can be paid there. */
+export const externalPaymentResponse = partial({ webPaymentUrl: anyText, paymentExpiry: instant });
+export type ExternalPaymentResponse = Read<typeof externalPaymentResponse>;
 
-export interface ExternalPaymentResult {
-  paymentStep: External3rdPartyPaymentStep;
-  [field: string]: unknown;
-}
+export const externalPaymentResult = record({
+  paymentStep: oneOf(...Object.values(External3rdPartyPaymentStep)),
+});
+export type ExternalPaymentResult = Read<typeof externalPaymentResult>;

@@ -1,16 +1,32 @@
 import { AxiosError } from 'axios';
 import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { isRecord, type Shape } from '../shapes';
+import type { Answer } from '../clients';
+import { refusalOf } from '../failures';
+import { isRecord, type Shape, saysNothing } from '../shapes';
 
 // How what backends answer is read: once, where it arrives, so that behind it there is one form only. Absent, `null` and
 // empty are the same nothing. `shapes.ts` has the forms of single values, the files beside this one have the records.
+
+/**
+ * What stands in the envelope that both the serverless API and the older one put around it. With nothing in there, a
+ * message beside it says why.
+ */
+export function contentOf({ data: body }: Pick<Answer, 'data'>): unknown {
+  if (!isRecord(body)) return body;
+  const response = { status: 400, data: body };
+  const [reason] = saysNothing(body.data) ? (refusalOf({ response })?.reasons ?? []) : [];
+  if (!reason || /^(ok|success)/i.test(reason)) return body.data;
+  throw Object.assign(new AxiosError(reason, AxiosError.ERR_BAD_REQUEST), { response });
+}
 
 const isBlank = (received: unknown) => typeof received === 'string' && !received.trim();
 
 /** An empty list tells that there is none of its kind. */
 const isNothing = (received: unknown) =>
-  received === undefined || received === null || (isRecord(received) && Object.values(received).every(isBlank));
+  received === undefined ||
+  received === null ||
+  (isRecord(received) && Object.values(received).every(isBlank));
 
 /**
  * Members that say nothing are left out, at whatever depth; what holds none stays the same record. Empty texts are left to

@@ -9,6 +9,7 @@ import {
 } from '@/app/core/constants/signIn';
 import { showModal } from '@/app/core/facade';
 import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
+import { contentOf } from '@/app/core/records/reading';
 import { anyText, number, partial } from '@/app/core/shapes';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
@@ -28,7 +29,6 @@ import {
   type SocialLoginPayload,
   type SocialSignUp,
 } from '@/state/auth/types';
-import type { Enveloped } from '@/state/http';
 import { orFindOut } from '@/state/lostAnswer';
 import { store } from '@/state/store';
 import type { ClubLogin } from './clubLogin';
@@ -155,13 +155,15 @@ async function loginApple(): Promise<SocialLoginPayload | undefined> {
   };
 }
 
-async function enterByToken(token: string): Promise<User> {
+/** Key of the message for whom nobody recognises. */
+const REFUSED = 'error_social_login';
+
+async function enterByToken(received: unknown): Promise<User> {
+  const token = anyText(received);
+  if (!token) throw new Error(REFUSED);
   const { signInWithCustomToken } = await firebaseAuthLoader.library();
   return (await signInWithCustomToken(await firebaseAuth(), token)).user;
 }
-
-/** Key of the message for whom nobody recognises. */
-const REFUSED = 'error_social_login';
 
 /** The device signs its own name; the backend knows the key since the traveller switched this on. */
 async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'>> {
@@ -169,11 +171,8 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
     .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'), translate('cancel'))
     .catch(() => undefined);
   if (!signature) throw new Error(REFUSED);
-  const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
-    signature,
-  });
-  if (!data.data) throw new Error(REFUSED);
-  const user = await enterByToken(data.data);
+  const answer = await backendClients.sls.post('/mobile/users/loginBiometrics', { signature });
+  const user = await enterByToken(contentOf(answer));
   return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
@@ -186,8 +185,7 @@ const EMAIL_TAKEN = 3;
 async function askClub(codes: ClubLogin) {
   const ask = async (body: object) => {
     const options = { endsNoSession: true } as const;
-    const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/user/AurelLogin', body, options);
-    return clubAnswer(data.data) ?? {};
+    return clubAnswer(contentOf(await backendClients.api.post('/api/user/AurelLogin', body, options))) ?? {};
   };
   const answer = await ask(codes);
   if (answer.status === LoginStatus.Done || answer.status === EMAIL_TAKEN) return answer;
@@ -205,11 +203,10 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
     provider: CLUB_PROVIDER,
     firebaseToken: await firebaseIdToken(),
   };
-  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', proof, {
+  const exchanged = await backendClients.api.post('/api/user/ExchangeCodeForToken', proof, {
     endsNoSession: true,
   });
-  if (!data.data) throw new Error(REFUSED);
-  const user = await enterByToken(data.data);
+  const user = await enterByToken(contentOf(exchanged));
   return {
     userId: user.uid,
     accessToken: hasOwnSession ? answer.accessToken : await user.getIdToken(),
@@ -219,12 +216,11 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
 /** Completes a sign-up with what the provider didn't tell. The usual ones need nothing but the next request. */
 async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
   if (record.provider in firebaseSupportedSocialLoginProviders) return;
-  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', {
+  const exchanged = await backendClients.api.post('/api/user/ExchangeCodeForToken', {
     ...record,
     firebaseToken: await firebaseIdToken(),
   });
-  if (!data.data) throw new Error(REFUSED);
-  await enterByToken(data.data);
+  await enterByToken(contentOf(exchanged));
 }
 
 export const loginSocialHandler = {

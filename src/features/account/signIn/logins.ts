@@ -20,7 +20,7 @@ import {
   signInSuccess,
   verifyEmailOwnership,
 } from '@/state/auth/actions';
-import { loginAnswer, transformServerlessLoginData } from '@/state/auth/loginAnswers';
+import { loginAnswer, serverlessLogin } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
 import { selectOwner } from '@/state/auth/selectors';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
@@ -96,7 +96,7 @@ async function enterWithPassword(
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await callForRecord({
     sls: () => askWho(logonName, password),
-    adapt: transformServerlessLoginData,
+    readSls: serverlessLogin,
     api: (client) =>
       client.post(
         '/api/user/signInWithPassword',

@@ -3,24 +3,21 @@ import { coveredUntilLeft, tell } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
+import { givenKey, givenText, listOf, partial } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { path } from '@/state/http';
 
-interface RuledFareClass {
-  fareRules?: { fareRuleType?: { key?: string } };
-}
+const ruledFareClass = partial({ fareRules: partial({ fareRuleType: partial({ key: givenKey }) }) });
 
-interface FareRuleType {
-  fareTerms?: { termsHtml?: string }[];
-}
+const fareRuleType = partial({ fareTerms: listOf(partial({ termsHtml: givenText })) });
 
 async function loadRules(fareClassKey: string): Promise<string> {
   const { velaApi } = backendClients;
-  const fareClass = await velaApi.get<RuledFareClass>(path`/RESTv1/fareClasses/${fareClassKey}`);
-  const ruleType = fareClass.data?.fareRules?.fareRuleType?.key;
+  const { data: fareClass } = await velaApi.get(path`/RESTv1/fareClasses/${fareClassKey}`);
+  const ruleType = ruledFareClass(fareClass)?.fareRules?.fareRuleType?.key;
   if (!ruleType) return translate('fare_terms_none');
-  const { data } = await velaApi.get<FareRuleType>(path`/RESTv1/fareRuleTypes/${ruleType}`);
-  return data?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
+  const { data } = await velaApi.get(path`/RESTv1/fareRuleTypes/${ruleType}`);
+  return fareRuleType(data)?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
 }
 
 const hasMessagesOfItsOwn = (error: unknown) => Boolean(refusalOf(error)?.body.listMessage);

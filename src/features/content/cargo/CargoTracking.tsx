@@ -3,8 +3,8 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { backendClients } from '@/app/core/clients';
 import { covered, getParam } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
-import { readCargoEvent } from '@/app/core/records/cargo';
-import { readRecords } from '@/app/core/records/reading';
+import { readCargo } from '@/app/core/records/cargo';
+import { contentOf } from '@/app/core/records/reading';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -18,8 +18,8 @@ import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 
 async function track(waybill: string): Promise<TimelineEvent[]> {
-  const { data } = await backendClients.api.get(`/api/cargo/tracking/${waybill}`);
-  return readRecords(data?.data?.trackItems, readCargoEvent)
+  const answer = await backendClients.api.get(`/api/cargo/tracking/${waybill}`);
+  return (readCargo(contentOf(answer))?.trackItems ?? [])
     .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
     .map(({ dataline, dateofaction, isNewSpace = false }) => ({
       time: dateofaction,

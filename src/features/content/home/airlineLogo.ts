@@ -5,7 +5,7 @@ import { getParam } from '@/app/core/facade';
 import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { NavigationService } from '@/app/core/navigation';
 import { readArticle } from '@/app/core/records/content';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { Images } from '@/assets/images/images';
 import { path } from '@/state/http';
 
@@ -34,8 +34,8 @@ export function initialLogo(): AirlineLogo {
 export async function fetchLogo(): Promise<AirlineLogo | undefined> {
   const logo = logoArticle();
   if (!logo) return undefined;
-  const { data } = await backendClients.sls.get(path`/mobile/articles/${logo.articleId}`);
-  const [content] = readRecords([data?.data], readArticle)[0]?.articleLanguages ?? [];
+  const answer = await backendClients.sls.get(path`/mobile/articles/${logo.articleId}`);
+  const [content] = readRecords(contentOf(answer), readArticle)[0]?.articleLanguages ?? [];
   if (!content?.articleLanguageImage) return undefined;
 
   const { widthPercentage, position } = logo;

@@ -1,7 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { type Article, readArticle } from '@/app/core/records/content';
-import { readRecords } from '@/app/core/records/reading';
-import type { Enveloped } from '@/state/http';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 
 /** Only the older API knows which articles belong together. */
 export async function fetchRelatedNews({
@@ -9,10 +8,10 @@ export async function fetchRelatedNews({
   articleTag,
   moduleTypeCode,
 }: Article): Promise<Article[]> {
-  const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/article/relatedNews', {
+  const answer = await backendClients.api.post('/api/article/relatedNews', {
     articleId,
     tag: articleTag,
     moduleTypeCode,
   });
-  return readRecords(data?.data, readArticle);
+  return readRecords(contentOf(answer), readArticle);
 }

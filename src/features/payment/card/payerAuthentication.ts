@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { getParam } from '@/app/core/facade';
+import { anyText, coded, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
 import { CYBS_TransactionModes } from './cybersource';
 
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
@@ -28,22 +29,42 @@ export interface SetUp {
   clientReference: string;
 }
 
-export interface Enrollment {
-  status: string;
-  consumerAuthenticationInformation: {
-    veresEnrolled?: string;
-    paresStatus?: string;
-    cavv?: string;
-    xid?: string;
-    eciRaw?: string;
-    ucafAuthenticationData?: string;
-    ucafCollectionIndicator?: string;
-    ecommerceIndicator?: string;
-    stepUpUrl?: string;
-    accessToken?: string;
-    pareq?: string;
-    cardholderMessage?: string;
-  };
+const begun = record({
+  consumerAuthenticationInformation: record({
+    deviceDataCollectionUrl: anyText,
+    accessToken: anyText,
+    referenceId: anyText,
+  }),
+  clientReferenceInformation: coded,
+});
+
+const enrollment = record({
+  status: anyText,
+  consumerAuthenticationInformation: or(
+    partial({
+      veresEnrolled: anyText,
+      paresStatus: anyText,
+      cavv: anyText,
+      xid: anyText,
+      eciRaw: anyText,
+      ucafAuthenticationData: anyText,
+      ucafCollectionIndicator: anyText,
+      ecommerceIndicator: anyText,
+      stepUpUrl: anyText,
+      accessToken: anyText,
+      pareq: anyText,
+      cardholderMessage: anyText,
+    }),
+    {},
+  ),
+});
+export type Enrollment = Read<typeof enrollment>;
+
+/** Without it nobody knows whether the card may be used. */
+function readOf<Read>(read: Shape<Read>, answer: unknown): Read {
+  const found = read(answer);
+  if (!found) throw new TypeError('The payment service leaves out what it is asked for');
+  return found;
 }
 
 function cardOf({ cardNumber, cardType, dayExpiry }: CardHolder) {
@@ -55,13 +76,8 @@ export async function setUpPayerAuthentication(holder: CardHolder): Promise<SetU
   const { data } = await backendClients.velaApi.post('/payerAuthentication/setup', {
     paymentInformation: { card: cardOf(holder) },
   });
-  const { deviceDataCollectionUrl, accessToken, referenceId } = data.consumerAuthenticationInformation;
-  return {
-    deviceDataCollectionUrl,
-    accessToken,
-    referenceId,
-    clientReference: data.clientReferenceInformation.code,
-  };
+  const { consumerAuthenticationInformation, clientReferenceInformation } = readOf(begun, data);
+  return { ...consumerAuthenticationInformation, clientReference: clientReferenceInformation.code };
 }
 
 /** Some countries' banks want to know where the card's holder lives. */
@@ -88,7 +104,7 @@ export async function checkEnrollment(
 ): Promise<Enrollment> {
   const names = holder.nameCard.trim().split(/\s+/);
   const phone = usesMobileNumber ? holder.mobileNumber : holder.phoneNumber;
-  const { data } = await backendClients.velaApi.post<Enrollment>('/payerAuthentication/checkEnrollment', {
+  const { data } = await backendClients.velaApi.post('/payerAuthentication/checkEnrollment', {
     clientReferenceInformation: { code: clientReference },
     orderInformation: {
       amountDetails: { currency, totalAmount: String(amount) },
@@ -107,5 +123,5 @@ export async function checkEnrollment(
     buyerInformation: { mobilePhone: phone },
     consumerAuthenticationInformation: { transactionMode: CYBS_TransactionModes.Mobile_Device, referenceId },
   });
-  return data;
+  return readOf(enrollment, data);
 }

@@ -4,6 +4,7 @@ import type { TypeCall } from '@/app/core/constants/enums';
 import { paypalReturns } from '@/app/core/constants/partnerPages';
 import { dayjs, formatBirthdate, ISO_DAY } from '@/app/core/dates';
 import type { TravelOptionFlight } from '@/app/core/records/flights';
+import { anyText, partial, record } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 
 import { path } from '@/state/http';
@@ -82,18 +83,21 @@ export function toPaypalOrder(state: RootState, typeCall: TypeCall) {
   };
 }
 
+const openedOrder = record({ approveUrl: anyText });
+
+const countryCodes = partial({ isoInformation: partial({ alpha2Code: anyText }) });
+
 /** Answers with the address of the page on which the traveller agrees to the payment. */
 export async function openPaypalOrder(order: ReturnType<typeof toPaypalOrder>): Promise<string> {
-  const { data } = await backendClients.velaApi.post<{ approveUrl: string }>('/paypal/orders', order);
-  if (!data.approveUrl) throw new Error('PayPal has opened no page');
-  return data.approveUrl;
+  const { data } = await backendClients.velaApi.post('/paypal/orders', order);
+  const { approveUrl } = openedOrder(data) ?? {};
+  if (!approveUrl) throw new Error('PayPal has opened no page');
+  return approveUrl;
 }
 
 export async function findAlpha2Code(country: string): Promise<string | undefined> {
-  const { data } = await backendClients.velaApi.get<{ isoInformation?: { alpha2Code?: string } }>(
-    path`/RESTv1/countries/${country}`,
-  );
-  return data.isoInformation?.alpha2Code;
+  const { data } = await backendClients.velaApi.get(path`/RESTv1/countries/${country}`);
+  return countryCodes(data)?.isoInformation?.alpha2Code;
 }
 
 /** How PayPal sends the traveller back: with a token for the payment, or without one after a change of mind. */
