@@ -1,4 +1,5 @@
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { textHints } from './generator/textHints';
 
 export interface FormField {
   /** The path of its value. */
@@ -12,6 +13,12 @@ const isActive = (field: FormFieldDefinition, isPrimaryPax = false) =>
 
 export const isRequired = (field: FormFieldDefinition, isPrimaryPax = false) =>
   Boolean(field.required || (isPrimaryPax && field.requiredIfPrimaryPassenger));
+
+/** Whether accents go. With another password its owner couldn't log in, and another address is somebody else's. */
+export const isPlain = ({ name, field }: FormField) =>
+  !field.unicodeCharactersAllowed &&
+  !field.secureTextEntry &&
+  (field.keyboardType ?? textHints(name).keyboardType) !== 'email-address';
 
 /** The fields that take part, row by row. */
 export const activeRows = (definition: FormDefinition = [], isPrimaryPax = false): FormField[][] =>

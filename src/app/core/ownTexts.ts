@@ -64,7 +64,8 @@ const english = {
   label_nothing_found: 'Nothing found. Try another word.',
   label_check_entry: 'Please check this entry.',
   label_latin_letters: 'Please use the letters A to Z, as in the lowest lines of your passport.',
-  label_only_name: 'Please fill this in. Whoever has one name only enters it twice, as first name and surname.',
+  label_only_name:
+    'Please fill this in. Whoever has one name only enters it twice, as first name and surname.',
   label_required: 'required',
   kind_of_trip: 'Kind of trip',
   lowest_of_month: 'lowest fare of the month',

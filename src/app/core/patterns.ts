@@ -37,12 +37,15 @@ export function createRegex(text: Text): RegExp | undefined {
   }
 }
 
+/** They come along with what is copied, and nobody sees them. */
+const UNSEEN = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+
 /**
  * Keyboards put a blank behind each word that they suggest, and copied codes come in groups of letters: where a code or
  * number knows no blanks, none are left. A name keeps those within it, or another name would stand on the ticket.
  */
 export function withoutStrayBlanks(text: string, regex?: RegExp | string): string {
-  const tidy = text.trim().replace(/\s+/g, ' ');
+  const tidy = text.replace(UNSEEN, '').trim().replace(/\s+/g, ' ');
   const pattern = tidy.includes(' ') && regex ? createRegex(String(regex)) : undefined;
   // A search always starts at the front; a test of a pattern with the global flag wouldn't.
   const fits = (tried: string) => pattern !== undefined && tried.search(pattern) >= 0;

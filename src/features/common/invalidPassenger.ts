@@ -1,3 +1,4 @@
+import type { FieldError } from 'react-hook-form';
 import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -16,8 +17,14 @@ export function firstFieldOf({ invalidPaxName, invalidPaxIndex, ...fields }: Inv
   return field;
 }
 
+/** The airline's texts ask for a name. Of one that is there but doesn't fit, its field says more. */
+const asksForName = ['err_valid_name', 'err_valid_surName'];
+
 /** Tells the traveller about the first field at fault. */
 export function showInvalidPassenger(report: InvalidPassengerReport) {
-  const message = keyTranslateValid[firstFieldOf(report)] ?? 'err_valid_info';
+  const field = firstFieldOf(report);
+  const isMissing = (report[field] as Partial<FieldError> | undefined)?.type !== 'pattern';
+  const known = keyTranslateValid[field] ?? 'err_valid_info';
+  const message = asksForName.includes(known) && !isMissing ? 'err_valid_info' : known;
   tell(format(translate(message), report.invalidPaxName), { title: translate('info') });
 }

@@ -8,7 +8,8 @@ export const patterns = {
   email: String(
     /[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?/g,
   ),
-  phone: String(/^(\+\d{1,4}|0)?\d{9,11}$/g),
+  /** On islands and in other small countries, numbers are shorter. */
+  phone: String(/^((\+\d{1,4}|0)?\d{9,11}|\+(2[1-69]|3[578]|42|5[09]|6[7-9])\d{5,7})$/g),
   alphanumeric: String(/^[a-zA-Z0-9]+$/),
   notBlank: String(/\S+/gm),
   upTo50Characters: String(/^.{0,50}$/g),

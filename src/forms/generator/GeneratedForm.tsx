@@ -4,7 +4,7 @@ import { type Field, type FieldErrors, type FieldValues, get, useForm } from 're
 import type { FormDefinition } from '@/app/core/records/form';
 import { useChanges } from '../useChanges';
 import { generateFormConfig } from '../validation/formConfig';
-import { tidyResolver } from '../validation/tidyValues';
+import { tidyResolver } from '../validation/tidyResolver';
 import type { FormInputsProps, FormOperations } from './formField';
 import { generateHookFormInputs } from './generateHookFormInputs';
 

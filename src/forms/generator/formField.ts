@@ -6,13 +6,13 @@ import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
 import type { ServiceRequest } from '@/app/core/records/serviceRequests';
-import { format } from '@/app/core/text';
+import { format, trimUnicode } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 
 import type { ValidityLook } from '@/ui/fields/fieldStyles';
-import { type FormField, isRequired } from '../definition';
+import { type FormField, isPlain, isRequired } from '../definition';
 import type { FormConditions } from '../validation/advancedValidation';
 import { textHints } from './textHints';
 
@@ -111,10 +111,16 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
-function whatIsWrong(name: string, { maxLength, errorMessage }: FormFieldDefinition, value: unknown): string {
-  if (isBlank(value)) return translate('input_required');
+/** Whether there are letters that no ticket can carry. */
+const hasOtherLetters = (value: unknown) => /(?![ -~])\p{L}/u.test(trimUnicode(String(value)));
+
+function whatIsWrong(name: string, field: FormFieldDefinition, value: unknown): string {
+  const { maxLength, errorMessage } = field;
+  const { missing, invalid } = textHints(name);
+  if (isBlank(value)) return translate(missing ?? 'input_required');
   if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
-  return translate(errorMessage || textHints(name).invalid || 'label_check_entry');
+  if (isPlain({ name, field }) && hasOtherLetters(value)) return translate('label_latin_letters');
+  return translate(errorMessage || invalid || 'label_check_entry');
 }
 
 /** Binds a field to its value in the form, and says how it shows its state. */

@@ -3,21 +3,25 @@ import type { TextInputProps } from 'react-native';
 interface TextHint extends Pick<TextInputProps, 'autoComplete' | 'keyboardType'> {
   /** Translation key of what to say about an entry that doesn't fit. */
   invalid?: string;
+  /** And about one that is missing. */
+  missing?: string;
 }
 
 const email: TextHint = { autoComplete: 'email', keyboardType: 'email-address', invalid: 'check_email' };
 const newPassword: TextHint = { autoComplete: 'new-password', invalid: 'tooltip_password' };
 const postalCode: TextHint = { autoComplete: 'postal-code' };
 const born: TextHint = { invalid: 'validation_dob_invalid' };
+const firstName: TextHint = { autoComplete: 'given-name', missing: 'label_only_name' };
+const surName: TextHint = { autoComplete: 'family-name', missing: 'label_only_name' };
 const street: TextHint = { autoComplete: 'street-address' };
 
 /** Definitions know no keyboards and no autofill, but their keys name the fields of known records. */
 const hints: Record<string, TextHint> = {
-  name: { autoComplete: 'given-name' },
-  firstName: { autoComplete: 'given-name' },
+  name: firstName,
+  firstName,
   middleName: { autoComplete: 'additional-name' },
-  surName: { autoComplete: 'family-name' },
-  lastName: { autoComplete: 'family-name' },
+  surName,
+  lastName: surName,
   birthday: born,
   birthDate: born,
   email,

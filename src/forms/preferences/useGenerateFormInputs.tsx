@@ -11,7 +11,7 @@ import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 import { generateHookFormInputs } from '../generator/generateHookFormInputs';
 import { useChanges } from '../useChanges';
-import { tidyResolver } from '../validation/tidyValues';
+import { tidyResolver } from '../validation/tidyResolver';
 import { formSections } from './formSections';
 import { preferenceFieldOf } from './preferenceFields';
 

@@ -12,6 +12,8 @@ export interface FormConditions {
   flights?: readonly Pick<SelectedFlight, 'flight'>[];
   /** "YYYY-MM-DD": the day from which ages may count. */
   departureDate?: string | null;
+  /** Whether the traveller's account says so: what the app itself has filled in isn't judged. */
+  isKnown?: (field: string, value: unknown) => boolean;
 }
 
 const aircraftModels = ({ flights = [] }: FormConditions) =>

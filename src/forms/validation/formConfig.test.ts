@@ -51,6 +51,9 @@ describe('the rules of a form', () => {
     ['no names', 'adult', { ...adult, name: '', surName: null }, ['name', 'surName']],
     ['a country still to be chosen', 'adult', { ...adult, nationality: '' }, ['nationality']],
     ['letters that tickets cannot carry', 'adult', { ...adult, name: 'ÁN' }, ['name']],
+    ['a phone in Greenland', 'adult', { ...adult, phoneNumber: '+299212345' }, []],
+    ['a phone on Niue', 'adult', { ...adult, phoneNumber: '+6834002' }, []],
+    ['half a phone number', 'adult', { ...adult, phoneNumber: '+84905123' }, ['phoneNumber']],
     ['a child without an e-mail address', 'child', { ...adult, email: '' }, []],
     ['an infant with the first adult', 'infant', { ...adult, followAdult: 0 }, []],
     ['an infant with nobody', 'infant', { ...adult, followAdult: -1 }, ['followAdult']],
@@ -209,6 +212,16 @@ describe('a text that the backend checks', () => {
     answer(status);
     expect(await submit(number)).toEqual(isValid ? [] : ['loyaltyNumber']);
     expect(requests.map((request) => request.url)).toEqual(url ? [url] : []);
+  });
+
+  it('is not judged where the account says so', async () => {
+    answer(404);
+    const values = { ...adult, loyaltyNumber: '7781000002', isSubmitting: true };
+    const isKnown = (field: string, value: unknown) => field === 'loyaltyNumber' && value === '7781000002';
+    const form = bookingPassengerInformation?.adult;
+    expect(await invalidFields(form, values)).toEqual(['loyaltyNumber']);
+    expect(await invalidFields(form, values, { isKnown })).toEqual([]);
+    expect(requests).toEqual([]);
   });
 
   it('is not sent while the traveller types; the verdict of the last submit stands', async () => {

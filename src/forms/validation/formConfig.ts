@@ -79,11 +79,13 @@ const documentsRule = ({ documentType }: FormFieldDefinition, { departureDate }:
     }),
   );
 
-const onlineRule = (name: string, field: FormFieldDefinition) =>
+const onlineRule = (name: string, field: FormFieldDefinition, { isKnown }: FormConditions) =>
   string()
     .nullable()
-    .test('CheckTextValidationApi', 'TextValidationApi invalid', (value, { parent }) =>
-      checkOnline(name, field, value, parent),
+    .test(
+      'CheckTextValidationApi',
+      'TextValidationApi invalid',
+      (value, { parent }) => isKnown?.(name, value) || checkOnline(name, field, value, parent),
     );
 
 function ruleOf(name: string, field: FormFieldDefinition, conditions: FormConditions): AnySchema {
@@ -102,7 +104,7 @@ function ruleOf(name: string, field: FormFieldDefinition, conditions: FormCondit
     case InputType.DateOfBirth:
       return textRule(field, rules).test('range', (value) => fitsFlight(value, field, conditions));
     case InputType.TextValidationApi:
-      return onlineRule(name, field);
+      return onlineRule(name, field, conditions);
     case InputType.FlyWith:
       return rules.required ? textRule(field, rules).notOneOf([NO_ADULT]) : textRule(field, rules);
     default:

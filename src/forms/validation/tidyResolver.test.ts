@@ -6,7 +6,7 @@ import type { FormDefinition } from '@/app/core/records/form';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
 import { nameText, patterns, phoneText } from '../definitions/fields';
 import { generateFormConfig } from './formConfig';
-import { tidyResolver } from './tidyValues';
+import { tidyResolver } from './tidyResolver';
 
 App.dataCountries = [...dataCountries];
 
@@ -35,13 +35,21 @@ const paper = (number: string) => ({ papers: [{ travelDocumentType: { value: 'P'
 
 test.each<[string, Record<string, unknown>, unknown]>([
   ['behind a name, and two within', { name: ' Lan  Anh ' }, { name: 'Lan Anh' }],
+  ['that don’t break, in a name with accents', { name: 'Þór\u00a0Işıl\u200b' }, { name: 'Thor Isil' }],
   ['within a name that may have none', { surname: 'VAN ANH ' }, ['surname']],
   ['behind an address', { email: 'lan@marenne.example ' }, { email: 'lan@marenne.example' }],
+  [
+    'unseen, in an address that keeps its letters',
+    { email: 'jörg@marenne.example\u200b' },
+    { email: 'jörg@marenne.example' },
+  ],
   ['in a code', { code: 'ab1 2cd ' }, { code: 'ab12cd' }],
+  ['in digits of another script', paper('C٤ ١٢٠ ۳۴۵'), paper('C4120345')],
   ['in a passport number', paper('C4 120 345 '), paper('C4120345')],
   ['in a street', { address: ' 1 Bach Dang ' }, { address: '1 Bach Dang' }],
   ['in too long a street', { address: 'a '.repeat(40) }, ['address']],
   ['in a password', { password: ' open sesame ' }, { password: ' open sesame ' }],
+  ['in an account’s phone number', { phone: '+٨٤ ٩٠٥ ٥٥٠ ١٢٣' }, { phone: '+84905550123' }],
   ['in a phone number', { phone: '+84 905 550 123 ' }, { phone: '+84905550123' }],
   [
     'nowhere, but the dial code stands beside it',

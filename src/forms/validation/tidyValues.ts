@@ -1,12 +1,11 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { cloneDeep } from 'es-toolkit';
-import { type FieldValues, get, type Resolver, set } from 'react-hook-form';
-import type { ObjectSchema } from 'yup';
+import { type FieldValues, get, set } from 'react-hook-form';
 import { InputType } from '@/app/core/constants/inputType';
 import { withoutStrayBlanks } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { trimUnicode, withPlainDigits } from '@/app/core/text';
 import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from '@/ui/fields/phoneNumbers';
-import { activeRows, type FormField } from '../definition';
+import { activeRows, type FormField, isPlain } from '../definition';
 
 const typed: readonly FormFieldDefinition['inputType'][] = [
   InputType.Text,
@@ -14,7 +13,8 @@ const typed: readonly FormFieldDefinition['inputType'][] = [
   'number',
 ];
 
-const listFields = (definition: FormDefinition | undefined, isPrimaryPax?: boolean): FormField[] =>
+/** Also those within groups. */
+export const listFields = (definition: FormDefinition | undefined, isPrimaryPax?: boolean): FormField[] =>
   activeRows(definition, isPrimaryPax)
     .flat()
     .flatMap((entry) => [entry, ...(entry.field.inputs ? listFields(entry.field.inputs) : [])]);
@@ -26,7 +26,8 @@ function wholePhone(phone: string, country: unknown): string {
   return joinPhone(shown.country, readPhone(shown.number, shown.country));
 }
 
-function tidyValue(value: unknown, field: FormFieldDefinition, values: FieldValues): unknown {
+function tidyValue(value: unknown, entry: FormField, values: FieldValues): unknown {
+  const { field } = entry;
   const { inputType, documentType, dialCodeDataKey = '' } = field;
   if (inputType === InputType.TravelDocuments && Array.isArray(value)) {
     return value.map((document) =>
@@ -34,30 +35,18 @@ function tidyValue(value: unknown, field: FormFieldDefinition, values: FieldValu
     );
   }
   if (typeof value !== 'string' || field.secureTextEntry) return value;
-  if (inputType === InputType.Phone) return wholePhone(value, get(values, dialCodeDataKey));
-  return typed.includes(inputType) ? withoutStrayBlanks(value, field.validationRegex) : value;
+  const text = withPlainDigits(value);
+  if (inputType === InputType.Phone) return wholePhone(text, get(values, dialCodeDataKey));
+  if (!typed.includes(inputType)) return value;
+  return withoutStrayBlanks(isPlain(entry) ? trimUnicode(text) : text, field.validationRegex);
 }
 
-function tidyValues(fields: readonly FormField[], values: FieldValues): FieldValues {
+/** What has been typed as it is meant: in plain letters where the airline wants these, and without stray blanks. */
+export function tidyValues(fields: readonly FormField[], values: FieldValues): FieldValues {
   const tidy = cloneDeep(values);
-  for (const { name, field } of fields) {
-    const value: unknown = get(values, name);
-    if (value) set(tidy, name, tidyValue(value, field, values));
+  for (const entry of fields) {
+    const value: unknown = get(values, entry.name);
+    if (value) set(tidy, entry.name, tidyValue(value, entry, values));
   }
   return tidy;
-}
-
-/**
- * Checks what has been typed as it is meant, without stray blanks, and hands it on like this. The boxes stay as they
- * were written.
- */
-export function tidyResolver(
-  schema: ObjectSchema<object>,
-  definition: FormDefinition | undefined,
-  isPrimaryPax?: boolean,
-): Resolver<FieldValues> {
-  const fields = listFields(definition, isPrimaryPax);
-  // The rules only judge the values; whatever else they would make of them is left out.
-  const check = yupResolver(schema, undefined, { raw: true }) as Resolver<FieldValues>;
-  return (values, ...context) => check(tidyValues(fields, values), ...context);
 }

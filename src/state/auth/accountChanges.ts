@@ -8,16 +8,16 @@ import {
   emergencyContact,
   type UserProfile,
   userProfile,
-  type ReadProfile,
 } from '@/app/core/records/account';
-import { contentOf, readRecords } from '@/app/core/records/reading';
+import { readRecords } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
+import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callForRecord, path } from '../http';
+import { call, callForRecord, type Enveloped, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -42,7 +42,7 @@ import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { afterMove, transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import { selectOwner } from './selectors';
 import type { EmergencyContactBody } from './types';
-import { serverlessProfile } from './userProfile';
+import { transformServerlessUserProfileData } from './userProfile';
 
 const addressFields = ['userCountry', 'userCity', 'userDistrict', 'addressLine', 'userZipCode'] as const;
 const isIn = (changes: object, fields: readonly string[]) => fields.some((field) => field in changes);
@@ -78,9 +78,6 @@ const changeProfile = onOwnRequest(
     const own = ownChanges<UserProfile>(api, 'profile');
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
-    /** An answer that names nobody says just that it is saved. */
-    const orSaved = (profile: ReadProfile | undefined) =>
-      profile?.userLogonName ? profile : userProfile({ ...stored, ...user });
     const profile = await orFindOut(
       () =>
         callForRecord({
@@ -89,9 +86,11 @@ const changeProfile = onOwnRequest(
               '/mobile/users/updateProfile',
               transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
             ),
+          adapt: transformServerlessUserProfileData,
           api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
-          read: (answer) => orSaved(userProfile(answer)),
-          readSls: (answer) => orSaved(serverlessProfile(answer)),
+          // An answer that names nobody says just that it is saved.
+          read: (answer) =>
+            userProfile(anyRecord<UserProfile>(answer)?.userLogonName ? answer : { ...stored, ...user }),
         }),
       async () => {
         const { userData: _data, ...now } = await askForProfile(api);
@@ -123,9 +122,9 @@ const deleteAccount = onOwnRequest(
     const headers = appleToken
       ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
       : undefined;
-    await orFindOut<unknown>(
+    const answer = await orFindOut(
       () =>
-        call({
+        call<unknown>({
           sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
           api: (client) => client.delete('/api/user', { headers }),
         }),
@@ -134,7 +133,7 @@ const deleteAccount = onOwnRequest(
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
     dispatch(ownerDeleted(selectOwner(getState())));
-    return deleteUserAccountOK(null);
+    return deleteUserAccountOK(answer);
   },
   tellAnd(deleteUserAccountFail),
 );
@@ -171,8 +170,8 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 async function readContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
-  const contacts = readRecords(contentOf(await backendClients.api.get(contactPath)), emergencyContact);
-  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(contacts);
+  const { data } = await backendClients.api.get<Enveloped<unknown>>(contactPath);
+  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(readRecords(data.data, emergencyContact));
 }
 
 /** A contact as the backend takes it. Without one, an empty one. */

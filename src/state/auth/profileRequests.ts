@@ -64,15 +64,18 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
 
 const place = (record: { code?: string } | undefined) => (record?.code ? { code: record.code } : null);
 
-/** Another country takes the province of the old one away. */
-export function withoutOldProvince(
-  user: Partial<UserProfile>,
-  { userCountry, userCity }: Partial<UserProfile>,
-): Partial<UserProfile> {
-  const hasMoved = user.userCountry !== undefined && user.userCountry?.code !== userCountry?.code;
-  return hasMoved && user.userCity && user.userCity.code === userCity?.code
-    ? { ...user, userCity: {} }
-    : user;
+/**
+ * Another country takes the province of the old one away, but not the nationality: who joins is asked for that alone, and
+ * until they move it stands as their country.
+ */
+export function afterMove(user: Partial<UserProfile>, stored: Partial<UserProfile>): Partial<UserProfile> {
+  const { userCountry, userCity, nationality } = stored;
+  if (user.userCountry === undefined || user.userCountry?.code === userCountry?.code) return user;
+  return {
+    ...user,
+    ...(user.userCity && user.userCity.code === userCity?.code && { userCity: {} }),
+    ...(userCountry?.code && !nationality?.code && { nationality: userCountry }),
+  };
 }
 
 /** Only what the edited profile has is changed; what is there but empty is taken away. */

@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
 import type { TravelOption } from '@/app/core/records/flights';
-import type { SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
+import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
+import { defaultForms } from '@/forms/definitions/defaultForms';
+import { initDataPassengers } from '@/state/booking/passengerForms';
+import type { PassengerFormData, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { SeatMapsByFlight } from '@/state/service/types';
 import { findFittingTravelOption } from './fittingFlight';
+import { profilePassenger } from './profilePassenger';
 import { pickSeatsInZone } from './wishedServices';
 
 const flight = (day: string, time: string, { soldOut = false, arrival = `${day} 23:00` } = {}) =>
@@ -77,4 +82,28 @@ test('each flight gets the first free seat of the zone, row by row in the zone鈥
     ['12-B', 2],
     undefined,
   ]);
+});
+
+test('a travel profile books as its form would: in plain letters, and its owner with the right passport', () => {
+  const profile = {
+    passengerProfile: {
+      firstName: 'I艧谋l',
+      lastName: '脼贸rsd贸ttir ',
+      address: { location: { country: { code: 'ESP' } } },
+      personalContactInformation: { phoneNumber: '0612 345 678', email: 'isil@example.com' },
+    },
+  };
+  const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
+  App.dataCountries = [...dataCountries];
+  App.formInputDefinition = defaultForms;
+  const owner = { firstName: 'I艦IL', lastName: '脼贸rsd贸ttir', nationality: { code: 'TUR' } };
+  expect(profilePassenger(blank, profile, owner, 1)).toMatchObject({
+    name: 'Isil',
+    surName: 'Thorsdottir',
+    phoneNumber: '+34612345678',
+    nationality: { code: 'TUR' },
+  });
+  expect(profilePassenger(blank, profile, { firstName: 'Lan' }, 1)).toMatchObject({
+    nationality: { code: 'ESP' },
+  });
 });

@@ -1,12 +1,15 @@
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { withProfile } from '@/features/common/passengerForm/profileValues';
+import { App } from '@/app/core/constants/app';
+import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import { isOwnDetail, withProfile } from '@/features/common/passengerForm/profileValues';
+import { listFields, tidyValues } from '@/forms/validation/tidyValues';
 
 import type { PassengerFormData } from '@/state/booking/types';
 
-/** The form of the only passenger, filled in from a preference profile. */
+/** The form of the only passenger, filled in from a preference profile as if its traveller had typed it there. */
 export function profilePassenger(
   form: PassengerFormData,
   { passengerProfile: person, passport, weight, serviceRequests = [] }: PreferenceProfile,
+  user: Partial<UserProfile>,
   journeys: number,
 ): PassengerFormData {
   const { address, personalContactInformation: contact } = person;
@@ -24,9 +27,12 @@ export function profilePassenger(
     userPassport: passport?.number,
     nationalId: passport?.number,
   };
+  const filled = withProfile(form, known);
+  const isOwner = isOwnDetail(user, filled, 'name');
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
-  return {
-    ...withProfile(form, known),
+  const passenger = {
+    // Such a profile has no nationality, but the account may know its owner's.
+    ...(isOwner ? withProfile(form, { ...known, nationality: user.nationality }) : filled),
     // These aren't the details of the account.
     mapInfo: false,
     gender: person.gender ?? '',
@@ -36,4 +42,6 @@ export function profilePassenger(
       ? serviceRequests.map((request) => ({ ...request, journeys: index }))
       : undefined,
   };
+  const fields = listFields(App.formInputDefinition.bookingPassengerInformation?.[form.key], true);
+  return tidyValues(fields, passenger) as PassengerFormData;
 }

@@ -18,6 +18,7 @@ import {
   getUserProfilePreferencesFail,
   getUserProfilePreferencesOk,
 } from '@/state/auth/actions';
+import { selectUser } from '@/state/auth/selectors';
 
 import {
   booking_fail,
@@ -172,7 +173,8 @@ export function useOnePressBooking() {
     // The free luggage of a fare is given to the stored passengers, so they come first.
     const { passengers, departureFlight, arrivalFlight } = getState().booking;
     const journeys = arrivalFlight ? 2 : 1;
-    dispatch(setPassengers(passengers.map((form) => profilePassenger(form, profile, journeys))));
+    const user = selectUser(getState());
+    dispatch(setPassengers(passengers.map((form) => profilePassenger(form, profile, user, journeys))));
     // Else the form would take the details of the account.
     dispatch(setPassengersFormEdited(true));
     dispatch(setPassengersChecked(true));

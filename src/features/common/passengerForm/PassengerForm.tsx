@@ -90,7 +90,7 @@ export function PassengerForm({
         onValueChanged={profile.compare}
         isPrimaryPax={isPrimaryPax}
         departureDate={flights[0]?.flight.departureDate}
-        customProcessorData={{ flights }}
+        customProcessorData={{ flights, isKnown: profile.isKnown }}
         serviceRequests={serviceRequests}
         routeTypeIdentifier={routeTypeIdentifier}
         {...infantLinks}

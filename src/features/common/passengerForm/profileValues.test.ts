@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
-import { isSamePerson, withProfile } from './profileValues';
+import { isOwnDetail, isSamePerson, withProfile } from './profileValues';
 
 const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
 
@@ -36,6 +36,17 @@ describe('details of an account in a passenger’s form', () => {
     });
   });
 
+  test.each([
+    ['ESP', 'IRL', 'IRL'],
+    ['ESP', undefined, 'ESP'],
+  ])('who lives in %s and is known as %s travels as %s', (home, nationality, travelsAs) => {
+    const profile = { userCountry: { code: home }, nationality: { code: nationality } };
+    expect(withProfile(blank, profile)).toMatchObject({
+      country: { code: home },
+      nationality: { code: travelsAs },
+    });
+  });
+
   test('without an account the form is a stranger’s', () => {
     const typed = { ...blank, title: 'Ms', name: 'Lan', email: 'lan@example.com', mapInfo: true };
     expect(withProfile(typed)).toMatchObject({
@@ -53,6 +64,15 @@ test('fields write the details in their own way; only the traveller makes somebo
   const written = { ...filled, name: 'Anh', middleName: '', nationality: { code: 'VNM', name: 'Vietnam' } };
   expect(isSamePerson(written, filled)).toBe(true);
   expect(isSamePerson({ ...written, phoneNumber: '+84912345678' }, filled)).toBe(false);
+});
+
+test('an account’s number is its owner’s alone', () => {
+  const account = { firstName: 'Þór', lastName: 'O’Brien', userLoyaltyNumber: '7781000002' };
+  const typed = { ...blank, name: 'Thor', surName: "O'Brien ", loyaltyNumber: '7781000002' };
+  expect(isOwnDetail(account, typed, 'loyaltyNumber')).toBe(true);
+  expect(isOwnDetail(account, { ...typed, name: 'Lan' }, 'loyaltyNumber')).toBe(false);
+  expect(isOwnDetail(account, { ...typed, loyaltyNumber: '7781000003' }, 'loyaltyNumber')).toBe(false);
+  expect(isOwnDetail(account, { ...typed, codeMember: '' }, 'codeMember')).toBe(false);
 });
 
 test('what an airline asks for in a field of its own reaches the reservation', () => {

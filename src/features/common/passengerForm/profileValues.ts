@@ -22,7 +22,8 @@ const personOf = (person: Partial<UserProfile>) => ({
   name: person.firstName ?? '',
   birthday: parseDay(person.birthDate)?.format(App.defaultDateFormat) ?? null,
   country: codedPlace(person.userCountry),
-  nationality: codedPlace(person.userCountry),
+  // Many live abroad. Where they live only stands for it while nobody knows more.
+  nationality: codedPlace(person.nationality) ?? codedPlace(person.userCountry),
   address: person.addressLine ?? '',
   address2: person.addressLine2 ?? '',
   city: codedPlace(person.userCity),
@@ -48,12 +49,23 @@ export const withProfile = (
   mapInfo: Boolean(profile),
 });
 
-const personFields = Object.keys(personOf({})) as (keyof ReturnType<typeof personOf>)[];
+type Person = ReturnType<typeof personOf>;
 
-/** Fields drop accents, and write a place as their list has it. */
-const meaningOf = (value: string | { code: string } | null | undefined) =>
-  trimUnicode(typeof value === 'object' ? (value?.code ?? '') : (value ?? ''));
+const personFields = Object.keys(personOf({})) as (keyof Person)[];
+
+/** Fields drop accents, and write a place as their list has it; accounts may have names in capitals. */
+const meaningOf = (value: Person[keyof Person]) =>
+  trimUnicode(typeof value === 'object' ? (value?.code ?? '') : (value ?? ''))
+    .trim()
+    .toLowerCase();
 
 /** Whether two forms are about the same person, to the last detail. */
 export const isSamePerson = (one: PassengerFormData, other: PassengerFormData): boolean =>
   personFields.every((field) => meaningOf(one[field]) === meaningOf(other[field]));
+
+/** Whether an account says the same of its owner, who has to be the one in the form. */
+export function isOwnDetail(profile: Partial<UserProfile>, form: PassengerFormData, field: string): boolean {
+  const known = personOf(profile);
+  const names = ['name', 'surName', field] as (keyof Person)[];
+  return field in known && names.every((name) => meaningOf(form[name]) === meaningOf(known[name]));
+}

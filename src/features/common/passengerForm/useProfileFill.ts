@@ -10,7 +10,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
-import { isSamePerson, withProfile } from './profileValues';
+import { isOwnDetail, isSamePerson, withProfile } from './profileValues';
 
 const PATIENCE_MS = 3000;
 
@@ -78,6 +78,9 @@ export function useProfileFill(
       await Promise.race([reading.current, delay(PATIENCE_MS)]);
       followAccount();
     },
+    /** The number of an account is its owner's, whatever it looks like. */
+    isKnown: (field: string, value: unknown) =>
+      isOwnDetail(selectUser(getState()), { ...entered(), [field]: value }, field),
     toggle(mustFill: boolean) {
       const values = entered();
       fill(mustFill ? withProfile(values, user) : (covered.current ?? withProfile(record)));
