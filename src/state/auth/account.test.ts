@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import type { UserProfile } from '@/app/core/records/account';
+import { contentOf } from '@/app/core/records/reading';
 import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
@@ -171,7 +172,7 @@ test.each([
   if (hasArrived) await backendClients.api.post(path, contact);
   sandbox.answer({ path, method: 'POST', drop: true });
   expect(isFailure(await ask(addEmergency({ before: contactBody(), after: contact })))).toBe(!hasArrived);
-  expect((await backendClients.api.get(path)).data.data).toHaveLength(count);
+  expect(contentOf(await backendClients.api.get(path))).toHaveLength(count);
 });
 
 test('own trips show what is still due; a hold that nobody paid is gone', async () => {
@@ -197,8 +198,9 @@ test('a trip whose flights are not listed goes where and when its summary says',
   const { email: owner } = await sandbox.account();
   actAs(owner);
   sandbox.book({ owner, route: 'DAD-SGN-DAD' });
-  const { data } = await backendClients.sls.get('/mobile/users/trips');
-  const [{ reservationSummary, extraData, ...trip }] = data.data;
+  // biome-ignore lint/suspicious/noExplicitAny: what the sandbox has booked
+  const listed = contentOf(await backendClients.sls.get('/mobile/users/trips')) as any;
+  const [{ reservationSummary, extraData, ...trip }] = listed;
   const bare = (itinerary: string) => ({
     ...trip,
     reservationSummary: { ...reservationSummary, itinerary },
@@ -226,8 +228,9 @@ test('a trip whose refund and payments match to the cent is paid', async () => {
   const { email: owner } = await sandbox.account();
   actAs(owner);
   sandbox.book({ owner, route: 'DAD-SGN' });
-  const { data } = await backendClients.sls.get('/mobile/users/trips');
-  const [{ reservationSummary, ...trip }] = data.data;
+  // biome-ignore lint/suspicious/noExplicitAny: what the sandbox has booked
+  const listed = contentOf(await backendClients.sls.get('/mobile/users/trips')) as any;
+  const [{ reservationSummary, ...trip }] = listed;
   const sums = {
     charges: { totalAmount: 446.48 },
     refunds: { totalAmount: 50.1 },

@@ -6,18 +6,18 @@ import { showAlert, ToastError } from '@/app/core/messages';
 import {
   type EmergencyContactRecord,
   emergencyContact,
+  type ReadProfile,
   type UserProfile,
   userProfile,
 } from '@/app/core/records/account';
-import { readRecords } from '@/app/core/records/reading';
+import { contentOf, readRecords } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
-import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callForRecord, type Enveloped, path } from '../http';
+import { call, callForRecord, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -42,7 +42,7 @@ import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { afterMove, transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import { selectOwner } from './selectors';
 import type { EmergencyContactBody } from './types';
-import { transformServerlessUserProfileData } from './userProfile';
+import { serverlessProfile } from './userProfile';
 
 const addressFields = ['userCountry', 'userCity', 'userDistrict', 'addressLine', 'userZipCode'] as const;
 const isIn = (changes: object, fields: readonly string[]) => fields.some((field) => field in changes);
@@ -78,6 +78,9 @@ const changeProfile = onOwnRequest(
     const own = ownChanges<UserProfile>(api, 'profile');
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
+    /** An answer that names nobody says just that it is saved. */
+    const orSaved = (profile: ReadProfile | undefined) =>
+      profile?.userLogonName ? profile : userProfile({ ...stored, ...user });
     const profile = await orFindOut(
       () =>
         callForRecord({
@@ -86,11 +89,9 @@ const changeProfile = onOwnRequest(
               '/mobile/users/updateProfile',
               transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
             ),
-          adapt: transformServerlessUserProfileData,
           api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
-          // An answer that names nobody says just that it is saved.
-          read: (answer) =>
-            userProfile(anyRecord<UserProfile>(answer)?.userLogonName ? answer : { ...stored, ...user }),
+          read: (answer) => orSaved(userProfile(answer)),
+          readSls: (answer) => orSaved(serverlessProfile(answer)),
         }),
       async () => {
         const { userData: _data, ...now } = await askForProfile(api);
@@ -122,9 +123,9 @@ const deleteAccount = onOwnRequest(
     const headers = appleToken
       ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
       : undefined;
-    const answer = await orFindOut(
+    await orFindOut<unknown>(
       () =>
-        call<unknown>({
+        call({
           sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
           api: (client) => client.delete('/api/user', { headers }),
         }),
@@ -133,7 +134,7 @@ const deleteAccount = onOwnRequest(
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
     dispatch(ownerDeleted(selectOwner(getState())));
-    return deleteUserAccountOK(answer);
+    return deleteUserAccountOK(null);
   },
   tellAnd(deleteUserAccountFail),
 );
@@ -170,8 +171,8 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 async function readContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
-  const { data } = await backendClients.api.get<Enveloped<unknown>>(contactPath);
-  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(readRecords(data.data, emergencyContact));
+  const contacts = readRecords(contentOf(await backendClients.api.get(contactPath)), emergencyContact);
+  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(contacts);
 }
 
 /** A contact as the backend takes it. Without one, an empty one. */
