@@ -1,22 +1,17 @@
-import { partition } from 'es-toolkit';
 import { type ComponentProps, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { check_in, check_in_success } from '@/state/checkIn/actions';
-import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
-import type { CheckInPassenger } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
@@ -36,9 +31,6 @@ import { isCheckInOpen } from '../journey/isCheckInOpen';
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
 );
-
-const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
-  createFullName(name, middleName, surName);
 
 /** The last look at everything. Services are settled first, then everybody is checked in. */
 export function CheckInConfirm(props: ScreenProps) {
@@ -65,22 +57,9 @@ export function CheckInConfirm(props: ScreenProps) {
     // Where everybody is checked in by now, the answer brings their passes.
     const waiting = left.length ? left : passengers;
     const [answer] = await ask(check_in(mapDataCheckIn(waiting, journey, reservation, seatsChoose)));
-    if (!answer || !check_in_success.match(answer)) return;
-    const [checkedIn, refused] = partition(waiting, ({ passengerKey }) =>
-      answer.payload.some(({ key }) => key === passengerKey),
-    );
-    if (checkedIn.length) {
-      NavigationService.push('CheckInDone', { passengers: checkedIn }, navigation);
+    if (answer && check_in_success.match(answer)) {
+      NavigationService.push('CheckInDone', { passengers: waiting }, navigation);
     }
-    const messages = [
-      ...(refused.length ? [format(translate('check_in_incomplete'), refused.map(fullName).join(', '))] : []),
-      ...findChangedSeats(checkedIn, seatsChoose ?? [], answer.payload).map(({ passenger, before, now }) =>
-        now
-          ? format(translate('check_in_seat_changed'), fullName(passenger), now, before)
-          : format(translate('check_in_seat_open'), fullName(passenger), before),
-      ),
-    ];
-    if (messages.length) showAlert(messages.join('\n'));
   }
 
   // The payment has closed the page that began it, and goes on here.

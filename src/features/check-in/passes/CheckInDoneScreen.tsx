@@ -1,21 +1,21 @@
-import { uniq } from 'es-toolkit';
+import { difference } from 'es-toolkit';
 import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
-import { isComing } from '@/state/checkIn/latestPasses';
 import { passesOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { AllPasses } from './AllPasses';
+import { passNews } from './passNews';
 import { useComingCodes, useLatestPasses } from './useLatestPasses';
 
 /** The end of the check-in: everybody's boarding passes, to be kept until the flight. */
@@ -36,14 +36,15 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
     // The booking may be in nobody's account.
     if (isSignedIn) search();
   });
-  const missing = uniq(
-    useLatestPasses()
-      .filter(isComing)
-      .map(({ name }) => name),
-  );
-  useOnceSeen(() => {
-    if (!isWaiting && missing.length) showAlert(format(translate('check_in_no_pass'), missing.join(', ')));
-  }, [isWaiting]);
+  const picked = useAppSelector(({ checkIn }) => checkIn.seatsChoose);
+  const news = passNews(route.params.passengers, picked ?? [], useLatestPasses(), isWaiting);
+  const [told, setTold] = useKeptState<string[]>('told', () => []);
+  useWhileSeen(() => {
+    const untold = difference(news, told);
+    if (!untold.length) return;
+    setTold([...told, ...untold]);
+    showAlert(untold.join('\n'));
+  }, [news.join()]);
 
   return (
     <MainPageCheckIn

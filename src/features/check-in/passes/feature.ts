@@ -1,14 +1,14 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
-import type { BoardingPassSearch } from '@/state/checkIn/types';
+import type { BoardingPassSearch, CheckInPassenger } from '@/state/checkIn/types';
 
 declare module '@/app/core/routes' {
   interface Routes {
     BoardingPass: undefined;
     /** With the reservation's keys of the passenger whose passes are shown, or else everybody's, and of the journey that comes first. */
     BoardingPassViewer: BoardingPassSearch & { passengerKey?: string; journeyKey: string };
-    /** With those who have just been checked in. */
-    CheckInDone: { passengers: readonly { passengerKey: string }[] };
+    /** With those who were to be checked in. */
+    CheckInDone: { passengers: readonly CheckInPassenger[] };
   }
 }
 
