@@ -41,6 +41,9 @@ export const mayHaveMoney = (step: string | undefined) =>
 /** The clock may have been put right since. */
 const isWithin = (duration: number, since: number, now: number) => Math.abs(now - since) < duration;
 
+/** A gateway may not know yet what was done there. */
+export const isWithinLatestWord = (since: number, now = Date.now()) => isWithin(LATEST_WORD_MS, since, now);
+
 /** Another flight can't be given up, and neither can what a booking owed before. */
 export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
   Boolean(wishes || cancellationToken);
@@ -91,7 +94,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   };
   const { purpose, stage, begun, leftAt } = payment;
   const isUnwanted = why === 'unwanted';
-  const isFresh = isWithin(LATEST_WORD_MS, leftAt, now);
+  const isFresh = isWithinLatestWord(leftAt, now);
   const to = (change: Partial<PaymentRecord>, reason: string, task?: Task): Move => ({
     payment: { ...payment, ...change },
     reason,
@@ -110,7 +113,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     // Where a gateway keeps a record, it has to agree.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));
     if (source.state === 'closed' && isAgreed) return true;
-    const isQuiet = !isWithin(LATEST_WORD_MS, source.heard ?? source.begun, now);
+    const isQuiet = !isWithinLatestWord(source.heard ?? source.begun, now);
     return why !== 'seen' && !isFresh && isQuiet;
   };
   const open = payment.sources.filter((source) => !isOver(source));

@@ -167,7 +167,7 @@ function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
   const others = payment.sources.filter((source) => source !== latest);
   const heard = Date.now();
   const sources = [...others, { ...(latest ?? { begun: payment.begun }), state, heard }];
-  const changed = { ...payment, sources, leftAt: heard };
+  const changed = { ...payment, sources, leftAt: heard, isPaidAnyway: false };
   moveOn(api, changed, reason);
   return changed;
 }

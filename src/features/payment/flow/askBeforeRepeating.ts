@@ -1,9 +1,10 @@
 import { compact, uniq } from 'es-toolkit';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
+import { isUntouched } from '@/state/payment/atGateways';
 import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
@@ -61,7 +62,10 @@ export async function askBeforeRepeating(
   { goOn, isHere }: Question,
 ): Promise<void> {
   const state = { ...getState(), payments: await persistor.allPayments() };
-  const risks = earlierRisks(state);
+  const earlier = earlierRisks(state);
+  // Hardly anybody has any, and has to wait.
+  const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isUntouched))) : [];
+  const risks = earlier.filter((_, position) => !areHarmless[position]);
   const { warnings, isBooking } = await findWarnings(state, risks, kind);
   if (!warnings.length) {
     goOn();

@@ -11,6 +11,7 @@ import {
   getProcessingFee,
   pay_to_fly,
 } from '@/state/payment/actions';
+import { isBegun, isUntouched } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
 import { bankFormOf } from '@/state/payment/bookingState';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
@@ -482,6 +483,17 @@ test('a booking that the airline still holds is never cancelled by the clock of 
   expect(booked('trip', payment).isThere).toBe(true);
 });
 
+test('a booking that is held without a word until when isn’t paid, and is once its money is there', async () => {
+  backend.sandbox.setManners({ untimedHolds: true });
+  const store = await begin('trip', ways['the bank’s QR code']);
+  const page = await openPage(store, ways['the bank’s QR code']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'open' });
+  await press(page, 'stay');
+  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'paid' });
+});
+
 test('a code is good until the first of its own time, the end of the hold, and the departure', () => {
   const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
   const until = (code: number, hold: number | undefined, departure: number) => {
@@ -505,6 +517,21 @@ test('what has come from a gateway isn’t given back while the airline looks at
   pass(A_WHILE);
   expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'open' });
   expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
+});
+
+test('who has only looked at a gateway’s page can pay in another way unasked, and nobody pays twice at one', async () => {
+  const store = await begin('trip', ways['a gateway']);
+  const page = await openPage(store, ways['a gateway']);
+  const words = async () => {
+    const payment = paymentInPlay(store.getState());
+    if (!payment) throw new Error('There is no payment');
+    return { isUntouched: await isUntouched(payment), isBegun: await isBegun(payment) };
+  };
+  expect(await words()).toEqual({ isUntouched: false, isBegun: false });
+  pass(A_WHILE);
+  expect(await words()).toEqual({ isUntouched: true, isBegun: false });
+  await press(page, 'late');
+  expect(await words()).toEqual({ isUntouched: false, isBegun: true });
 });
 
 test('what a gateway has refused ends once its page was left for a while: until then the next try may pay', async () => {

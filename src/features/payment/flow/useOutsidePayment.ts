@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
 import { covered } from '@/app/core/facade';
@@ -6,12 +7,14 @@ import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
+import { isBegun } from '@/state/payment/atGateways';
 import { isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { resumePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
+import { askBeforeRepeating } from './askBeforeRepeating';
 import { describePayment } from './describePayment';
 import { settleInBackground } from './lateMoney';
 import type { PaymentCriteria } from './paymentRequest';
@@ -38,6 +41,7 @@ export function useOutsidePayment(
   const store = useAppStore();
   const { getState } = store;
   const ask = useAsk();
+  const navigation = useNavigation();
   const [setUp] = useState(() => {
     const { payment, main } = getState();
     return getDataInitPayment(payment.methods, { method, feeMethod, ipAddress: main.ipAddress });
@@ -79,8 +83,16 @@ export function useOutsidePayment(
 
   async function resume(begun: PaymentResult): Promise<void> {
     if (await finishIfPaid(begun)) return;
-    resumePayment(store);
-    await open(begun);
+    const goOn = () => {
+      resumePayment(store);
+      return open(begun);
+    };
+    const present = paymentInPlay(getState());
+    if (present && (await covered(() => isBegun(present)))) {
+      // It would be paid once more there.
+      const isHere = () => navigation.isFocused();
+      await askBeforeRepeating(store, screen.kind, { goOn: () => void goOn(), isHere });
+    } else await goOn();
   }
   const start = useEffectEvent(() => {
     const begun = findBegun();

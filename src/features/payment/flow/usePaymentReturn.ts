@@ -11,7 +11,7 @@ import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { paymentInPlay } from '@/state/payment/records';
-import { noteRefusal } from '@/state/payment/settle';
+import { refusePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { expectReturn, takeReturned } from '@/state/returned';
 import { readReturn } from '../providers/paypalOrder';
@@ -59,9 +59,10 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
       }
       return payment.paypalOrder !== undefined;
     }
-    if (isRefusalReturn(address)) noteRefusal(store);
     const begun = paymentInPlay(store.getState());
-    if (begun) void settleInBackground(store, begun, true);
+    const tell = () => begun && settleInBackground(store, begun, true);
+    if (begun && isRefusalReturn(address)) void covered(() => refusePayment(store)).then(tell);
+    else void tell();
     return begun !== undefined;
   });
   useEffect(() => {

@@ -3,7 +3,6 @@ import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums'
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
 import { dayjs } from '@/app/core/dates';
 import { covered } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { ExternalPaymentResponse } from '@/app/core/records/payments';
 import { format } from '@/app/core/text';
@@ -94,8 +93,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
     if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
-      ToastError({ message: 'timeout_transaction' });
-      reloadPage();
+      // It may still take the money: whoever wants to pay once more is asked then, as everywhere.
+      tellEnd(translate('payment_awaited'), leave);
       return;
     }
     const { paymentStep } = answer.payload;
