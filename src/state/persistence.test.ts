@@ -11,6 +11,7 @@ import { endSession } from './auth/ownRequest';
 import type { EffectApi } from './effects';
 import { beginPayment } from './payment/begin';
 import { paymentMoved, paymentRefused } from './payment/records';
+import type { PaymentRecord } from './payment/types';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
 import { createAppStore } from './store';
@@ -119,6 +120,24 @@ test('two tabs that both pay for a booking lose neither’s attempt, whichever w
   other.store.dispatch(paymentMoved({ ...held, stage: 'paid' }));
   await other.written();
   expect(await kept()).toEqual([]);
+});
+
+test('what a provider has told one tab isn’t lost when another one writes later', async () => {
+  await (await launch()).written();
+  const first = await launch();
+  const { begun } = beginPayment(first.store.getState(), { purpose: 'trip', kind: 'qr_code' });
+  const booking = { key: '1', locator: 'ABC123', firstName: 'Lan', lastName: 'Tran' };
+  const [source] = [{ begun: begun.begun, state: 'open' as const }];
+  first.store.dispatch(paymentMoved({ ...begun, booking, stage: 'open', sources: [source] }));
+  await first.written();
+  const [one, other] = [await launch(), await launch()];
+  const change = async ({ store, written }: typeof one, changes: Partial<PaymentRecord>) => {
+    for (const payment of store.getState().payments) store.dispatch(paymentMoved({ ...payment, ...changes }));
+    await written();
+  };
+  await change(one, { sources: [{ ...source, state: 'promised', heard: source.begun + 1 }] });
+  await change(other, { leftAt: 0 });
+  expect(await other.allPayments()).toMatchObject([{ leftAt: 0, sources: [{ state: 'promised' }] }]);
 });
 
 test('of a profile the device keeps the name and the address, and nothing after its owner has left', async () => {
@@ -289,7 +308,11 @@ test('one damaged field leaves the others as they were', async () => {
   store.dispatch(setLang({ language: 'vi-VN' }));
   await written();
   const kept = JSON.parse((await keyValueStore.getItem('root')) ?? '');
-  Object.assign(kept.system, { currency: { code: 5 }, serverlessConfigs: 'nowhere', shownOnboarding: 'perhaps' });
+  Object.assign(kept.system, {
+    currency: { code: 5 },
+    serverlessConfigs: 'nowhere',
+    shownOnboarding: 'perhaps',
+  });
   Object.assign(kept, { auth: { infoUser: null } });
   kept.flightStatus.flightStatus = [null];
   await keyValueStore.setItem('root', JSON.stringify(kept));

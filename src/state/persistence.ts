@@ -25,7 +25,7 @@ import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfile, signInSuccess, takeOverNames } from './auth/actions';
 import { showSessionIsOver } from './auth/ownRequest';
 import { joinPayments } from './payment/joinPayments';
-import { keptPayments, paymentsRestored } from './payment/records';
+import { keptPayments, paymentsRestored, restoredPayment } from './payment/records';
 import type { PaymentRecord } from './payment/types';
 import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
@@ -303,7 +303,7 @@ export function persist(store: Store<RootState>): Persistor {
     await takeOverSignIn(signIn);
     store.dispatch(restoreState({ ...kept, auth: { token, owner, infoUser: infoUser as UserProfile } }));
     known = pickKept(store.getState());
-    const payments = await readPayments();
+    const payments = (await readPayments()).map((payment) => restoredPayment(payment));
     if (payments.length) store.dispatch(paymentsRestored(payments));
     knownPayments = payments;
     store.subscribe(schedule);

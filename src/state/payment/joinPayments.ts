@@ -1,5 +1,11 @@
 import { isEqual, uniq } from 'es-toolkit';
-import type { PaymentRecord } from './types';
+import type { MoneySource, PaymentRecord } from './types';
+
+/** Of the same source, what was heard last: a provider may have told the other tab that it was paid. */
+function latest(own: MoneySource, theirs: PaymentRecord | undefined): MoneySource {
+  const other = theirs?.sources.find(({ begun }) => begun === own.begun);
+  return other && (other.heard ?? 0) > (own.heard ?? 0) ? other : own;
+}
 
 /**
  * The payments of all tabs, from what is stored, what this one knew of it last, and its own as they are now. What it
@@ -19,7 +25,8 @@ export function joinPayments(
     const fromElsewhere = theirs?.sources.filter(
       ({ begun }) => !here.some((source) => source.begun === begun),
     );
-    if (!theirs || !fromElsewhere?.length) return present ?? [];
-    return present ? { ...present, sources: [...fromElsewhere, ...present.sources] } : theirs;
+    if (!present) return fromElsewhere?.length && theirs ? theirs : [];
+    const sources = present.sources.map((source) => latest(source, theirs));
+    return { ...present, sources: [...(fromElsewhere ?? []), ...sources] };
   });
 }

@@ -13,6 +13,7 @@ import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { get_reservation } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
+import { persistor } from '../store';
 import { connectTestBackend } from '../testBackend';
 import {
   checkExternal3rdPartyPaymentResult,
@@ -137,6 +138,19 @@ test('a trip paid by card shows lines that add up to what was paid', async () =>
     customerEmail: { recipients: ['lan@marenne.example'] },
   };
   expect(backend.sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({ velaMetadata: { emailItinerary } });
+});
+
+test('a payment is sent only once the device has kept that it was begun', async () => {
+  let keep = () => {};
+  const kept = new Promise<void>((resolve) => {
+    keep = resolve;
+  });
+  vi.spyOn(persistor, 'written').mockReturnValueOnce(kept);
+  await payByCard(GOOD_CARD);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(backend.sandbox.requests(BOOKINGS)).toEqual([]);
+  keep();
+  expect((await madeBooking()).remainingAmount).toBe(0);
 });
 
 describe('who is told what when a payment fails', () => {

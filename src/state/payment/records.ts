@@ -126,7 +126,12 @@ export const waitingPayments = (state: RootState): PaymentRecord[] =>
 export const shownPayments = (state: RootState): PaymentRecord[] =>
   waitingPayments(state).filter(({ hiddenFrom }) => !hiddenFrom?.includes(selectOwner(state)));
 
-const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
+const HOUR_MS = 60 * 60 * 1000;
+const MONTH_MS = 30 * 24 * HOUR_MS;
+
+/** After a restart. Whoever has only loaded the page anew may have been paying until then; no provider's page lasts longer. */
+export const restoredPayment = (payment: PaymentRecord, now = Date.now()): PaymentRecord =>
+  Math.abs(now - payment.begun) < HOUR_MS ? { ...payment, leftAt: now } : payment;
 
 /** What the device keeps of them. What was sent may never be answered. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
