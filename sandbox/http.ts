@@ -149,11 +149,15 @@ const commonHeaders = {
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
   'Access-Control-Allow-Headers': allowedHeaders,
   'Access-Control-Max-Age': '600',
+  // Browsers hide it from pages of other origins, which then go by the device's own clock.
+  'Access-Control-Expose-Headers': 'Date',
   'Cache-Control': 'no-store',
 };
 
 export function send(response: ServerResponse, answer: Answer): void {
-  response.writeHead(answer.status, { ...commonHeaders, ...answer.headers });
+  // By the clock that everything here goes by, which tests set.
+  const now = new Date().toUTCString();
+  response.writeHead(answer.status, { ...commonHeaders, Date: now, ...answer.headers });
   response.end(answer.body);
 }
 

@@ -2,7 +2,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { pick, sortBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { dayjs } from '@/app/core/dates';
 import { bindLanguage } from '@/app/core/languageInUse';
 import type { UserProfile } from '@/app/core/records/account';
 import type { Article } from '@/app/core/records/content';
@@ -18,6 +17,7 @@ import {
   set_favorite_destination_request,
   unfavoriteDestinationRequest,
 } from './destination/actions';
+import type { DestinationQuery } from './destination/types';
 import { answerTo } from './effects';
 import { search_flight_status } from './flightStatus/actions';
 import { fetchCurrency, getCityPairs, getPages, getParams, getProvince } from './main/actions';
@@ -57,7 +57,7 @@ beforeEach(() => {
   bindLanguage(() => 'vi-VN');
 });
 
-const wish = {
+const wish: DestinationQuery = {
   departureAirport: 'DAD',
   departureDate: '2032-05-10',
   returnDate: '2032-05-14',
@@ -214,8 +214,8 @@ test('fares, seats, extras and ways to pay go by the same keys: a trip that one 
     to: { airportID: 'SGN' } as AirportRecord,
     pax: { adult: 2, child: 1 },
     type: BookingType.RoundTrip,
-    dateStart: dayjs('2032-05-10').valueOf(),
-    dateReturn: dayjs('2032-05-14').valueOf(),
+    dateStart: '2032-05-10',
+    dateReturn: '2032-05-14',
     currency: { code: 'USD', format: '' },
     cabinClass: 'Y',
   });

@@ -144,7 +144,9 @@ test('of a profile the device keeps the name and the address, and nothing after 
   const { store, written } = await launch();
   store.dispatch(signIn());
   const name = { email: 'lan@example.com', displayName: 'Lan Tran', firstName: 'Lan', lastName: 'Tran' };
-  store.dispatch(getProfileSuccess({ ...name, birthDate: '1990-04-12', nationalId: '079' } as UserProfile));
+  store.dispatch(
+    getProfileSuccess({ ...name, birthDate: '1990-04-12', nationalId: '079' } as unknown as UserProfile),
+  );
   await written();
   expect(JSON.parse((await secureStore.getItem('session')) ?? '').infoUser).toEqual(name);
   expect((await launch()).store.getState().auth.infoUser).toEqual(name);
@@ -220,7 +222,7 @@ test('a new token or password of the same person is taken over by the other tabs
   await one.written();
   const other = await launch();
   listening.mockRestore();
-  const profile = { email: 'ann@example.com', birthDate: '1990-04-12' } as UserProfile;
+  const profile = { email: 'ann@example.com', birthDate: '1990-04-12' } as unknown as UserProfile;
   other.store.dispatch(getProfileSuccess(profile));
   const trips = [{ reservationLocator: 'ABC123' }] as Trip[];
   other.store.dispatch(getHistoryFlight_ok(trips));

@@ -11,6 +11,7 @@ import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
+import { keepTime } from './clock';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
@@ -222,6 +223,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
     headers: { 'Content-Type': 'application/json' },
   });
   networkInspector.watch(client);
+  keepTime(client);
   if (hook) {
     client.interceptors.request.use(hook);
     client.interceptors.request.use(sendTheirKeys);

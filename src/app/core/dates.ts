@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { now } from './clock';
 
 // No card expires in the last century, which the plugin would read 99 as.
 dayjs.extend(customParseFormat, { parseTwoDigitYear: (year: string) => 2000 + Number(year) });
@@ -14,13 +15,26 @@ export function parseDate(text: string | null | undefined, pattern: string): Day
   return date.isValid() ? date : undefined;
 }
 
-/** Days in this form compare as texts in the order of the days. */
+/** The form of a `Day`, for reading and writing one. */
 export const ISO_DAY = 'YYYY-MM-DD';
 
-export const toDay = (when: Date | number): string => dayjs(when).format(ISO_DAY);
+/**
+ * A day of the calendar: "2026-03-01" is the same one wherever the device is, and such texts compare in the order of the
+ * days. A moment isn't: it may be another day after the next landing. So days are kept, handed on and sent as this.
+ */
+export type Day = `${number}-${number}-${number}`;
 
-/** Whether the day lies before today. */
-export const hasPassed = (when: Date | number): boolean => toDay(when) < toDay(Date.now());
+export const toDay = (when: Date | Dayjs | number): Day => dayjs(when).format(ISO_DAY) as Day;
+
+export const today = (): Day => toDay(now());
+
+/** The day, unless it has passed. */
+export const stillToCome = (day: Day | undefined) => (day && day >= today() ? day : undefined);
+
+/** Only for counting and drawing. */
+export const dateOf = (day: Day): Dayjs => dayjs(day, ISO_DAY, true);
+
+export const addDays = (day: Day, count: number): Day => toDay(dateOf(day).add(count, 'day'));
 
 /** The day of a backend's date, whatever follows: shifted to the local time zone it might become another one. */
 export const parseDay = (text: string | null | undefined): Dayjs | undefined =>

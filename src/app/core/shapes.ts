@@ -1,4 +1,5 @@
 import { isEmptyObject, unescape as plain } from 'es-toolkit';
+import type { Day } from './dates';
 
 /**
  * Reads a value that comes from outside. What doesn't fit is absent; of a record or a list only the part that
@@ -83,7 +84,7 @@ const DAY_AND_TIME = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}
 const OFFSET = /^([+-]\d{2}):?(\d{2})?$/;
 
 /** A day as "YYYY-MM-DD". */
-export const day: Shape<string> = (received) => DAY.exec(anyText(received) ?? '')?.[1];
+export const day: Shape<Day> = (received) => DAY.exec(anyText(received) ?? '')?.[1] as Day | undefined;
 
 /** An airport's own time as "YYYY-MM-DD HH:mm:ss", whatever zone stands behind it. */
 export const wallTime: Shape<string> = (received) => {

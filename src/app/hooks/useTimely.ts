@@ -1,4 +1,5 @@
 import { useEffectEvent, useReducer } from 'react';
+import { now } from '../core/clock';
 import { useWhileSeen } from '../core/useWhileSeen';
 
 const REFRESH_MS = 60_000;
@@ -22,4 +23,4 @@ export function useTimely<Value>(read: () => Value): Value {
 const MINUTE = 60_000;
 
 /** The present minute, for what is worked out from it. */
-export const useNow = (): number => useTimely(() => Math.floor(Date.now() / MINUTE)) * MINUTE;
+export const useNow = (): number => useTimely(() => Math.floor(now() / MINUTE)) * MINUTE;

@@ -1,4 +1,4 @@
-import { toDay } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import type { PageModule } from '@/app/core/records/content';
 import { useFetched } from '@/app/hooks/useFetched';
 import { useTimely } from '@/app/hooks/useTimely';
@@ -34,8 +34,8 @@ async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<Mea
 export function useModulePosts(module: PageModule, isKnown: boolean) {
   const language = useAppSelector((state) => state.system.language);
   // The app stays open for weeks, and offers end.
-  const today = useTimely(() => toDay(Date.now()));
+  const presentDay = useTimely(today);
   const cause = isKnown ? `${language} ${module.moduleId}` : undefined;
-  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module), today);
+  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module), presentDay);
   return { posts, isLoading, hasFailed: Boolean(error) && !posts, tryAgain };
 }

@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { toDay } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { contentOf } from '@/app/core/records/reading';
 import type { CodedPlace } from '@/app/core/records/travellers';
@@ -62,9 +62,8 @@ export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) =
   const currency = first(currencies, 'Currency not found');
   onAnswer({ currency });
 
-  const today = toDay(Date.now());
   const { legs } = first(
-    await ask<FlightStatus[]>(`/mobile/flightStatuses${query({ departure: today })}`),
+    await ask<FlightStatus[]>(`/mobile/flightStatuses${query({ departure: today() })}`),
     'City pair not found',
   );
   const cityPair = {
@@ -75,7 +74,7 @@ export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) =
 
   const search = query({
     cityPair: `${cityPair.departure}-${cityPair.arrival}`,
-    departure: today,
+    departure: today(),
     currency: currency.code,
     cabinClasses: 'Y',
     daysAfterDeparture: 5,
@@ -87,7 +86,7 @@ export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) =
   const none = 'Travel options not found';
   const options = await ask<FoundOption[]>(`/mobile/travelOptions${search}`);
   // Today's first flight may have left.
-  const option = demand(options.find(({ departureDate }) => departureDate > today) ?? options[0], none);
+  const option = demand(options.find(({ departureDate }) => departureDate > today()) ?? options[0], none);
   const fareOption = first(option.fareOptions, none);
   onAnswer({ departureDate: option.departureDate, fareOption });
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { hasPassed, toDay } from '@/app/core/dates';
+import { stillToCome, today } from '@/app/core/dates';
 import { useTimely } from '@/app/hooks/useTimely';
 import { useKeptState } from '@/state/resume';
 
@@ -8,13 +8,9 @@ import { useKeptState } from '@/state/resume';
  * its own on the page.
  */
 export function useFlightDay(name: string) {
-  const [day, setDay] = useKeptState(
-    name,
-    () => new Date(),
-    (kept) => new Date(kept),
-  );
-  const today = useTimely(() => toDay(Date.now()));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a day may be chosen that has passed, but none may become so
-  useEffect(() => setDay((held) => (hasPassed(held) ? new Date() : held)), [today]);
+  const [day, setDay] = useKeptState(`${name}, as a day`, today);
+  const present = useTimely(today);
+  // A day may be chosen that has passed, but none may become so.
+  useEffect(() => setDay((held) => stillToCome(held) ?? present), [present, setDay]);
   return [day, setDay] as const;
 }

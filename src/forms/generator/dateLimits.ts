@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { now } from '@/app/core/clock';
 import { dayjs, parseDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { CalendarRestrictions, TimeSpan } from '@/app/core/records/form';
@@ -7,7 +8,7 @@ import type { CalendarRestrictions, TimeSpan } from '@/app/core/records/form';
 function referenceDay(departureDate: string | null | undefined): Dayjs {
   const isRelative = getParam('config_dob_compare_mode') === 'relative';
   const departureDay = isRelative ? parseDay(departureDate) : undefined;
-  return (departureDay ?? dayjs()).startOf('day');
+  return (departureDay ?? dayjs(now())).startOf('day');
 }
 
 const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
@@ -20,7 +21,7 @@ const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
 /** The latest day that counts. A birth date never lies ahead, even where ages count from a later day. */
 function latestDay(day: Dayjs, span: TimeSpan): Date {
   const latest = goBack(day, span);
-  const today = dayjs().startOf('day').toDate();
+  const today = dayjs(now()).startOf('day').toDate();
   const liesAhead = latest > day.toDate();
   return liesAhead || latest < today ? latest : today;
 }

@@ -1,4 +1,5 @@
 import detectBrands from 'credit-card-type';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
@@ -24,7 +25,7 @@ import { onOwnRequest } from './ownRequest';
 /** Bookings that were made earlier are left out; without a limit all are shown. */
 function earliestShown(): number {
   const months = Number.parseInt(String(getParam('configs_history_trips_lookup_months_limit') ?? ''), 10);
-  return Number.isNaN(months) ? Number.NEGATIVE_INFINITY : dayjs().subtract(months, 'month').valueOf();
+  return Number.isNaN(months) ? Number.NEGATIVE_INFINITY : dayjs(now()).subtract(months, 'month').valueOf();
 }
 
 const BRAND_DIGITS = 6;

@@ -7,6 +7,7 @@ import type {
   BookingRequest,
   BookingSearchRequest,
   BookingSearchResult,
+  BookingState,
   DirectionCalendar,
   MultiCityBookingCityPair,
   MultiCityLegCalendar,
@@ -38,7 +39,8 @@ export const setArrival = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL');
 export const setTrip = createAction<BothAirports>('SWAP_TRIP');
 export const setCabinClass = createAction<string | null>('SET_CABIN_CLASS');
 export const updatePax = createAction<PaxCounts>('UPDATE_PAX');
-export const setBookingDate = createAction<{ dateStart: number; dateReturn: number }>('SET_BOOKING_DATE');
+export const setBookingDate =
+  createAction<Pick<BookingState, 'dateStart' | 'dateReturn'>>('SET_BOOKING_DATE');
 export const setBookingType = createAction<{ type: BookingType }>('SET_BOOKING_TYPE');
 export const setDataBookingCheapest = createAction<{ type: BookingType; pax: PaxCounts }>(
   'SET_DATA_BOOKING_CHEAPEST',

@@ -1,4 +1,4 @@
-import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { dateOf } from '@/app/core/dates';
 import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
 import type { TravelOption } from '@/app/core/records/flights';
 import { dateFormat } from '@/app/core/translation';
@@ -8,7 +8,6 @@ import type { DirectionCalendar } from './types';
 
 /** The tab of one day above a flight list. */
 export interface DateTabHeader {
-  /** The day, "YYYY-MM-DD". */
   key: string;
   dateTime: string;
   shortDateTime: string;
@@ -33,7 +32,7 @@ export function mapHeaderData(
 ): DateTabHeader[] {
   if (!isFilled(calendar)) return [];
   return calendar.keys.map((key) => {
-    const date = dayjs(key, ISO_DAY, true).toDate();
+    const date = dateOf(key).toDate();
     const options = calendar.data[key]?.filter(fits);
     const lowest = options && lowestFare(options);
     const minFareOptionAmount = lowest ? shownPrice(lowest) : 0;

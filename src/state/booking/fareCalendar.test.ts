@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { dayjs } from '@/app/core/dates';
+import type { Day } from '@/app/core/dates';
 import { actionsMainInit, type RootSnapshot } from '@/app/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
 import type { FareOption, SoldOption } from '@/app/core/records/flights';
@@ -49,7 +49,7 @@ const fare = (
 });
 
 const option = (
-  day: string,
+  day: Day,
   time = '08:00',
   fareOptions: FareOption[] = [fare(`${day} ${time}`)],
   cityPair = 'DAD-SGN',
@@ -78,12 +78,10 @@ const option = (
   };
 };
 
-const instant = (day: string) => dayjs(day, 'YYYY-MM-DD', true).valueOf();
-
 const map = (options: SoldOption[], changes: Partial<BookingSearchRequest> = {}) =>
   mapDataBooking(options, {
     cityPair: 'DAD-SGN',
-    dateStart: instant('2024-05-10'),
+    dateStart: '2024-05-10',
     daysBeforeDeparture: 2,
     typeData: 0,
     pax: { adult: 1 },
@@ -97,7 +95,7 @@ test('a round trip ends the outbound days after the return, the return days afte
   const back = { ...option('2024-05-15', '08:00', undefined, 'SGN-DAD'), originalCityPair: undefined };
   const found = map([option('2024-05-10'), back], {
     typeData: 2,
-    dateReturn: instant('2024-05-15'),
+    dateReturn: '2024-05-15',
     daysBeforeReturn: 2,
   });
   const span = (calendar: unknown) => {
@@ -110,7 +108,7 @@ test('a round trip ends the outbound days after the return, the return days afte
 
 test('a way back without flights says so for the days that were asked for, and lets later ones be looked at', () => {
   const found = map([option('2024-05-10')], {
-    ...{ typeData: 2, dateReturn: instant('2024-05-15') },
+    ...{ typeData: 2, dateReturn: '2024-05-15' },
     ...{ daysBeforeReturn: 2, daysAfterReturn: 5 },
   });
   const { keys, data } = found.travelOptionReturn as TravelOptionCalendar;
@@ -119,7 +117,8 @@ test('a way back without flights says so for the days that were asked for, and l
 });
 
 test('tells days without flights from days not loaded yet, and starts with the first flight', () => {
-  const { keys, data } = outbound(['2024-05-06', '2024-05-08', '2024-05-10'].map((day) => option(day)));
+  const days = ['2024-05-06', '2024-05-08', '2024-05-10'] as const;
+  const { keys, data } = outbound(days.map((day) => option(day)));
   expect(keys[0]).toBe('2024-05-06');
   expect([data['2024-05-09'], data['2024-05-11']]).toEqual([[], null]);
 });

@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
-import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { addDays, type Day, dateOf, toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { SoldOption, TravelOption } from '@/app/core/records/flights';
 import { nameOfFlights } from './sameFare';
@@ -34,11 +34,11 @@ function sortOptions(options: TravelOption[]): TravelOption[] {
 }
 
 /** Each cabin class is searched by itself, so a flight may come once for each: its fares are put together. */
-function groupByDay(options: SoldOption[], context: OptionContext): Map<string, TravelOption[]> {
+function groupByDay(options: SoldOption[], context: OptionContext): Map<Day, TravelOption[]> {
   const ticketClasses = getParam('general_ticket_class_list');
   if (!ticketClasses) throw new Error('Which fares are sold is not known');
   const soldFareTypes = new Set(ticketClasses.filter(({ enabled }) => enabled).map(({ key }) => key));
-  const days = new Map<string, Map<string, TravelOption>>();
+  const days = new Map<Day, Map<string, TravelOption>>();
   for (const option of options) {
     const fares = option.fareOptions.filter(({ fareType }) => soldFareTypes.has(fareType.identifier));
     for (const fare of fares) completeFare(fare, context);
@@ -58,16 +58,16 @@ function groupByDay(options: SoldOption[], context: OptionContext): Map<string, 
 
 interface Span {
   cityPair: string;
-  start: number;
+  start: Day;
   /** Without an end the calendar covers a month. */
-  end?: number;
+  end?: Day;
   /** The last day that the answer stands for, whether it has flights or not. */
-  loadedUntil?: string;
+  loadedUntil?: Day;
 }
 
 function buildCalendar(
   options: SoldOption[],
-  { cityPair, start, end, loadedUntil = '' }: Span,
+  { cityPair, start, end, loadedUntil }: Span,
   context: OptionContext,
 ): TravelOptionCalendar {
   const optionsByDay = groupByDay(options, context);
@@ -75,10 +75,8 @@ function buildCalendar(
   const [firstDay] = daysWithFlights;
   const lastDay = daysWithFlights.at(-1) ?? '';
 
-  const askedFor = dayjs(start).startOf('day');
-  const startsEarlier = firstDay && firstDay < askedFor.format(ISO_DAY);
-  const from = startsEarlier ? dayjs(firstDay, ISO_DAY, true) : askedFor;
-  const to = end || from.add(1, 'month').valueOf();
+  const from = firstDay && firstDay < start ? firstDay : start;
+  const to = end ?? toDay(dateOf(from).add(1, 'month'));
 
   const calendar: TravelOptionCalendar = {
     data: Object.fromEntries(optionsByDay),
@@ -87,11 +85,10 @@ function buildCalendar(
     key: '',
     maxDate: to,
   };
-  for (let date = from; date.valueOf() <= to; date = date.add(1, 'day')) {
-    const day = date.format(ISO_DAY);
+  for (let day = from; day <= to; day = addDays(day, 1)) {
     const found = optionsByDay.get(day);
     calendar.keys.push(day);
-    const isLoaded = day < lastDay || day <= loadedUntil;
+    const isLoaded = day < lastDay || (!!loadedUntil && day <= loadedUntil);
     if (!found) calendar.data[day] = isLoaded ? [] : null;
     if (calendar.data[day]) calendar.loadedAt[day] = Date.now();
   }
@@ -99,19 +96,17 @@ function buildCalendar(
   return calendar;
 }
 
-const daysBefore = (instant: number, days = 0) => dayjs(instant).subtract(days, 'day').valueOf();
-
 /** Behind the last flight nothing is known of a search's days. One without any flights speaks for all its days. */
-const knownUntil = (options: SoldOption[], day: number, daysAfter: number) =>
-  options.length ? undefined : dayjs(day).add(daysAfter, 'day').format(ISO_DAY);
+const knownUntil = (options: SoldOption[], day: Day, daysAfter: number) =>
+  options.length ? undefined : addDays(day, daysAfter);
 
 function outboundCalendar(options: SoldOption[], request: BookingSearchRequest) {
   const { cityPair, dateStart, dateReturn, maxDateDeparture } = request;
-  const { daysBeforeDeparture, daysAfterDeparture } = request;
+  const { daysBeforeDeparture = 0, daysAfterDeparture } = request;
   const span = {
     cityPair,
-    start: daysBefore(dateStart, daysBeforeDeparture),
-    end: maxDateDeparture ?? (dateReturn ? dayjs(dateReturn).add(1, 'day').valueOf() : undefined),
+    start: addDays(dateStart, -daysBeforeDeparture),
+    end: maxDateDeparture ?? (dateReturn && addDays(dateReturn, 1)),
     loadedUntil: request.dateCheckEnd ?? knownUntil(options, dateStart, daysAfterDeparture),
   };
   return buildCalendar(options, span, createOptionContext(request.pax));
@@ -119,10 +114,10 @@ function outboundCalendar(options: SoldOption[], request: BookingSearchRequest) 
 
 function returnCalendar(options: SoldOption[], request: BookingSearchRequest) {
   const { cityPair, dateStart, dateReturn = dateStart, maxDateReturn } = request;
-  const { daysBeforeReturn, daysAfterReturn = 0 } = request;
+  const { daysBeforeReturn = 0, daysAfterReturn = 0 } = request;
   const span = {
     cityPair,
-    start: daysBefore(dateReturn, daysBeforeReturn),
+    start: addDays(dateReturn, -daysBeforeReturn),
     end: maxDateReturn,
     loadedUntil: request.dateCheckEnd ?? knownUntil(options, dateReturn, daysAfterReturn),
   };

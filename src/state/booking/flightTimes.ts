@@ -1,3 +1,4 @@
+import type { Day } from '@/app/core/dates';
 import { getDurationString } from '@/app/core/durations';
 import type { FlightEnd, ShownEnds, TravelOptionFlight } from '@/app/core/records/flights';
 import { dateFormat } from '@/app/core/translation';
@@ -16,11 +17,17 @@ type LocalEnd = Pick<FlightEnd, 'localScheduledTime'>;
 const localDay = ({ localScheduledTime: text }: LocalEnd) =>
   new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
 
-/** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
-function wallTimeOf(end: FlightEnd): number {
-  const { localScheduledTime: text } = end;
-  return localDay(end).setHours(numberAt(text, 11), numberAt(text, 14), numberAt(text, 17)) / 1000;
-}
+/** The day on which it leaves or lands there. */
+export const flightDay = ({ localScheduledTime }: LocalEnd) => localScheduledTime.slice(0, 10) as Day;
+
+/** What the clock there shows, for comparing times at one place: on no device is an hour of them missing. In seconds. */
+const wallTimeOf = ({ localScheduledTime: text }: FlightEnd) =>
+  Date.UTC(
+    numberAt(text, 0, 4),
+    numberAt(text, 5) - 1,
+    numberAt(text, 8),
+    ...([11, 14, 17].map((start) => numberAt(text, start)) as [number, number, number]),
+  ) / 1000;
 
 export const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime.slice(11, 16);
 

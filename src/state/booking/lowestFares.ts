@@ -1,5 +1,5 @@
 import { sortBy, uniqBy } from 'es-toolkit';
-import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { type Day, dateOf } from '@/app/core/dates';
 import { exact } from '@/app/core/money';
 import { type LowFare, lowFare } from '@/app/core/records/flightDates';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -10,8 +10,7 @@ import { countsByName, searchedCabins } from './searchRequest';
 import type { FlightSearchCriteria } from './types';
 
 export interface LowFareDay {
-  /** "YYYY-MM-DD" */
-  departureDate: string;
+  departureDate: Day;
   baseAmount: number;
   discountAmount: number;
   /** Net of the discount. */
@@ -52,7 +51,7 @@ interface Month {
   /** "MM-YYYY" */
   dateTime: string;
   /** The first day to look at: today, or the first of a later month. */
-  dateFetch: string;
+  dateFetch: Day;
 }
 
 /** The lowest fare of each day of a month. The promise always resolves, also after `cancelRequest`. */
@@ -66,7 +65,7 @@ export function getFetchFlightCheap(
   const { signal } = controller;
   const trip = getPayloadBasicBooking(criteria, departure, arrival);
   const { cityPair, currencyCode, promoCode, ...counts } = trip;
-  const firstDay = dayjs(dateFetch, ISO_DAY, true);
+  const firstDay = dateOf(dateFetch);
   const answer = callForRecords({
     sls: (client) =>
       client.get(

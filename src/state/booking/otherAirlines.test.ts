@@ -1,6 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { dayjs } from '@/app/core/dates';
 import { bindLanguage } from '@/app/core/languageInUse';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
@@ -32,8 +31,8 @@ const currency = { code: 'USD', format: '$#,##0.00' };
 const criteria = {
   ...{ from, to, currency, pax: { adult: 2, child: 1 }, cabinClass: 'Y' },
   type: BookingType.RoundTrip,
-  dateStart: dayjs('2032-05-10').valueOf(),
-  dateReturn: dayjs('2032-05-14').valueOf(),
+  dateStart: '2032-05-10',
+  dateReturn: '2032-05-14',
 } as FlightSearchCriteria;
 
 beforeEach(() => {

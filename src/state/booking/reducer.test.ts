@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { Day } from '@/app/core/dates';
 import type { TravelOption } from '@/app/core/records/flights';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { CabinClassRecord } from '@/app/core/records/reference';
@@ -34,14 +35,14 @@ const stateAfter = (...actions: Action[]) =>
   actions.reduce(bookingReducer, bookingReducer(undefined, { type: '' }));
 
 const flight = (key: string) => ({ key }) as SelectedFlight;
-const option = (departureDate: string) => ({ departureDate }) as TravelOption;
+const option = (departureDate: Day) => ({ departureDate }) as TravelOption;
 
 const calendar = (days: Record<string, TravelOption[] | null>) => ({
   data: days,
-  keys: Object.keys(days),
+  keys: Object.keys(days) as Day[],
   loadedAt: {},
   key: Object.keys(days).join(),
-  maxDate: 0,
+  maxDate: '2032-05-31' as const,
 });
 
 const found = (result: Partial<BookingSearchResult>) =>
@@ -112,7 +113,7 @@ describe('days that are loaded later', () => {
     found({
       travelOptionDeparture: calendar({
         '2026-05-01': [option('2026-05-01')],
-        '2026-05-02': [option('held')],
+        '2026-05-02': [option('held' as Day)],
         '2026-05-04': [option('2026-05-04')],
       }),
       travelOptionReturn: {},
@@ -190,7 +191,7 @@ describe('the cabin class to start with', () => {
 });
 
 test('after a fare was sold out while it was paid, its day is asked for anew, and no other', () => {
-  const day = (departureDate: string) =>
+  const day = (departureDate: Day) =>
     ({ key: departureDate, flight: option(departureDate) }) as SelectedFlight;
   const offers = () => calendar({ '2027-01-11': [], '2027-01-12': [], '2027-01-15': [] });
   const paying = [

@@ -69,8 +69,8 @@ const initialState = (): BookingState => ({
   pax: { adult: 1, children: 0, infant: 0 },
   type: BookingType.RoundTrip,
   passengers: [],
-  dateStart: 0,
-  dateReturn: 0,
+  dateStart: '',
+  dateReturn: '',
   promoCode: null,
   departureFlight: null,
   arrivalFlight: null,
@@ -193,7 +193,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.pax = payload.pax;
       state.type = payload.type;
       state.dateStart = payload.dateStart;
-      state.dateReturn = payload.dateReturn ?? 0;
+      state.dateReturn = payload.dateReturn ?? '';
       state.promoCode = payload.promoCode ?? null;
       state.booking = SearchStatus.IdleOrRunning;
       state.promotion = true;
@@ -285,8 +285,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(voucherDel, forgetVouchers)
     .addCase(clear_choose_flight, (state) => {
-      state.dateStart = 0;
-      state.dateReturn = 0;
+      state.dateStart = '';
+      state.dateReturn = '';
       state.final = true;
       state.multiCityBooking = noMultiCityBooking();
     })

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { addDays, type Day, dateOf, toDay, today } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import { answerTo } from '../effects';
@@ -22,16 +22,15 @@ const backend = await connectTestBackend();
 
 const SEARCH = '/RESTv1/travelOptions';
 const airport = (airportID: string) => ({ airportID }) as AirportRecord;
-const inDays = (days: number) => dayjs().startOf('day').add(days, 'day');
-const dayText = (days: number) => inDays(days).format('YYYY-MM-DD');
+const inDays = (days: number) => addDays(today(), days);
 
 const criteria: FlightSearchCriteria = {
   from: airport('DAD'),
   to: airport('SGN'),
   pax: { adult: 2, infant: 1 },
   type: BookingType.RoundTrip,
-  dateStart: inDays(30).valueOf(),
-  dateReturn: inDays(34).valueOf(),
+  dateStart: inDays(30),
+  dateReturn: inDays(34),
   currency: { code: 'USD', format: '$#,##0.00' },
   cabinClass: 'Y',
 };
@@ -74,15 +73,15 @@ describe('a search', () => {
     const asked = backend.sandbox.requests(SEARCH).map(({ query }) => query);
     const common = {
       ...{ cityPair: 'DAD-SGN', currency: 'USD', ...counts },
-      ...{ departure: dayText(30), daysBeforeDeparture: '2', daysAfterDeparture: '5' },
-      ...{ return: dayText(34), daysBeforeReturn: '2', daysAfterReturn: '5' },
+      ...{ departure: inDays(30), daysBeforeDeparture: '2', daysAfterDeparture: '5' },
+      ...{ return: inDays(34), daysBeforeReturn: '2', daysAfterReturn: '5' },
     };
     expect(asked).toEqual([
       { ...common, cabinClass: 'Y' },
       { ...common, cabinClass: 'C' },
     ]);
 
-    const day = (booking().travelOptionDeparture as TravelOptionCalendar).data[dayText(30)] ?? [];
+    const day = (booking().travelOptionDeparture as TravelOptionCalendar).data[inDays(30)] ?? [];
     const keys = day.map(({ keyFlightFirst }) => keyFlightFirst);
     expect(keys).toHaveLength(new Set(keys).size);
     const classes = day.flatMap(({ fareOptions }) => fareOptions.map(({ cabinClass }) => cabinClass?.code));
@@ -97,8 +96,8 @@ describe('a search', () => {
         Object.values(calendar?.data ?? {}).filter((options) => options?.length).length,
       ]);
     const expected = [
-      [dayText(28), dayText(35), 8],
-      [dayText(32), inDays(32).add(1, 'month').format('YYYY-MM-DD'), 8],
+      [inDays(28), inDays(35), 8],
+      [inDays(32), toDay(dateOf(inDays(32)).add(1, 'month')), 8],
     ];
     await search();
     expect(spans()).toEqual(expected);
@@ -121,9 +120,9 @@ describe('a search', () => {
 describe('more days', () => {
   const more = () => {
     const request = booking().cache_booking as BookingSearchRequest;
-    return trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    return trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, inDays(45))));
   };
-  const lateDay = () => (booking().travelOptionReturn as TravelOptionCalendar).data[dayText(45)];
+  const lateDay = () => (booking().travelOptionReturn as TravelOptionCalendar).data[inDays(45)];
 
   test('join the calendar that they were asked for', async () => {
     await search();
@@ -157,9 +156,7 @@ describe('more days', () => {
 });
 
 describe('request for more days', () => {
-  const instant = (day: string) => dayjs(day, 'YYYY-MM-DD', true).valueOf();
-  const request = (dateStart: string, dateReturn: string) =>
-    ({ dateStart: instant(dateStart), dateReturn: instant(dateReturn) }) as BookingSearchRequest;
+  const request = (dateStart: Day, dateReturn: Day) => ({ dateStart, dateReturn }) as BookingSearchRequest;
 
   test.each([
     {
@@ -170,12 +167,12 @@ describe('request for more days', () => {
     {
       what: 'outbound days after the return moves the return along',
       sent: getPayloadBooking(FlightListType.Outbound, request('2024-05-10', '2024-05-18'), '2024-05-19'),
-      expected: { typeData: 2, dateReturn: instant('2024-05-19'), returnTime: '05-19-2024' },
+      expected: { typeData: 2, dateReturn: '2024-05-19', returnTime: '05-19-2024' },
     },
     {
       what: 'return days before the departure moves the departure along',
       sent: getPayloadBooking(FlightListType.Return, request('2024-05-12', '2024-05-12'), '2024-05-10'),
-      expected: { typeData: 1, dateStart: instant('2024-05-10'), dateCheckEnd: '2024-05-14' },
+      expected: { typeData: 1, dateStart: '2024-05-10', dateCheckEnd: '2024-05-14' },
     },
   ])('$what', ({ sent, expected }) => {
     expect(sent).toMatchObject(expected);
@@ -195,7 +192,7 @@ describe('fares that the outbound fare excludes', () => {
     );
   const aReturnFare = () => {
     const { data } = booking().travelOptionReturn as TravelOptionCalendar;
-    return data[dayText(34)]?.[0]?.fareOptions[0]?.fareClass as { key: string; code: string };
+    return data[inDays(34)]?.[0]?.fareOptions[0]?.fareClass as { key: string; code: string };
   };
 
   test.each(['true', true])('are marked with the switch at %o, also on days loaded later', async (isOn) => {
@@ -210,7 +207,7 @@ describe('fares that the outbound fare excludes', () => {
 
     const before = marked().length;
     const request = booking().cache_booking as BookingSearchRequest;
-    trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, inDays(45))));
     await backend.until(() => expect(marked().length).toBeGreaterThan(before));
 
     choose('second');
@@ -240,7 +237,7 @@ describe('a multi-city search', () => {
   const leg = (from: string, to: string, day: number) => ({
     departureAirport: airport(from),
     arrivalAirport: airport(to),
-    departureDate: inDays(day).valueOf(),
+    departureDate: inDays(day),
     cabinClass: 'Y',
   });
 
@@ -250,8 +247,8 @@ describe('a multi-city search', () => {
     backend.store.dispatch(openDraft('Booking'));
     const legs = booking().multiCityBooking.travelOptions;
     expect(legs.map(({ key, cityPairIndex }) => [key.slice(0, 18), cityPairIndex])).toEqual([
-      [`DAD-SGN,${dayText(28)}`, 0],
-      [`SGN-HAN,${dayText(31)}`, 1],
+      [`DAD-SGN,${inDays(28)}`, 0],
+      [`SGN-HAN,${inDays(31)}`, 1],
     ]);
   });
 

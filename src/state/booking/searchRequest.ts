@@ -1,6 +1,7 @@
+import { mapValues, pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { addDays, type Day, dateOf, today } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
@@ -15,7 +16,7 @@ import {
   SearchedDirections,
 } from './types';
 
-const OLDER_API_DAY = 'MM-DD-YYYY';
+const olderDay = (day: Day) => dateOf(day).format('MM-DD-YYYY');
 
 /** The passenger types that travel, with their counts. */
 const travellingTypes = (pax: PaxCounts) =>
@@ -53,8 +54,8 @@ export function createSearchRequest(criteria: FlightSearchCriteria): BookingSear
     cityPair: `${from.airportID}-${to.airportID}`,
     currencyCode: currency.code,
     promoCode,
-    departureTime: dayjs(dateStart).format(OLDER_API_DAY),
-    returnTime: dateReturn ? dayjs(dateReturn).format(OLDER_API_DAY) : null,
+    departureTime: olderDay(dateStart),
+    returnTime: dateReturn ? olderDay(dateReturn) : null,
     daysBeforeDeparture: daysFind.daysBeforeDeparture,
     daysAfterDeparture: daysFind.daysAfterDeparture,
     daysBeforeReturn: daysFind.daysBeforeReturn,
@@ -68,7 +69,7 @@ export function createSearchRequest(criteria: FlightSearchCriteria): BookingSear
 }
 
 export function createLegRequest(
-  { departureAirport, arrivalAirport, departureDate = 0, cabinClass }: MultiCityBookingCityPair,
+  { departureAirport, arrivalAirport, departureDate = today(), cabinClass }: MultiCityBookingCityPair,
   { currency, promoCode, pax }: MultiCitySearch,
 ): BookingSearchRequest {
   return {
@@ -88,21 +89,20 @@ export function createLegRequest(
 export const FlightListType = { Outbound: 0, Return: 1, MultiCityLeg: 2 } as const;
 export type FlightListType = (typeof FlightListType)[keyof typeof FlightListType];
 
-/** The request for the days from `day` ("YYYY-MM-DD") on, which a flight list doesn't hold yet. */
+/** The request for the days from `day` on, which a flight list doesn't hold yet. */
 export function getPayloadBooking(
   listType: FlightListType,
   request: BookingSearchRequest,
-  day: string,
+  day: Day,
 ): BookingSearchRequest {
-  const date = dayjs(day, ISO_DAY, true);
-  const start = { dateStart: date.valueOf(), departureTime: date.format(OLDER_API_DAY) };
-  const end = { dateReturn: date.valueOf(), returnTime: date.format(OLDER_API_DAY) };
+  const start = { dateStart: day, departureTime: olderDay(day) };
+  const end = { dateReturn: day, returnTime: olderDay(day) };
   const { daysAfterDepartureMore, daysAfterReturnMore } = daysFind;
   const window = (days: number) => ({
     daysBeforeDeparture: undefined,
     daysBeforeReturn: undefined,
     dateCheckStart: day,
-    dateCheckEnd: date.add(days - 1, 'day').format(ISO_DAY),
+    dateCheckEnd: addDays(day, days - 1),
   });
 
   if (listType === FlightListType.Return) {
@@ -110,7 +110,7 @@ export function getPayloadBooking(
       ...request,
       ...window(daysAfterReturnMore),
       ...end,
-      ...(request.dateStart > end.dateReturn && start),
+      ...(request.dateStart > day && start),
       typeData: SearchedDirections.Return,
       daysAfterDeparture: 1,
       daysAfterReturn: daysAfterReturnMore,
@@ -125,7 +125,7 @@ export function getPayloadBooking(
   };
   if (listType === FlightListType.MultiCityLeg) return outbound;
   // Whoever leaves later than they meant to return needs flights back from that day on, too.
-  return request.dateReturn && request.dateReturn < start.dateStart
+  return request.dateReturn && request.dateReturn < day
     ? { ...outbound, ...end, typeData: SearchedDirections.Both, daysAfterReturn: daysAfterReturnMore }
     : { ...outbound, typeData: SearchedDirections.Departure, daysAfterReturn: 1 };
 }
@@ -140,7 +140,7 @@ export async function searchReservationSystem(
     request.cabinClass.split(',').map(async (cabinClass) => {
       const { data } = await get('/RESTv1/travelOptions', {
         cityPair: request.cityPair,
-        departure: toDay(request.dateStart),
+        departure: request.dateStart,
         currency: request.currencyCode,
         promoCode: request.promoCode,
         daysBeforeDeparture: request.daysBeforeDeparture,
@@ -149,7 +149,7 @@ export async function searchReservationSystem(
         company: company || undefined,
         ...getPassengerTypeCodesTravelOptionPayload(request.pax),
         ...(dateReturn && {
-          return: toDay(dateReturn),
+          return: dateReturn,
           daysBeforeReturn: request.daysBeforeReturn,
           daysAfterReturn: request.daysAfterReturn,
         }),
@@ -163,7 +163,12 @@ export async function searchReservationSystem(
 
 const olderAnswer = partial({ travelOptionData: (found) => found });
 
-async function searchOlderApi({ pax, ...request }: BookingSearchRequest): Promise<SoldOption[]> {
+/** There days are moments, by the device's clock. */
+const momentsOfOlderApi = ['dateStart', 'dateReturn', 'maxDateDeparture', 'maxDateReturn'] as const;
+
+async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {
+  const moments = mapValues(pick(search, momentsOfOlderApi), (day) => day && dateOf(day).valueOf());
+  const request = { ...search, ...moments };
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
   const answer = contentOf(await backendClients.api.post('/api/travelOption', { ...request, ...counts }));
   return readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);

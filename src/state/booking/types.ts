@@ -1,4 +1,5 @@
 import type { PassengerCategory, TypeCall } from '@/app/core/constants/enums';
+import type { Day } from '@/app/core/dates';
 import type { FareOption, NonCombinableFare, TravelOption } from '@/app/core/records/flights';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
@@ -78,9 +79,8 @@ export interface FlightSearchCriteria {
   to: AirportRecord;
   pax: PaxCounts;
   type: BookingType;
-  /** Milliseconds since the epoch, as all dates of the search. */
-  dateStart: number;
-  dateReturn?: number;
+  dateStart: Day;
+  dateReturn?: Day;
   currency: CurrencyRecord;
   promoCode?: string | null;
   /** Absent or "all": every cabin class. */
@@ -105,16 +105,16 @@ export interface BookingSearchRequest {
   daysAfterReturn?: number;
   /** One code or several joined by ","; empty asks for every class. */
   cabinClass: string;
-  dateStart: number;
-  dateReturn?: number;
+  dateStart: Day;
+  dateReturn?: Day;
   typeData: SearchedDirections;
   pax: PaxCounts;
-  /** Last instants of the calendars, so that days loaded later end where the search ended. */
-  maxDateDeparture?: number;
-  maxDateReturn?: number;
-  /** The days ("YYYY-MM-DD") that a request for more days stands for. */
-  dateCheckStart?: string;
-  dateCheckEnd?: string;
+  /** Last days of the calendars, so that days loaded later end where the search ended. */
+  maxDateDeparture?: Day;
+  maxDateReturn?: Day;
+  /** The days that a request for more days stands for. */
+  dateCheckStart?: Day;
+  dateCheckEnd?: Day;
   /** Requests for more days of a multi-city leg. */
   type?: BookingType;
   flightIndex?: number;
@@ -126,11 +126,11 @@ export interface BookingSearchRequest {
 export interface TravelOptionCalendar {
   /** An empty list: no flights that day; null: not loaded yet. */
   data: Record<string, TravelOption[] | null>;
-  keys: string[];
+  keys: Day[];
   /** When each day was read. */
   loadedAt: Record<string, number>;
   key: string;
-  maxDate: number;
+  maxDate: Day;
   cachedBookingRequest?: BookingSearchRequest;
 }
 
@@ -162,7 +162,7 @@ export interface MultiCityBookingCityPair {
   key: string;
   departureAirport?: AirportRecord;
   arrivalAirport?: AirportRecord;
-  departureDate?: number;
+  departureDate?: Day;
   cabinClass: string | null;
 }
 
@@ -264,8 +264,8 @@ export interface BookingState {
   pax: PaxCounts;
   type: BookingType;
   passengers: PassengerFormData[];
-  dateStart: number;
-  dateReturn: number;
+  dateStart: Day | '';
+  dateReturn: Day | '';
   promoCode: string | null;
   travelOptionDeparture?: DirectionCalendar;
   travelOptionReturn?: DirectionCalendar;

@@ -1,11 +1,12 @@
+import type { Day } from '@/app/core/dates';
 import type { DestinationSuggestion, TripType } from '@/app/core/records/destinations';
 import type { EmptyRecord } from '../emptyRecord';
 
 export interface DestinationQuery {
   departureAirport?: string;
   /** "YYYY-MM-DD" */
-  departureDate?: string;
-  returnDate?: string;
+  departureDate?: Day;
+  returnDate?: Day;
   currencyCode?: string;
   adultCount?: number;
   childCount?: number;

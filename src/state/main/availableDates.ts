@@ -1,7 +1,7 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { toDay } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import { isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
 import { contentOf } from '@/app/core/records/reading';
@@ -37,7 +37,7 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
 }
 
 async function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
-  const trip = { cityPair: `${from}-${to}`, departure: toDay(Date.now()), currency };
+  const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
   const answer = await call({
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),

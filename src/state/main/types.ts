@@ -1,4 +1,5 @@
 import type { CheckInStep } from '@/app/core/constants/checkInSteps';
+import type { Day } from '@/app/core/dates';
 import type { getMoneyByCode } from '@/app/core/money';
 import type { CmsPage } from '@/app/core/records/content';
 import type {
@@ -27,8 +28,8 @@ export type FaresByDate = Record<string, number>;
 export interface AvailableDates {
   outboundCityPair?: string;
   returnCityPair?: string;
-  outboundAvailableDates?: string[];
-  returnAvailableDates?: string[];
+  outboundAvailableDates?: Day[];
+  returnAvailableDates?: Day[];
   outboundBaseFares?: FaresByDate;
   returnBaseFares?: FaresByDate;
   /** In ISO 8601. */
@@ -63,7 +64,7 @@ export interface MainState {
   myBookingFrom?: AirportRecord | null;
   myBookingTo?: AirportRecord | null;
   /** By city pair, as the records below. */
-  calendarAvailableDates: Record<string, string[] | undefined>;
+  calendarAvailableDates: Record<string, Day[] | undefined>;
   calendarBaseFares: Record<string, FaresByDate | undefined>;
   /** Codes of the currencies that the base fares are in. */
   calendarCurrencies: Record<string, string | undefined>;

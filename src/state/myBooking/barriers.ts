@@ -1,12 +1,13 @@
-import { toDay } from '@/app/core/dates';
+import type { Day } from '@/app/core/dates';
+import type { FlightEnd } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
-import { dateFormat, translate } from '@/app/core/translation';
+import { translate } from '@/app/core/translation';
+import { dayOf, flightDay } from '../booking/flightTimes';
 import type { MyBookingState } from './types';
 
 /** The flight before or after the one that is changed, which has to fit between them. */
 export interface Barrier {
-  /** "YYYY-MM-DD" */
-  day: string;
+  day: Day;
   isLast: boolean;
   /** Why there is nothing beyond that day, and what to do. */
   text: string;
@@ -19,22 +20,20 @@ export function barriersOf({ reservation, journeyChooseEdit: changed }: MyBookin
   const before = journeys[position - 1];
   const after = position < 0 ? undefined : journeys[position + 1];
 
-  const barrier = (time: number, isLast: boolean, key: string): Barrier => ({
-    day: toDay(time * 1000),
+  const barrier = (end: FlightEnd, isLast: boolean, key: string): Barrier => ({
+    day: flightDay(end),
     isLast,
-    text: format(translate(key), dateFormat(new Date(time * 1000), '%a, %d %b %Y')),
+    text: format(translate(key), dayOf(end)),
   });
   return [
     // Who has flown it already looks for no earlier day.
     ...(before && !before.wasDeadline
-      ? [barrier(before.toMinutes, false, isTour ? 'change_previous_first' : 'change_outbound_first')]
+      ? [barrier(before.arrival, false, isTour ? 'change_previous_first' : 'change_outbound_first')]
       : []),
-    ...(after
-      ? [barrier(after.fromMinutes, true, isTour ? 'change_next_first' : 'change_return_first')]
-      : []),
+    ...(after ? [barrier(after.departure, true, isTour ? 'change_next_first' : 'change_return_first')] : []),
   ];
 }
 
 /** Why a day has no flight for the changed journey, where another one is in the way. */
-export const whyNoFlights = (myBooking: MyBookingState, day: string) =>
+export const whyNoFlights = (myBooking: MyBookingState, day: Day) =>
   barriersOf(myBooking).find((barrier) => (barrier.isLast ? day >= barrier.day : day <= barrier.day))?.text;

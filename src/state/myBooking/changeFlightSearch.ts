@@ -1,6 +1,5 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { toDay } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { mapDataBooking } from '../booking/fareCalendar';
 import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
@@ -24,7 +23,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
         reservation: search.reservationKey,
         journey: search.journeyKey,
         cityPair: search.cityPair,
-        departure: toDay(search.dateStart),
+        departure: search.dateStart,
         daysAfterDeparture: search.daysAfterDeparture,
         cabinClass: cabinClass || undefined,
         company: company || undefined,
@@ -54,7 +53,7 @@ function withoutBlacklisted(options: SoldOption[]): SoldOption[] {
 
 function toAnswer(found: SoldOption[], search: ChangeFlightSearch, { payment, myBooking }: RootState) {
   if (!found.length) {
-    const why = whyNoFlights(myBooking, toDay(search.dateStart));
+    const why = whyNoFlights(myBooking, search.dateStart);
     const problem = new NoFlights(why);
     if (!search.loadMore) throw problem;
     // The days stand in the list already, and say from now on that they have no flights, and why where that is known.

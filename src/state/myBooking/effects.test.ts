@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { toDay } from '@/app/core/dates';
+import { addDays, today } from '@/app/core/dates';
+import { flightDay } from '../booking/flightTimes';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
@@ -7,7 +8,7 @@ import { get_reservation, get_reservation_detail_history, searchFlightEdit, send
 
 const backend = await connectTestBackend();
 
-const DAY = 86_400_000;
+const _DAY = 86_400_000;
 
 const lookup = (locator: string, lastName = 'TRAN') =>
   answerTo(
@@ -86,7 +87,7 @@ describe('the flights that a journey can be moved to', () => {
     const [journey] = found()?.journeys ?? [];
     return {
       cityPair: 'DAD-SGN',
-      dateStart: (journey?.fromMinutes ?? 0) * 1000,
+      dateStart: journey ? flightDay(journey.departure) : today(),
       daysBeforeDeparture: 1,
       daysAfterDeparture: 3,
       cabinClass: 'Y,C',
@@ -107,7 +108,7 @@ describe('the flights that a journey can be moved to', () => {
     const { dispatch } = backend.store;
     await answerTo(dispatch(searchFlightEdit(search)));
     backend.sandbox.answer({ path: /cityPair=DAD-SGN/, delayMs: 100 });
-    const dateStart = search.dateStart + 20 * DAY;
+    const dateStart = addDays(search.dateStart, 20);
     const late = dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true }));
     await answerTo(dispatch(searchFlightEdit({ ...search, cityPair: 'DAD-HAN' })));
     const listed = calendar();
@@ -120,8 +121,8 @@ describe('the flights that a journey can be moved to', () => {
     const search = await lookUpJourney();
     const { dispatch } = backend.store;
     await answerTo(dispatch(searchFlightEdit(search)));
-    const dateStart = search.dateStart + 10 * DAY;
-    const flightsOfDay = () => calendar()?.data[toDay(dateStart)];
+    const dateStart = addDays(search.dateStart, 10);
+    const flightsOfDay = () => calendar()?.data[dateStart];
     const loadDay = () => answerTo(dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true })));
     backend.sandbox.answer({ path: /cityPair=DAD-SGN/, status: 500 });
     await loadDay();

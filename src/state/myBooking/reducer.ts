@@ -2,6 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getActionsMain } from '@/app/core/facade';
 import { deleteUserAccountOK } from '../auth/actions';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk, renewFare } from '../booking/actions';
+import { flightDay } from '../booking/flightTimes';
 import { mergeCalendar } from '../booking/mergeCalendar';
 import { isFilled } from '../emptyRecord';
 import { pay_fail } from '../payment/actions';
@@ -45,7 +46,7 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
       state.journeyChooseEdit = journey;
       state.from = getActionsMain()?.getPlaceByCode(journey?.from.code);
       state.to = getActionsMain()?.getPlaceByCode(journey?.to.code);
-      state.date = journey && journey.fromMinutes * 1000;
+      state.date = journey && flightDay(journey.departure);
       state.flightSelected = undefined;
     })
     .addCase(setDepartureMyBooking, (state, { payload }) => {

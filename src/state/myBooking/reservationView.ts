@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { exact, isSamePrice, payable } from '@/app/core/money';
@@ -31,7 +32,7 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
   if (!first || !last) throw new Error(`Journey ${journey.key} has no flights`);
 
   const way = { departure: first.departure, arrival: last.arrival };
-  const wasDeadline = instantOf(way.departure) <= Date.now();
+  const wasDeadline = instantOf(way.departure) <= now();
   const isOfJourney = (entry: { journey?: { key: string } }) => entry.journey?.key === journey.key;
   const charges = reservation.charges.filter(isOfJourney);
   return {

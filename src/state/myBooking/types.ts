@@ -1,4 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { Day } from '@/app/core/dates';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { FlightEnd, ShownEnds } from '@/app/core/records/flights';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -168,7 +169,7 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
 
 export interface ChangeFlightSearch {
   cityPair: string;
-  dateStart: number;
+  dateStart: Day;
   daysBeforeDeparture?: number;
   daysAfterDeparture: number;
   cabinClass: string;
@@ -212,7 +213,7 @@ export interface MyBookingState {
   from?: AirportRecord | null;
   to?: AirportRecord | null;
   /** Milliseconds since the epoch. */
-  date?: number;
+  date?: Day;
   travelOptions?: TravelOptionCalendar;
   /** The search behind the calendar, for loading more days. */
   cachePayload?: ChangeFlightSearch;

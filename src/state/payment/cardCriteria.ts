@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit';
-import { dayjs, parseDate } from '@/app/core/dates';
+import { now } from '@/app/core/clock';
+import { parseDate } from '@/app/core/dates';
 import { luhnCheck, regexExpiryDate, regexFullName } from '@/app/core/patterns';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import type { CodedPlace } from '@/app/core/records/travellers';
@@ -97,7 +98,7 @@ export function createCriteriaInternational(
 
 /** A card is good until its last month is over. */
 const hasExpired = (dayExpiry: string) =>
-  parseDate(dayExpiry, 'MM/YY')?.endOf('month').isBefore(dayjs()) ?? true;
+  parseDate(dayExpiry, 'MM/YY')?.endOf('month').isBefore(now()) ?? true;
 
 type CardDetails = Pick<CardForm, 'cardNumber' | 'nameCard' | 'dayExpiry' | 'cvv' | 'paymentMethod'>;
 

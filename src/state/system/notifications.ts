@@ -1,4 +1,5 @@
 import { backendClients } from '@/app/core/clients';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
@@ -72,7 +73,7 @@ const withTexts = async (notification: PushNotification, variables: TextVariable
 /** The serverless inbox comes whole; what is scheduled for later isn't shown yet. */
 export async function toInbox(received: unknown, user: Partial<UserProfile>): Promise<Inbox> {
   const known = readRecords(received, readNotification).filter(
-    ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
+    ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= now(),
   );
   const variables = textVariables(user);
   const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
@@ -107,7 +108,7 @@ async function fetchOlderInbox({ playerId = '', page = 1, limit = 15 } = {}): Pr
   const { data } = await backendClients.api.post(path`/api/notification/${owner}`, {
     page,
     limit,
-    dateFrom: dayjs().format(App.defaultDateFormat),
+    dateFrom: dayjs(now()).format(App.defaultDateFormat),
   });
   const { data: { notifications = [], totalNotSeen = 0 } = {}, info } = readOlderInbox(data) ?? {};
   return { notifications, totalNotSeen: info?.totalNotSeen ?? totalNotSeen };

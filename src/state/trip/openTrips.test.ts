@@ -32,7 +32,7 @@ const airport = (airportID: string) => ({ airportID }) as AirportRecord;
 
 const search = (changes: Partial<FlightSearchCriteria> = {}): FlightSearchCriteria => ({
   ...{ from: airport('DAD'), to: airport('SGN'), currency: dollars },
-  ...{ type: BookingType.OneWay, pax: { adult: 1 }, dateStart: 7 },
+  ...{ type: BookingType.OneWay, pax: { adult: 1 }, dateStart: '2032-05-10' },
   ...changes,
 });
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { now } from '@/app/core/clock';
 import { expiryPattern, formatExpiry } from './cardExpiry';
 import { InputCustom, type InputCustomProps } from './InputCustom';
 
@@ -6,7 +7,7 @@ type Props = Omit<InputCustomProps, 'regex' | 'format'>;
 
 /** A card's expiry as "MM/YY", from this month on. */
 export function InputPattern(props: Props) {
-  const [pattern] = useState(() => expiryPattern(new Date()));
+  const [pattern] = useState(() => expiryPattern(new Date(now())));
   return (
     <InputCustom
       keyboardType="number-pad"

@@ -1,31 +1,30 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dayjs, ISO_DAY, parseDay, toDay } from '@/app/core/dates';
+import { addDays, type Day, dateOf, toDay, today } from '@/app/core/dates';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { FilterChip } from './FilterChip';
 import { chooseDateTransaction } from './transactionTypes';
 
-/** As "YYYY-MM-DD". */
 export interface DayRange {
-  startDate: string;
-  endDate: string;
+  startDate: Day;
+  endDate: Day;
 }
 
 interface Props extends DayRange {
   /** Without an end the range goes on until today. */
-  onChangeDate: (start: string, end?: string) => void;
+  onChangeDate: (start: Day, end?: Day) => void;
 }
 
 const MONTHS_BACK = 6;
 
-const daysOf = (...range: string[]) => range.map((day) => parseDay(day)?.format('DD/MM')).join(' – ');
+const daysOf = (...range: Day[]) => range.map((day) => dateOf(day).format('DD/MM')).join(' – ');
 
 /** The last days, or any range of the last half year. */
 export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Props) {
   const [chosen, setChosen] = useState<string | undefined>('tenDays');
-  const earliest = dayjs().subtract(MONTHS_BACK, 'month').toDate();
+  const earliest = toDay(dateOf(today()).subtract(MONTHS_BACK, 'month'));
 
   return (
     <View style={styles.row}>
@@ -37,7 +36,7 @@ export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Prop
           title={translate(key)}
           onPress={() => {
             setChosen(key);
-            onChangeDate(dayjs().subtract(days, 'day').format(ISO_DAY));
+            onChangeDate(addDays(today(), -days));
           }}
         />
       ))}
@@ -48,14 +47,14 @@ export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Prop
         typeFlight={0}
         calendarMode="all"
         minDate={earliest}
-        maxDate={new Date()}
+        maxDate={today()}
         initFrom={earliest}
         numRenderMonth={MONTHS_BACK}
-        dateStart={parseDay(startDate)?.toDate()}
-        dateReturn={parseDay(endDate)?.toDate()}
+        dateStart={startDate}
+        dateReturn={endDate}
         requireToDate
         onPressButton={(start, end) => {
-          if (start && end) onChangeDate(toDay(start), toDay(end));
+          if (start && end) onChangeDate(start, end);
         }}
         renderBase={(open) => (
           <FilterChip

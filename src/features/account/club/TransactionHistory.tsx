@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { dayjs, toDay } from '@/app/core/dates';
+import { addDays, today } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -45,8 +45,8 @@ const DAYS_AT_FIRST = 10;
 function Transactions({ navigation }: { navigation?: AnyNavigation }) {
   const stored = useAppSelector(({ auth }) => auth.transactionHistory);
   const [range, setRange] = useState<DayRange>(() => ({
-    startDate: toDay(dayjs().subtract(DAYS_AT_FIRST, 'day').toDate()),
-    endDate: toDay(new Date()),
+    startDate: addDays(today(), -DAYS_AT_FIRST),
+    endDate: today(),
   }));
   const [active, setActive] = useState<readonly string[]>(() => transactionHistory.map(({ type }) => type));
   const { load, hasLoaded, hasFailed } = useLoading();
@@ -59,7 +59,7 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
     <>
       <TransactionDateFilter
         {...range}
-        onChangeDate={(start, end = toDay(new Date())) => setRange({ startDate: start, endDate: end })}
+        onChangeDate={(start, end = today()) => setRange({ startDate: start, endDate: end })}
       />
       <AppText isDetail>{`${translate('note')} ${translate('description_transaction_history')}`}</AppText>
       <TransactionTypeFilter isActive={active} onChange={setActive} />

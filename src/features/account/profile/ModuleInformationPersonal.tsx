@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit';
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { ISO_DAY, parseDate, parseDay } from '@/app/core/dates';
+import { parseDate, parseDay, toDay } from '@/app/core/dates';
 import type { UserProfile } from '@/app/core/records/account';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -24,7 +24,8 @@ import { AccountCard } from './AccountCard';
 import { EditButton } from './EditButton';
 import { FormButtons } from './FormButtons';
 
-type Profile = Partial<UserProfile>;
+/** In the forms days are as people write them. */
+type Profile = Partial<Omit<UserProfile, 'birthDate'>> & { birthDate?: string };
 type Subject = 'profile' | 'contact_info';
 type Drafts = Partial<Record<Subject, Profile>>;
 
@@ -59,10 +60,10 @@ const contactValues = (user: Profile): Profile => ({
 });
 
 /** What a form holds, as the backend takes it. */
-const asStored = (values: Profile): Profile => ({
-  ...values,
-  birthDate: parseDate(values.birthDate, App.defaultDateFormat)?.format(ISO_DAY) ?? values.birthDate,
-});
+const asStored = (values: Profile): Partial<UserProfile> => {
+  const born = parseDate(values.birthDate, App.defaultDateFormat);
+  return { ...values, birthDate: born && toDay(born) };
+};
 
 /** The traveller's details and addresses, to read and to change. */
 export function ModuleInformationPersonal() {

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { type Day, dateOf } from '@/app/core/dates';
 import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -19,8 +19,8 @@ interface Props {
   /** The lowest fare of the month. */
   cheapestFareOption?: number;
   /** The chosen day. */
-  maskDate?: string;
-  chooseItem: (day: string) => void;
+  maskDate?: Day;
+  chooseItem: (day: Day) => void;
 }
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
@@ -40,7 +40,7 @@ export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
   const isCheapest = amount === cheapestFareOption;
   const ground = isChosen ? Colors.accentColor : isCheapest ? Colors.activeColor : Colors.ltGray;
   const color = textColorOn(ground);
-  const date = dayjs(item.departureDate, ISO_DAY, true).toDate();
+  const date = dateOf(item.departureDate).toDate();
 
   return (
     <PressableArea

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import type { Day } from '@/app/core/dates';
 import type { MoneyFormatter } from '@/app/core/money';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -14,10 +15,10 @@ interface Props {
   data?: LowFareDay[] | null;
   cheapest?: number;
   formatMoney: MoneyFormatter;
-  selectedDate?: string;
-  setSelectedDate: (day: string) => void;
+  selectedDate?: Day;
+  setSelectedDate: (day: Day) => void;
   /** The day to which the list scrolls. */
-  dateChooseCalendar: string;
+  dateChooseCalendar: Day;
   tryAgainTab: () => void;
 }
 

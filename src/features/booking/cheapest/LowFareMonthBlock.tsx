@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { type Day, dateOf } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -25,9 +25,9 @@ interface Props {
   from: AirportRecord;
   to: AirportRecord;
   payload: FlightSearchCriteria;
-  dateSelected: string;
+  dateSelected: Day;
   /** Says whether the day was taken. */
-  setSelectedDate: (day: string) => boolean;
+  setSelectedDate: (day: Day) => boolean;
   /** The first answers are there. */
   setFetchDataSuccess: () => void;
 }
@@ -38,7 +38,7 @@ const ONE_DAY = 1;
 export function LowFareMonthBlock(props: Props) {
   const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
-  const tabOf = (day: Date | string) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
+  const tabOf = (day: Day) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
   // After a restart another month than the first one may be on show.
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabOf(dateSelected)));
   /** The day to which the list scrolls. One that is pressed there is in view already. */
@@ -56,15 +56,14 @@ export function LowFareMonthBlock(props: Props) {
     [headers, fares, formatMoney],
   );
   const month = headers[activeTab];
-  const chosen = dayjs(dateSelected, ISO_DAY, true);
-  const firstDay = dayjs(headers[0]?.dateFetch, ISO_DAY, true).toDate();
+  const firstDay = headers[0]?.dateFetch;
   if (!month || !formatMoney) return null;
 
-  function choose(day?: Date) {
-    if (!day || !setSelectedDate(toDay(day))) return;
+  function choose(day?: Day) {
+    if (!day || !setSelectedDate(day)) return;
     const position = tabOf(day);
     if (position >= 0) setActiveTab(position);
-    setScrolledTo(toDay(day));
+    setScrolledTo(day);
   }
 
   return (
@@ -79,16 +78,16 @@ export function LowFareMonthBlock(props: Props) {
         <SelectDateSheet
           departureAirport={from}
           arrivalAirport={to}
-          dateStart={chosen.toDate()}
+          dateStart={dateSelected}
           initDate={firstDay}
-          initFrom={chosen.toDate()}
+          initFrom={dateSelected}
           minDate={firstDay}
           numRenderMonth={headers.length - 1}
           typeFlight={ONE_DAY}
           onPressButton={choose}
           renderBase={(open) => (
             <PressableArea onPress={open} style={styles.date}>
-              <AppText isStrong>{chosen.format(App.defaultDateFormat)}</AppText>
+              <AppText isStrong>{dateOf(dateSelected).format(App.defaultDateFormat)}</AppText>
               <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.primaryColor} />
             </PressableArea>
           )}

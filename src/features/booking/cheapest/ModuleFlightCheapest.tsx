@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { parseDay, toDay } from '@/app/core/dates';
+import type { Day } from '@/app/core/dates';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -34,10 +34,8 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   const store = useAppStore();
   const ask = useAsk();
   const { from, to, dateStart, dateReturn } = criteria;
-  const [departureDate, setDepartureDate] = useKeptState('departure', () => toDay(dateStart));
-  const [returnDate, setReturnDate] = useKeptState('return', () =>
-    dateReturn ? toDay(dateReturn) : undefined,
-  );
+  const [departureDate, setDepartureDate] = useKeptState('departure', () => dateStart);
+  const [returnDate, setReturnDate] = useKeptState('return', () => dateReturn);
   const [months] = useState(() => ({
     outbound: listMonths(dateStart, monthsToCompare()),
     back: dateReturn ? listMonths(dateReturn, monthsToCompare()) : [],
@@ -45,7 +43,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   const [answered, setAnswered] = useState({ outbound: false, back: !dateReturn });
 
   /** A return before the departure is told, and the day of before stays. */
-  function choose(departure: string, back: string | undefined): boolean {
+  function choose(departure: Day, back: Day | undefined): boolean {
     if (back && departure > back) {
       showAlert(translate('return_date_than_departure_date'));
       return false;
@@ -59,20 +57,14 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   function isOnTrip(): boolean {
     const state = store.getState();
     const { dateStart: start, dateReturn: end } = state.booking;
-    const isSameDay = toDay(start) === departureDate && (end ? toDay(end) : undefined) === returnDate;
+    const isSameDay = start === departureDate && (end || undefined) === returnDate;
     return isSameDay && unfinished.booking.isUnfinished(state);
   }
 
   async function search() {
     if (isOnTrip()) return NavigationService.navigate('Flights', undefined, navigation);
-    const departure = parseDay(departureDate);
-    if (!departure) return showAlert(translate('select_start_date'));
     const [answer] = await ask(
-      chooseFlight({
-        ...criteria,
-        dateStart: departure.valueOf(),
-        dateReturn: parseDay(returnDate)?.valueOf(),
-      }),
+      chooseFlight({ ...criteria, dateStart: departureDate, dateReturn: returnDate }),
     );
     if (!answer || !booking_ok.match(answer)) return;
     openTrip('Booking', store, () => NavigationService.navigate('Flights', undefined, navigation));

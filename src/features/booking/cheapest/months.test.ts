@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
 import { listMonths, withLowestFare } from './months';
 
-const at = (day: string) => Date.parse(`${day}T12:00:00`);
-
 test('a search on the 31st compares every month once; the present one is asked for from today on', () => {
-  const months = listMonths(at('2026-12-31'), 4, at('2026-12-22'));
+  const months = listMonths('2026-12-31', 4, '2026-12-22');
   expect(months.map(({ dateTime, dateFetch }) => [dateTime, dateFetch])).toEqual([
     ['12-2026', '2026-12-22'],
     ['01-2027', '2027-01-01'],
@@ -14,7 +12,7 @@ test('a search on the 31st compares every month once; the present one is asked f
 });
 
 test('a month shows its lowest fare, and none while it is unknown or has none', () => {
-  const [month] = listMonths(at('2026-12-31'), 1);
+  const [month] = listMonths('2026-12-31', 1);
   const money = { func: (amount: number) => `${amount.toFixed(2)} $`, delimiter: ',' };
   const shown = (lowest?: number) => month && withLowestFare(month, lowest, money as never);
   expect(shown(57.04)).toMatchObject({ origin: 57.04, minFareOptionAmount: 57.04, isNull: false });

@@ -1,4 +1,4 @@
-import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { type Day, dateOf, toDay, today } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
@@ -8,26 +8,25 @@ const USUAL_MONTHS = 6;
 /** A month as a tab above its days. */
 export interface MonthTab extends DateTabHeader {
   /** The first day to ask for. */
-  dateFetch: string;
+  dateFetch: Day;
 }
 
-export const monthOf = (day: Date | number | string) => dayjs(day).format('MM-YYYY');
+export const monthOf = (day: Day) => dateOf(day).format('MM-YYYY');
 
 export const monthsToCompare = () =>
   Number(getParam('rule_select_flight')?.max_months_flight_cheap) || USUAL_MONTHS;
 
-/** The months from that of a date on, none of them loaded yet. */
-export function listMonths(date: number, count: number, now = Date.now()): MonthTab[] {
-  const first = dayjs(date).startOf('month');
+/** The months from that of a day on, none of them loaded yet. */
+export function listMonths(day: Day, count: number, present = today()): MonthTab[] {
+  const first = dateOf(day).startOf('month');
   return Array.from({ length: count }, (_, position) => {
-    const month = first.add(position, 'month');
-    const isPresent = month.isSame(now, 'month');
-    const name = monthOf(month.valueOf());
+    const firstDay = toDay(first.add(position, 'month'));
+    const name = monthOf(firstDay);
     return {
       key: name,
       dateTime: name,
       shortDateTime: name,
-      dateFetch: isPresent ? toDay(now) : month.format(ISO_DAY),
+      dateFetch: name === monthOf(present) ? present : firstDay,
       minFareOptionAmount: 0,
       origin: null,
       isNull: true,

@@ -1,4 +1,3 @@
-import { toDay } from '@/app/core/dates';
 import { BookingType } from '@/app/core/trips';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { outbound } from '@/features/common/flights/bookingDirections';
@@ -14,8 +13,8 @@ export function DepartureListFLight() {
   return (
     <FlightListFrame
       direction={outbound}
-      firstDay={toDay(dateStart)}
-      maxDate={isOneWay || !dateReturn ? undefined : toDay(dateReturn)}
+      firstDay={dateStart}
+      maxDate={isOneWay ? undefined : dateReturn}
       onNext={() => void openStepAfter('Flights')}
     />
   );

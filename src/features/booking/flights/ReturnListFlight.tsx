@@ -1,4 +1,3 @@
-import { toDay } from '@/app/core/dates';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { wayBack } from '@/features/common/flights/bookingDirections';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
@@ -11,7 +10,7 @@ export function ReturnListFlight() {
   return (
     <FlightListFrame
       direction={wayBack}
-      firstDay={dateReturn ? toDay(dateReturn) : undefined}
+      firstDay={dateReturn}
       onNext={() => void openStepAfter('FlightArrival')}
     />
   );

@@ -1,5 +1,4 @@
 import { useEffect, useMemo } from 'react';
-import { toDay } from '@/app/core/dates';
 import { isStepBack } from '@/app/core/navigation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
@@ -37,7 +36,7 @@ export function MultiCityBookingFlightList({ flightIndex, navigation, route }: P
   return (
     <FlightListFrame
       direction={direction}
-      firstDay={day ? toDay(day) : undefined}
+      firstDay={day}
       onNext={() => void openStepAfter('MultiCityBookingFlights', flightIndex)}
     />
   );

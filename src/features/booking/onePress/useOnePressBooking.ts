@@ -1,6 +1,6 @@
 import { compact } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { parseDay, toDay } from '@/app/core/dates';
+import { dateOf } from '@/app/core/dates';
 import { covered, getParam } from '@/app/core/facade';
 import { failureOf } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
@@ -49,7 +49,6 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
   const isRoundTrip = booking.type === BookingType.RoundTrip;
   if (!from) return 'select_departure';
   if (!to) return 'select_destination';
-  // A missing day is stored as 0.
   if (!dateStart) return 'select_departure_date';
   if (isRoundTrip && !dateReturn) return 'select_return_date';
   if (!isFilled(system.currency)) return 'error_try_again';
@@ -59,7 +58,7 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
     pax: { adult: 1, child: 0, infant: 0 },
     type: isRoundTrip ? BookingType.RoundTrip : BookingType.OneWay,
     dateStart,
-    dateReturn: isRoundTrip ? dateReturn : undefined,
+    dateReturn: (isRoundTrip && dateReturn) || undefined,
     currency: system.currency,
   };
 }
@@ -71,9 +70,9 @@ function otherDays(state: RootState): string[] {
   const { dateStart, dateReturn } = state.booking;
   return journeysOf(state).flatMap(({ index, flight: { flight } }) => {
     const wanted = index === 1 ? dateStart : dateReturn;
-    if (wanted && toDay(wanted) === flight.departureDate) return [];
+    if (wanted === flight.departureDate) return [];
     const text = translate(index === 1 ? 'wish_other_day' : 'wish_other_day_back');
-    return [format(text, dateFormat(parseDay(flight.departureDate)?.toDate(), '%a, %d %b %Y'))];
+    return [format(text, dateFormat(dateOf(flight.departureDate).toDate(), '%a, %d %b %Y'))];
   });
 }
 
@@ -106,13 +105,13 @@ export function useOnePressBooking() {
     { dateStart, dateReturn }: FlightSearchCriteria,
   ): Promise<boolean> {
     const { travelOptionDeparture } = getState().booking;
-    const outbound = findFittingTravelOption(travelOptionDeparture, { hours, day: toDay(dateStart) });
+    const outbound = findFittingTravelOption(travelOptionDeparture, { hours, day: dateStart });
     // Its answer marks the fares of the way back that can't be combined with it.
     if (outbound && !(await ask(setDepartureFly(outbound))).length) return false;
     const { type, travelOptionReturn } = getState().booking;
     const isRoundTrip = type === BookingType.RoundTrip;
-    const day = dateReturn ? toDay(dateReturn) : undefined;
-    const back = outbound && findFittingTravelOption(travelOptionReturn, { hours, day }, outbound.flight);
+    const back =
+      outbound && findFittingTravelOption(travelOptionReturn, { hours, day: dateReturn }, outbound.flight);
     if (isRoundTrip && back) dispatch(setArrivalFly(back));
     const isFound = Boolean(isRoundTrip ? back : outbound);
     if (!isFound) tellNoFlight();

@@ -1,3 +1,4 @@
+import { now } from '@/app/core/clock';
 import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -10,7 +11,7 @@ const HOUR_MS = 3_600_000;
 /** Whether somebody can check in for the journey now. If not, the traveller reads when they can. */
 export function isCheckInOpen({ departure }: JourneyView, { system }: RootState): boolean {
   const { min, max } = system.ociTimeWindow;
-  const hours = (instantOf(departure) - Date.now()) / HOUR_MS;
+  const hours = (instantOf(departure) - now()) / HOUR_MS;
   const isOpen = hours >= Number(min) && hours <= Number(max);
   if (!isOpen) tell(format(translate('time_check_in'), min, max), { title: translate('info') });
   return isOpen;

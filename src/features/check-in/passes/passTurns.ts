@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit';
+import { now } from '@/app/core/clock';
 import { dayjs } from '@/app/core/dates';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 
@@ -6,7 +7,7 @@ type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey'>;
 
 /** Passes name no time zone, but the clock of whoever changes aircraft shows the airport's time. Within the hour some still board. */
 const hasLeft = ({ dateTime }: Pass) =>
-  dateTime !== '' && dateTime < dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm:ss');
+  dateTime !== '' && dateTime < dayjs(now()).subtract(1, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /** The pass that is wanted next comes first: of the journey in question, and of a flight that hasn't left. */
 export const inTurn = <Ticket extends Pass>(passes: readonly Ticket[], journeyKey?: string): Ticket[] =>

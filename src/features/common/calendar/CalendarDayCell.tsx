@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Day, dateOf } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -8,7 +9,6 @@ import { dateFormat, translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { CALENDAR_DAY_ITEM_SIZE, calendarTheme, FARE_HEIGHT, weekHeight } from './calendarTheme';
-import { type Day, toDate } from './dayRules';
 
 /** Where the day stands in the chosen range. */
 export type DayMark = 'start' | 'startOfRange' | 'inRange' | 'endOfRange';
@@ -50,11 +50,11 @@ export const CalendarDayCell = memo(function CalendarDayCell({
   const number = Number(day.slice(-2));
   // What is seen stands together, so that a voice can press it.
   const name = [
-    `${dateFormat(toDate(day), '%A')} ${number}`,
+    `${dateFormat(dateOf(day).toDate(), '%A')} ${number}`,
     fare,
     isCheapest && translate('lowest_of_month'),
     translate(mark && markNames[mark]),
-    dateFormat(toDate(day), '%B %Y'),
+    dateFormat(dateOf(day).toDate(), '%B %Y'),
   ];
 
   useEffect(() => {

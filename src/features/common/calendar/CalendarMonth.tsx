@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Day, dateOf } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -7,7 +8,7 @@ import { dateFormat } from '@/app/core/translation';
 import { AppText } from '@/ui/text/AppText';
 import { CalendarDayCell, type DayMark } from './CalendarDayCell';
 import { MONTH_TITLE_HEIGHT } from './calendarTheme';
-import { type ChosenDays, canPick, type Day, type DayChoice, toDate } from './dayRules';
+import { type ChosenDays, canPick, type DayChoice } from './dayRules';
 import type { MonthDays } from './months';
 import type { ShownFares } from './useShownFares';
 
@@ -60,7 +61,7 @@ export const CalendarMonth = memo(function CalendarMonth({
   return (
     <View>
       <AppText accessibilityRole="header" maxFontSizeMultiplier={1} style={styles.title}>
-        {dateFormat(toDate(`${key}-01`), '%B %Y')}
+        {dateFormat(dateOf(`${key}-01`).toDate(), '%B %Y')}
       </AppText>
       {weeks.map((week) => (
         <View key={week.find(Boolean)} style={styles.week}>

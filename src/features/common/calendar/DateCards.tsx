@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { type Day, dateOf, dayjs } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { type Day, toDate } from './dayRules';
 
 interface Props {
   cards: { title: string; day?: Day }[];
@@ -25,7 +24,7 @@ export function DateCards({ cards }: Props) {
               {title}
             </AppText>
             <AppText style={styles.day}>
-              {day ? dayjs(toDate(day)).format(App.defaultDateFormat) : '–'}
+              {day ? dayjs(dateOf(day).toDate()).format(App.defaultDateFormat) : '–'}
             </AppText>
           </View>
         </Card>

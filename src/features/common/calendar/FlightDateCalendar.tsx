@@ -1,7 +1,7 @@
 import { useCallback, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { toDay } from '@/app/core/dates';
+import { type Day, today as presentDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -15,15 +15,7 @@ import { Notice } from '@/ui/Notice';
 import { AppText } from '@/ui/text/AppText';
 import { useHasOpened } from '@/ui/useHasOpened';
 import { DateCards } from './DateCards';
-import {
-  awaitsEnd,
-  type CalendarMode,
-  type ChosenDays,
-  type Day,
-  pickDay,
-  selectableDays,
-  toDate,
-} from './dayRules';
+import { awaitsEnd, type CalendarMode, type ChosenDays, pickDay, selectableDays } from './dayRules';
 import { FlightDatesNote } from './FlightDatesNote';
 import { MonthList } from './MonthList';
 import { listCalendarMonths } from './months';
@@ -31,14 +23,14 @@ import { useFlightDates } from './useFlightDates';
 import { NO_FARES, useShownFares } from './useShownFares';
 
 export interface ChosenDates {
-  startDate?: Date;
-  endDate?: Date;
+  startDate?: Day;
+  endDate?: Day;
 }
 
 export interface FlightDateCalendarProps {
   /** Chosen when the calendar opens; later changes count for nothing. */
-  startDate?: Date;
-  endDate?: Date;
+  startDate?: Day;
+  endDate?: Day;
   /** Which of them the first tap changes; without it the one that is missing, or both. */
   changes?: 'start' | 'end';
   /** Told after every tap that chose a day. */
@@ -48,14 +40,14 @@ export interface FlightDateCalendarProps {
   /** Which days can be chosen. */
   calendarMode?: CalendarMode;
   /** In place of the mode's own first and last day. */
-  minDate?: Date;
-  maxDate?: Date;
+  minDate?: Day;
+  maxDate?: Day;
   /** Why no other days can be chosen. */
   limitNote?: string;
   /** Months after the first one. */
   numRenderMonth?: number;
   /** A day of the first month. */
-  initFrom?: Date;
+  initFrom?: Day;
   titleMainLeft?: string;
   titleMainRight?: string;
   /** The trip being changed in manage booking, not the one of the search form. */
@@ -100,10 +92,10 @@ export function FlightDateCalendar({
   const flights = calendarMode === 'available_flights_only' ? dates.days : undefined;
   const isClosed = !!flights && (!flights.outbound.size || (isRoundTrip && !flights.return.size));
 
-  const [today] = useState(() => toDay(new Date()));
+  const [today] = useState(presentDay);
   const [opened] = useState<ChosenDays>(() => {
-    const start = { start: startDate && toDay(startDate) };
-    const range = endDate && !isClosed ? pickDay(toDay(endDate), start, isRoundTrip) : start;
+    const start = { start: startDate };
+    const range = endDate && !isClosed ? pickDay(endDate, start, isRoundTrip) : start;
     return { ...range, next: changes };
   });
   const [chosen, setChosen] = useState(opened);
@@ -135,7 +127,7 @@ export function FlightDateCalendar({
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>
     listCalendarMonths({
-      from: initFrom ?? new Date(),
+      from: initFrom ?? today,
       further: numRenderMonth,
       startOfWeekMonday,
       firstDay: limits.from,
@@ -143,7 +135,7 @@ export function FlightDateCalendar({
   );
 
   const report = useEffectEvent(({ start, end }: ChosenDays) =>
-    onDateChange({ startDate: start ? toDate(start) : undefined, endDate: end ? toDate(end) : undefined }),
+    onDateChange({ startDate: start, endDate: end }),
   );
   useEffect(() => {
     // What the owner has handed in is no news, but for a range that the calendar has accepted.

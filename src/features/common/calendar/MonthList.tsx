@@ -2,10 +2,11 @@ import { sumBy } from 'es-toolkit';
 import { startTransition, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { addDays, type Day, dateOf } from '@/app/core/dates';
 import { useHasOpened } from '@/ui/useHasOpened';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
-import { addDays, canPick, type Day, toDate } from './dayRules';
+import { canPick } from './dayRules';
 import type { MonthDays } from './months';
 
 interface Props extends Omit<CalendarMonthProps, 'month' | 'tabStop' | 'focusedDay'> {
@@ -26,7 +27,7 @@ const DAYS_OF_KEY: Record<string, number | undefined> = {
 
 /** Home and End lead to the ends of the week. They would scroll the day out of sight otherwise. */
 function daysOfKey(key: string, from: Day): number | undefined {
-  const weekday = (toDate(from).getDay() + (App.configsCalendar.startOfWeekMonday ? 6 : 0)) % 7;
+  const weekday = (dateOf(from).toDate().getDay() + (App.configsCalendar.startOfWeekMonday ? 6 : 0)) % 7;
   if (key === 'Home') return -weekday;
   return key === 'End' ? 6 - weekday : DAYS_OF_KEY[key];
 }
@@ -67,7 +68,8 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   const [focusedDay, setFocusedDay] = useState<Day>();
   const wantedStop = focusedDay ?? openAt;
   const isDrawn = drawn.some((place) => isIn(wantedStop, place));
-  const tabStop = findOpenDay(isDrawn ? wantedStop : `${places[top]?.month.key}-01`, 1);
+  const { key } = places[top]?.month ?? {};
+  const tabStop = findOpenDay(isDrawn || !key ? wantedStop : `${key}-01`, 1);
 
   /** A day that can't be chosen doesn't take the focus either, so it is passed over. */
   function findOpenDay(from: Day, step: number): Day | undefined {

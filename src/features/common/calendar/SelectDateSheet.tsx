@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { type Day, dateOf } from '@/app/core/dates';
 import { tell } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
@@ -16,20 +16,20 @@ interface Props
     'startDate' | 'endDate' | 'onDateChange' | 'departureAirport' | 'arrivalAirport'
   > {
   /** What the calendar shows as chosen when it opens. */
-  dateStart?: Date;
-  dateReturn?: Date;
+  dateStart?: Day;
+  dateReturn?: Day;
   /** In place of the trip of the search form or of manage booking; null while it isn't chosen yet. */
   departureAirport?: AirportRecord | null;
   arrivalAirport?: AirportRecord | null;
   /** The day that the field shows: `value`, else `initDate`. */
-  value?: Date;
-  initDate?: Date;
+  value?: Day;
+  initDate?: Day;
   /** Of the sheet. */
   title?: string;
   /** Names the day that the field shows. */
   valueTitle?: string;
   /** Told the chosen days when the sheet is confirmed. */
-  onPressButton?: (start?: Date, end?: Date) => void;
+  onPressButton?: (start?: Day, end?: Day) => void;
   /** Told them after every tap. */
   onDateChange?: (dates: ChosenDates) => void;
   /** The sheet stays open until a last day is chosen too. */
@@ -101,7 +101,7 @@ export function SelectDateSheet({
         renderBase?.(open) ?? (
           <TitleValueField
             title={(shownDate && valueTitle) || translate('select_date')}
-            value={shownDate && dayjs(shownDate).format(App.defaultDateFormat)}
+            value={shownDate && dateOf(shownDate).format(App.defaultDateFormat)}
             disabled={disabled}
             onPress={() => openFromField(open)}
           />

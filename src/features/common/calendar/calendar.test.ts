@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type ChosenDays, type FlightDays, pickDay, selectableDays } from './dayRules';
+import type { Day } from '@/app/core/dates';
+import { type ChosenDays, type FlightDays, type LimitRules, pickDay, selectableDays } from './dayRules';
 import { fareFormatter } from './fareText';
 import { listCalendarMonths } from './months';
 
@@ -9,7 +10,7 @@ const flights: FlightDays = {
   knownUntil: '2027-03-31',
 };
 
-test.each<[what: string, before: ChosenDays, day: string, after: ChosenDays]>([
+test.each<[what: string, before: ChosenDays, day: Day, after: ChosenDays]>([
   ['the first tap chooses the departure', {}, '2027-03-05', { start: '2027-03-05' }],
   ['a day without outbound flights is refused', {}, '2027-03-08', {}],
   [
@@ -60,7 +61,13 @@ test('one way, every tap chooses the departure; without flight days any day will
 });
 
 test('the selectable days follow the mode, and given bounds replace them', () => {
-  const rules = { today: '2027-01-31', months: 1, daysBefore: 2, daysAfter: 1, maxDaysAfterDeparture: 30 };
+  const rules: LimitRules = {
+    today: '2027-01-31',
+    months: 1,
+    daysBefore: 2,
+    daysAfter: 1,
+    maxDaysAfterDeparture: 30,
+  };
   const stay = 'max_days_after_departure_date';
   const start = '2027-02-10';
 
@@ -73,16 +80,14 @@ test('the selectable days follow the mode, and given bounds replace them', () =>
   expect(selectableDays({ ...rules, mode: stay }, {}).to).toBe('2027-03-02');
   expect(selectableDays({ ...rules, mode: stay }, { start }).to).toBe('2027-03-12');
   expect(selectableDays({ ...rules, mode: stay }, { start, end: start }).to).toBeUndefined();
-  expect(
-    selectableDays({ ...rules, minDate: new Date(2026, 6, 1), maxDate: new Date(2027, 0, 1) }, {}),
-  ).toEqual({
+  expect(selectableDays({ ...rules, minDate: '2026-07-01', maxDate: '2027-01-01' }, {})).toEqual({
     from: '2026-07-01',
     to: '2027-01-01',
   });
 });
 
 test('months begin on the right day of the week and hold all their days', () => {
-  const from = new Date(2028, 1, 20);
+  const from = '2028-02-20';
   const [february, march] = listCalendarMonths({ from, further: 1, startOfWeekMonday: false });
   // 1 February 2028 is a Tuesday.
   expect(february?.weeks[0]).toEqual([

@@ -1,10 +1,4 @@
-import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
-
-/** A day as "YYYY-MM-DD": such texts compare in the order of the days. */
-export type Day = string;
-
-export const toDate = (day: Day): Date => dayjs(day, ISO_DAY, true).toDate();
-export const addDays = (day: Day, days: number): Day => toDay(dayjs(toDate(day)).add(days, 'day').toDate());
+import { addDays, type Day, dateOf, toDay } from '@/app/core/dates';
 
 export type CalendarMode =
   | 'past_selection_disabled'
@@ -31,8 +25,8 @@ export interface LimitRules {
   today: Day;
   /** Months that the airline sells ahead. */
   months: number;
-  minDate?: Date;
-  maxDate?: Date;
+  minDate?: Day;
+  maxDate?: Day;
   daysBefore: number;
   daysAfter: number;
   maxDaysAfterDeparture: number;
@@ -40,7 +34,7 @@ export interface LimitRules {
 
 function limitsOfMode({ mode, today, months, daysBefore, daysAfter }: LimitRules): DayLimits {
   if (mode === 'all') {
-    const monthsAway = (count: number) => toDay(dayjs(toDate(today)).add(count, 'month').toDate());
+    const monthsAway = (count: number) => toDay(dateOf(today).add(count, 'month'));
     return { from: monthsAway(-months), to: monthsAway(months) };
   }
   if (mode === 'current_date_adjacent') {
@@ -52,8 +46,8 @@ function limitsOfMode({ mode, today, months, daysBefore, daysAfter }: LimitRules
 export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): DayLimits {
   const { mode, today, minDate, maxDate, maxDaysAfterDeparture } = rules;
   const limits = limitsOfMode(rules);
-  if (minDate) limits.from = toDay(minDate);
-  if (maxDate) limits.to = toDay(maxDate);
+  if (minDate) limits.from = minDate;
+  if (maxDate) limits.to = maxDate;
   if (mode === 'max_days_after_departure_date' && !end) {
     limits.to = addDays(start ?? today, maxDaysAfterDeparture);
   }
@@ -68,7 +62,9 @@ export const awaitsEnd = ({ start, end, next = end ? 'start' : 'end' }: ChosenDa
 
 /** What a tap on the day would choose. */
 const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): DayDirection =>
-  isRoundTrip && awaitsEnd(chosen) && day >= (chosen.start ?? '') ? 'return' : 'outbound';
+  isRoundTrip && awaitsEnd(chosen) && chosen.start !== undefined && day >= chosen.start
+    ? 'return'
+    : 'outbound';
 
 /** The days with flights, and the last day for which they are known. */
 export interface FlightDays {

@@ -1,21 +1,22 @@
 import { range } from 'es-toolkit';
-import { dayjs, ISO_DAY } from '@/app/core/dates';
-import type { Day } from './dayRules';
+import { type Day, dateOf } from '@/app/core/dates';
+
+type Month = `${number}-${number}`;
 
 export interface MonthDays {
   /** "YYYY-MM" */
-  key: string;
+  key: Month;
   /** Seven places a week; those outside the month are empty. */
   weeks: (Day | undefined)[][];
 }
 
-function monthOf(key: string, startOfWeekMonday: boolean): MonthDays {
-  const first = dayjs(`${key}-01`, ISO_DAY, true);
+function monthOf(key: Month, startOfWeekMonday: boolean): MonthDays {
+  const first = dateOf(`${key}-01`);
   const emptyPlaces = (first.day() + (startOfWeekMonday ? 6 : 0)) % 7;
   const length = first.daysInMonth();
   const dayAt = (place: number): Day | undefined => {
     const day = place - emptyPlaces + 1;
-    return day >= 1 && day <= length ? `${key}-${String(day).padStart(2, '0')}` : undefined;
+    return day >= 1 && day <= length ? (`${key}-${String(day).padStart(2, '0')}` as Day) : undefined;
   };
   const weeks = range(Math.ceil((emptyPlaces + length) / 7)).map((week) =>
     range(7).map((weekday) => dayAt(week * 7 + weekday)),
@@ -25,7 +26,7 @@ function monthOf(key: string, startOfWeekMonday: boolean): MonthDays {
 
 interface MonthRange {
   /** A day of the first month. */
-  from: Date;
+  from: Day;
   /** Months after the first one. */
   further: number;
   startOfWeekMonday: boolean;
@@ -33,18 +34,13 @@ interface MonthRange {
   firstDay?: Day;
 }
 
-export function listCalendarMonths({
-  from,
-  further,
-  startOfWeekMonday,
-  firstDay = '',
-}: MonthRange): MonthDays[] {
-  const first = dayjs(from).startOf('month');
+export function listCalendarMonths({ from, further, startOfWeekMonday, firstDay }: MonthRange): MonthDays[] {
+  const first = dateOf(from).startOf('month');
   return range(further + 1)
-    .map((offset) => monthOf(first.add(offset, 'month').format('YYYY-MM'), startOfWeekMonday))
+    .map((offset) => monthOf(first.add(offset, 'month').format('YYYY-MM') as Month, startOfWeekMonday))
     .map(({ key, weeks }) => ({
       key,
-      weeks: weeks.filter((week) => week.some((day) => day && day >= firstDay)),
+      weeks: weeks.filter((week) => week.some((day) => day && !(firstDay && day < firstDay))),
     }))
     .filter(({ weeks }) => weeks.length > 0);
 }

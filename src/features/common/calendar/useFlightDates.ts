@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { App } from '@/app/core/constants/app';
-import { dayjs, toDay } from '@/app/core/dates';
+import { dateOf, toDay, today } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { fetchMultiCityBookingAvailableDates } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -46,11 +46,11 @@ export function useFlightDates(from: End, to: End): FlightDates {
   const inbound = useAppSelector(({ main }) => main.calendarAvailableDates[back]);
 
   const days = useMemo(() => {
-    const lastMonth = dayjs().startOf('month').add(Number(App.calendarDisplayedMonthsRange), 'month');
+    const lastMonth = dateOf(today()).startOf('month').add(Number(App.calendarDisplayedMonthsRange), 'month');
     return {
       outbound: new Set(outbound),
       return: new Set(inbound),
-      knownUntil: toDay(lastMonth.endOf('month').toDate()),
+      knownUntil: toDay(lastMonth.endOf('month')),
     };
   }, [outbound, inbound]);
 

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
+import type { Day } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { useAppSelector } from '@/state/hooks';
 import { cheapestByMonth } from '@/state/main/cheapestByMonth';
-import { awaitsEnd, type ChosenDays, type Day } from './dayRules';
+import { awaitsEnd, type ChosenDays } from './dayRules';
 import { fareFormatter } from './fareText';
 import type { CityPairKeys } from './useFlightDates';
 

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Day } from '@/app/core/dates';
 import { tell } from '@/app/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
@@ -21,9 +22,9 @@ import { useDaySwipe } from './useDaySwipe';
 interface Props {
   direction: FlightDirection;
   /** The day to begin with, unless a flight is chosen. */
-  firstDay?: string;
+  firstDay?: Day | '';
   /** Later days can't be chosen. */
-  maxDate?: string;
+  maxDate?: Day | '';
   /** Only the first day is there to choose from. */
   disabled?: boolean;
 }
@@ -31,7 +32,7 @@ interface Props {
 const warnAboutReturn = () => tell(translate('warning_choose_depart_flight'));
 
 /** The flights of one direction, day by day. */
-export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }: Props) {
+export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Props) {
   const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney(direction);
@@ -46,7 +47,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
   const [{ tab, visit }, setShown] = useKeptState('day', () => ({
     tab:
       direction.chosenOf(getState())?.indexTab ??
-      Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
+      Math.max(0, isFilled(calendar) && firstDay ? calendar.keys.indexOf(firstDay) : 0),
     visit: 0,
   }));
   const show = (next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 }));
@@ -58,15 +59,15 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
   }, [direction]);
 
   function changeTab(next: number) {
-    const day = tabs[next]?.key;
+    const day = isFilled(calendar) && calendar.keys[next];
     if (!day || disabled) return;
     if (maxDate && day > maxDate) warnAboutReturn();
     else show(next);
   }
   const swipe = useDaySwipe((step) => changeTab(tab + step));
 
-  const day = tabs[tab]?.key;
-  if (!isFilled(calendar) || !day || !money) return null;
+  const day = isFilled(calendar) && calendar.keys[tab];
+  if (!day || !money) return null;
   return (
     <View style={styles.list}>
       <View style={styles.heading}>

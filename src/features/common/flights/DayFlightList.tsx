@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import type { Day } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import type { MoneyFormatter } from '@/app/core/money';
@@ -20,7 +21,7 @@ interface Props {
   direction: FlightDirection;
   calendar: TravelOptionCalendar;
   /** "YYYY-MM-DD" */
-  day: string;
+  day: Day;
   money: MoneyFormatter;
 }
 

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
 import type { FlightEnd, TravelOptionFlight } from '@/app/core/records/flights';
@@ -64,7 +65,7 @@ const airlineOf = ({ flight, airlineCode, segments }: ShownLeg) =>
 
 function statusOf({ isCancelled, departure }: ShownLeg): ComponentProps<typeof StatusWord> {
   if (isCancelled) return { tone: 'bad', children: translate('flight_cancelled') };
-  const hasLeft = instantOf(departure) <= Date.now();
+  const hasLeft = instantOf(departure) <= now();
   return hasLeft
     ? { tone: 'over', children: translate('flight_has_left') }
     : { tone: 'good', children: translate('active') };

@@ -1,3 +1,4 @@
+import type { Day } from '@/app/core/dates';
 import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 
@@ -10,7 +11,7 @@ const currencyOf = (state: RootState) => searchOf(state)?.currencyCode;
 
 const loadDayOf =
   (type: FlightListType) =>
-  ({ booking: { cache_booking: request } }: RootState, day: string) =>
+  ({ booking: { cache_booking: request } }: RootState, day: Day) =>
     request ? load_more(getPayloadBooking(type, request, day)) : undefined;
 
 export const outbound: FlightDirection = {

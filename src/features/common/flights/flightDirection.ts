@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Day } from '@/app/core/dates';
 import type { TravelOption } from '@/app/core/records/flights';
 import type { BookingSearchRequest, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { EmptyRecord } from '@/state/emptyRecord';
@@ -19,10 +20,10 @@ export interface FlightDirection {
   choose: (flight: SelectedFlight) => UnknownAction;
   /** Fares are shown in the currency in which they were searched. */
   currencyOf: (state: RootState) => string | undefined;
-  /** Asks for a day ("YYYY-MM-DD") that the search didn't bring. */
-  loadDay: (state: RootState, day: string) => UnknownAction | undefined;
+  /** Asks for a day that the search didn't bring. */
+  loadDay: (state: RootState, day: Day) => UnknownAction | undefined;
   /** Why a day has no flights, where that is known. */
-  whyNone?: (state: RootState, day: string) => string | undefined;
+  whyNone?: (state: RootState, day: Day) => string | undefined;
   /** The chosen flight ahead, which has to have arrived. */
   previousOf?: (state: RootState) => SelectedFlight | null | undefined;
   /** Why a flight can't follow that one: the key of a text. */

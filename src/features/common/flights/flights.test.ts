@@ -62,7 +62,7 @@ describe('two flights of one trip', () => {
 
   it('sends nobody back for a fare unless another way out rules it out, it is sold out, or its flight is gone', () => {
     const fares = [fare('light', 50, 3, true), fare('flex', 90, 3), fare('plus', 120, 0)];
-    const option = { ...out.flight, departureDate: '2032-05-10', fareOptions: fares };
+    const option = { ...out.flight, departureDate: '2032-05-10' as const, fareOptions: fares };
     const whyAll = (options: TravelOption[]) =>
       ['light', 'flex', 'plus', 'unlisted'].map((key) =>
         whyGone(chosen(option, key), { data: { '2032-05-10': options } } as unknown as DirectionCalendar),

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { dayjs } from '@/app/core/dates';
+import { addDays, today } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import { setArrivalFly, setDepartureFly, setPassengersChecked } from '@/state/booking/actions';
@@ -20,7 +20,7 @@ const backend = await connectTestBackend();
 const trip = () => storeOf(backend.store, 'Booking');
 const ask = (action: UnknownAction) => answerTo(trip().dispatch(action));
 
-const inDays = (days: number) => dayjs().startOf('day').add(days, 'day');
+const inDays = (days: number) => addDays(today(), days);
 const [from, to] = [{ airportID: 'DAD' }, { airportID: 'SGN' }] as AirportRecord[];
 
 test('a trip whose fares are read again, under other keys, goes on with the newer ones', async () => {
@@ -28,7 +28,7 @@ test('a trip whose fares are read again, under other keys, goes on with the newe
   await answerTo(backend.store.dispatch(getParams()));
   const criteria = {
     ...{ from, to, pax: { adult: 1 }, type: BookingType.RoundTrip, cabinClass: 'Y' },
-    ...{ dateStart: inDays(30).valueOf(), dateReturn: inDays(34).valueOf() },
+    ...{ dateStart: inDays(30), dateReturn: inDays(34) },
     currency: { code: 'USD', format: '$#,##0.00' },
   } as FlightSearchCriteria;
   await answerTo(backend.store.dispatch(chooseFlight(criteria)));
@@ -36,7 +36,7 @@ test('a trip whose fares are read again, under other keys, goes on with the newe
 
   const { travelOptionDeparture, travelOptionReturn } = trip().getState().booking;
   const firstFare = (calendar: unknown, days: number) => {
-    const [flight] = (calendar as TravelOptionCalendar).data[inDays(days).format('YYYY-MM-DD')] ?? [];
+    const [flight] = (calendar as TravelOptionCalendar).data[inDays(days)] ?? [];
     const fareOption = flight?.fareOptions.find(({ fareValidity }) => !fareValidity.soldOut);
     if (!flight || !fareOption) throw new Error('There is nothing to choose');
     return { key: fareOption.bookingKey, flight, fareOption };

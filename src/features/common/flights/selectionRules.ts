@@ -1,3 +1,4 @@
+import { now } from '@/app/core/clock';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
@@ -29,7 +30,7 @@ export const overlapsPreviousLeg = (
 
 /** A page may stay open for as long as that. */
 export const hasLeft = ({ flight: { flights } }: SelectedFlight): boolean =>
-  flights[0] !== undefined && instantOf(flights[0].departure) < Date.now();
+  flights[0] !== undefined && instantOf(flights[0].departure) < now();
 
 /** Why a fare that was chosen can't be had any more, as the calendar holds it now. */
 export function whyGone(

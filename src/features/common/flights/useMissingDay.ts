@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Day } from '@/app/core/dates';
 import { useFresh } from '@/app/core/useFresh';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -9,7 +10,7 @@ import { isOld, tellNewPrices } from './presentFares';
  * Loads a day that the search didn't bring, when the traveller looks at it. After a failure the day waits
  * until they ask again or come back to it.
  */
-export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissing: boolean) {
+export function useMissingDay({ loadDay }: FlightDirection, day: Day, isMissing: boolean) {
   const { getState, dispatch } = useAppStore();
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading === true);
   const [hasAsked, setAsked] = useState(false);
@@ -29,7 +30,7 @@ export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissi
 }
 
 /** Whoever comes back to a list hours later finds what is sold by then. Until it is there, the list stays as it was. */
-export function usePresentDay(direction: FlightDirection, day: string) {
+export function usePresentDay(direction: FlightDirection, day: Day) {
   const store = useAppStore();
   const loadedAt = useAppSelector((state) => direction.calendarOf(state)?.loadedAt?.[day]);
   useFresh(() => {

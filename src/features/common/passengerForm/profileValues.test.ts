@@ -14,7 +14,7 @@ describe('details of an account in a passenger’s form', () => {
         userTitle: 'Mrs',
         firstName: 'Lan',
         lastName: 'Tran',
-        birthDate: '1990-03-05T00:00:00',
+        birthDate: '1990-03-05',
         userCountry: { code: 'SGP', name: 'Singapore' },
         phoneNumber: '+6561234567',
         phoneNumberCode: 'my',

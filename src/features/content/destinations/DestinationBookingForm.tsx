@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { dayjs, toDay } from '@/app/core/dates';
+import { addDays, dateOf, today } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -74,8 +74,8 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
     onSearch?.();
     dispatch(
       set_queries({
-        departureDate: toDay(date),
-        returnDate: isRoundTrip && stay > 0 ? dayjs(date).add(stay, 'day').format('YYYY-MM-DD') : undefined,
+        departureDate: date,
+        returnDate: isRoundTrip && stay > 0 ? addDays(date, stay) : undefined,
         departureAirport: departure?.airportID,
         price: budget ? Number(budget) : undefined,
         currencyCode,
@@ -88,7 +88,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
   function reset() {
     chooseDeparture(usualDeparture);
     setParty(ONE_ADULT);
-    setDate(new Date());
+    setDate(today());
     setBudget('');
     setTripType(BookingType.RoundTrip);
     setStay(1);
@@ -133,7 +133,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
             renderBase={(open) => (
               <ChoiceRow
                 title={translate('departure_date_select')}
-                value={dayjs(date).format(App.defaultDateFormat)}
+                value={dateOf(date).format(App.defaultDateFormat)}
                 icon="Calendar-1"
                 onPress={open}
               />
@@ -141,13 +141,13 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
             renderContent={() => (
               <FlightDateCalendar
                 startDate={date}
-                endDate={isRoundTrip ? dayjs(date).add(stay, 'day').toDate() : undefined}
+                endDate={isRoundTrip ? addDays(date, stay) : undefined}
                 typeFlight={tripType}
                 calendarMode={isRoundTrip ? 'max_days_after_departure_date' : undefined}
                 maxDaysAfterDepartureDate={longestStay}
                 onDateChange={({ startDate, endDate }) => {
                   if (startDate) setDate(startDate);
-                  if (startDate && endDate) setStay(dayjs(endDate).diff(startDate, 'day'));
+                  if (startDate && endDate) setStay(dateOf(endDate).diff(dateOf(startDate), 'day'));
                 }}
               />
             )}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { today } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -16,7 +17,7 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { explain } from '../explain';
 import { DestinationFacts } from './DestinationFacts';
-import { daysOf, departureCodeOf, startOfDay, tripLabel } from './destination';
+import { daysOf, departureCodeOf, tripLabel } from './destination';
 import { ONE_ADULT, partyOf } from './party';
 import { useAirport } from './useAirport';
 import { useLentRoute } from './useLentRoute';
@@ -47,7 +48,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
     const wanted = [destination.currencyCode, main.defaultCurrencyCode];
     const known = wanted.map((code) => reference.currencies.find((one) => one.code === code)).find(Boolean);
     const currency = known ?? (isFilled(system.currency) ? system.currency : undefined);
-    const [dateStart = Date.now(), dateReturn] = daysOf(destination, asked).map(startOfDay);
+    const [dateStart = today(), dateReturn] = daysOf(destination, asked);
     if (!currency) return;
     const { adult, children, infant } = partyOf(booking.pax);
     const hasParty = adult + children + infant > 0;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toDay } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { Colors } from '@/app/core/theme/colors';
@@ -71,7 +71,7 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
     void favorites.load(
       fetch_favorite_destination_request({
         departureAirport: departure,
-        departureDate: queries.departureDate ?? toDay(Date.now()),
+        departureDate: queries.departureDate ?? today(),
         returnDate: queries.returnDate,
         currencyCode,
         ...passengerCountsOf(ONE_ADULT),

@@ -1,12 +1,10 @@
 import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { parseDay, toDay } from '@/app/core/dates';
+import { addDays, type Day, dateOf, today } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
 import type { DestinationQuery } from '@/state/destination/types';
 import { ONE_ADULT, type Party } from './party';
-
-const DAY = 86_400_000;
 
 /** The airport that the price is for, whatever the search form says by now. */
 export const departureCodeOf = ({ pricedFrom, departureAirports }: DestinationSuggestion) =>
@@ -22,17 +20,14 @@ export function tripLabel({ tripType }: DestinationSuggestion, asked: number = T
   return translate(wanted === TRIP_TYPES.one_way ? 'one_way' : 'round_trip');
 }
 
-export const formatDay = (day: string | undefined) => parseDay(day)?.format('DD/MM/YYYY') ?? '';
+export const formatDay = (day: Day | undefined) => (day ? dateOf(day).format('DD/MM/YYYY') : '');
 
 /** The days on which a trip to the place is looked for: the cheapest ones, or else those that were asked for. */
-export function daysOf(place: DestinationSuggestion, asked: DestinationQuery): (string | undefined)[] {
+export function daysOf(place: DestinationSuggestion, asked: DestinationQuery): (Day | undefined)[] {
   if (place.departureLowestFareDate) return [place.departureLowestFareDate, place.returnLowestFareDate];
   const isOneWay = (place.tripType === TRIP_TYPES.both ? asked : place).tripType === TRIP_TYPES.one_way;
   return [asked.departureDate, isOneWay ? undefined : asked.returnDate];
 }
-
-/** "YYYY-MM-DD" as the milliseconds in which a search wants it. */
-export const startOfDay = (day: string | undefined) => parseDay(day)?.valueOf();
 
 export const defaultDepartureCode = () =>
   getParam('feature_destination_suggestion')?.defaultSearchDepartureAirport;
@@ -48,11 +43,10 @@ export function defaultQuery(
   departureAirport: string | undefined,
   currencyCode: string | undefined,
 ): DestinationQuery {
-  const now = Date.now();
   return {
     departureAirport,
-    departureDate: toDay(now),
-    returnDate: toDay(now + DAY),
+    departureDate: today(),
+    returnDate: addDays(today(), 1),
     currencyCode,
     ...passengerCountsOf(ONE_ADULT),
     tripType: TRIP_TYPES.round_trip,

@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { type Day, dateOf } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
@@ -8,8 +8,8 @@ import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {
   titleSheet: string;
-  dateStart: Date;
-  onDateChange: (date: Date) => void;
+  dateStart: Day;
+  onDateChange: (day: Day) => void;
   onPressSheet?: () => void;
 }
 
@@ -28,7 +28,7 @@ export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, on
         <ChoiceRow
           icon="Calendar-1"
           title={translate('departure_date_select')}
-          value={dayjs(dateStart).format(App.defaultDateFormat)}
+          value={dateOf(dateStart).format(App.defaultDateFormat)}
           onPress={open}
         />
       )}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -29,7 +28,7 @@ export function TabFlightNumber({ departureDate, onChangeDepartureDate, onSearch
     if (flightNumber.length < SHORTEST_NUMBER) return explain('check_flight_number');
     onSearch({
       FlightCode: flightNumber.toUpperCase(),
-      Departure: toDay(departureDate),
+      Departure: departureDate,
       Origin: '',
       Destination: '',
     });

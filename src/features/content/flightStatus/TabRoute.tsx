@@ -1,4 +1,3 @@
-import { toDay } from '@/app/core/dates';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { set_arrival_flight_status, set_departure_flight_status } from '@/state/flightStatus/actions';
@@ -43,7 +42,7 @@ export function TabRoute({
     if (!departureAirport || !arrivalAirport) return explain('check_arrival');
     onSearch({
       FlightCode: '',
-      Departure: toDay(departureDate),
+      Departure: departureDate,
       Origin: departureAirport,
       Destination: arrivalAirport,
     });

@@ -1,8 +1,9 @@
+import type { Day } from '@/app/core/dates';
 import type { FlightStatusQuery } from '@/state/flightStatus/types';
 
 /** What both ways to look for a flight get. */
 export interface TabProps {
-  departureDate: Date;
-  onChangeDepartureDate: (date: Date) => void;
+  departureDate: Day;
+  onChangeDepartureDate: (day: Day) => void;
   onSearch: (query: FlightStatusQuery) => void;
 }

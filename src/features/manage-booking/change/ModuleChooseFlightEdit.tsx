@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { toDay } from '@/app/core/dates';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -20,7 +19,7 @@ interface Props extends ModuleProps {
 export function ModuleChooseFlightEdit({ disabled, navigation, route }: Props) {
   const { getState } = useAppStore();
   const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
-  const [searchedDay] = useState(() => toDay(getState().myBooking.date ?? 0));
+  const [searchedDay] = useState(() => getState().myBooking.date);
   const askForPaymentMethods = usePaymentMethods();
   const isStillChangeable = useChangeCheck();
   if (!journey) return null;

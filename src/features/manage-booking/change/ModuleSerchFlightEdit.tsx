@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -39,28 +39,21 @@ function Search({ reservation, journey, navigation, route }: Props) {
   const from = useAppSelector(({ myBooking }) => myBooking.from);
   const to = useAppSelector(({ myBooking }) => myBooking.to);
   const bookedDay = useAppSelector(({ myBooking }) => myBooking.date);
-  const [date, setDate] = useKeptState(
-    'day',
-    () => dayjs(bookedDay).startOf('day').toDate(),
-    (kept) => new Date(kept),
-  );
+  const [day, setDay] = useKeptState('new day', () => bookedDay ?? today());
   const [{ originAirport = true, destinationAirport = true, departureDate = true }] = useState(
     () => App.featureMmb.editJourneysCapability ?? {},
   );
   const ask = useAsk();
   const isStillChangeable = useChangeCheck();
   const barriers = barriersOf({ reservation, journeyChooseEdit: journey });
-  const limit = (isLast: boolean) => {
-    const day = barriers.find((barrier) => barrier.isLast === isLast)?.day;
-    return day ? dayjs(day, ISO_DAY).toDate() : undefined;
-  };
+  const limit = (isLast: boolean) => barriers.find((barrier) => barrier.isLast === isLast)?.day;
 
   async function search() {
     if (!from || !to || !isStillChangeable()) return;
     const [answer] = await ask(
       searchFlightEdit({
         cityPair: `${from.airportID}-${to.airportID}`,
-        dateStart: date.getTime(),
+        dateStart: day,
         daysBeforeDeparture: daysFind.daysBeforeDeparture,
         daysAfterDeparture: daysFind.daysAfterDeparture,
         cabinClass: App.CabinClass,
@@ -96,15 +89,15 @@ function Search({ reservation, journey, navigation, route }: Props) {
           <SelectDateSheet
             isMMB
             typeFlight={BookingType.OneWay}
-            dateStart={date}
-            initFrom={date}
-            value={date}
+            dateStart={day}
+            initFrom={day}
+            value={day}
             valueTitle={translate('departure_date')}
             minDate={limit(false)}
             maxDate={limit(true)}
             limitNote={barriers.map(({ text }) => text).join('\n')}
             disabled={!departureDate}
-            onPressButton={(day) => day && setDate(day)}
+            onPressButton={(chosen) => chosen && setDay(chosen)}
           />
         )}
       />

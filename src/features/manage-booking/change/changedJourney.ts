@@ -1,4 +1,3 @@
-import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { FlightDirection } from '@/features/common/flights/flightDirection';
 import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import { searchFlightEdit, selectFlight } from '@/state/myBooking/actions';
@@ -14,15 +13,9 @@ const changedJourney = (isReturn: boolean): FlightDirection => ({
   choose: selectFlight,
   currencyOf: ({ myBooking }) => myBooking.reservation?.bookingInformation.currency.code,
   loadDay({ myBooking: { cachePayload: search } }, day) {
-    const date = dayjs(day, ISO_DAY, true);
     return (
       search &&
-      searchFlightEdit({
-        ...search,
-        daysBeforeDeparture: undefined,
-        dateStart: date.valueOf(),
-        loadMore: true,
-      })
+      searchFlightEdit({ ...search, daysBeforeDeparture: undefined, dateStart: day, loadMore: true })
     );
   },
   whyNone: ({ myBooking }, day) => whyNoFlights(myBooking, day),

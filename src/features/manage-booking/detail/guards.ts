@@ -1,3 +1,4 @@
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { MmbTimeControlMode } from '@/app/core/constants/enums';
 import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
@@ -35,9 +36,9 @@ const MINUTE_MS = 60_000;
 function timeUp(
   journey: Pick<JourneyView, 'fromMinutesLocal'> | undefined,
   minutes: number,
-  now: number,
+  at: number,
 ): Refusal {
-  const left = (journey?.fromMinutesLocal ?? 0) * 1000 - now;
+  const left = (journey?.fromMinutesLocal ?? 0) * 1000 - at;
   if (left > minutes * MINUTE_MS) return undefined;
   const limit = getTimeOnlyDisplayedDurationString(minutes * MINUTE_MS);
   return format(translate('error_mmb_time_up'), limit);
@@ -45,7 +46,7 @@ function timeUp(
 
 const limits = () => App.featureMmb.timeControl ?? {};
 
-export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, now = Date.now()): Refusal {
+export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, at = now()): Refusal {
   const { mode, allowedTimePriorToDepartureTimeInMinutes } = limits().seatAndAncillaries ?? {
     mode: MmbTimeControlMode.Journey,
     allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeMoreAncillary,
@@ -54,20 +55,20 @@ export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, 
   const active = getActiveJourneys(journeys);
   // Of one's own trips none is closed by its departure, but nothing is sold for what has left.
   const [first] = ofReservation ? active : active.filter(({ wasDeadline }) => !wasDeadline);
-  return timeUp(first, allowedTimePriorToDepartureTimeInMinutes, now);
+  return timeUp(first, allowedTimePriorToDepartureTimeInMinutes, at);
 }
 
 export function journeyTimeUp(
   { journeys }: Pick<ReservationView, 'journeys'>,
   journey: JourneyView | undefined,
-  now = Date.now(),
+  at = now(),
 ): Refusal {
   const { mode, allowedTimePriorToDepartureTimeInMinutes } = limits().journeys ?? {
     mode: MmbTimeControlMode.Journey,
     allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeEditJourneys,
   };
   const counted = mode === MmbTimeControlMode.Reservation ? getActiveJourneys(journeys)[0] : journey;
-  return timeUp(counted, allowedTimePriorToDepartureTimeInMinutes, now);
+  return timeUp(counted, allowedTimePriorToDepartureTimeInMinutes, at);
 }
 
 /** Nothing takes place: the reservation is cancelled, which then arrives without journeys, or all its flights are. */

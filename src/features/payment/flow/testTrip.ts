@@ -1,5 +1,6 @@
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { toDay } from '@/app/core/dates';
+import { addDays } from '@/app/core/dates';
+import { flightDay } from '@/state/booking/flightTimes';
 import type { SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -68,11 +69,10 @@ export async function changeFlight({ getState, dispatch }: Store, held: Reservat
   const [journey] = held.journeys;
   if (!journey) throw new Error('There is no flight');
   dispatch(setEditFlight(journey));
-  const day = new Date(journey.fromMinutes * 1000);
-  day.setDate(day.getDate() + 1);
+  const day = addDays(flightDay(journey.departure), 1);
   const search = searchFlightEdit({
     cityPair: journey.cityPair,
-    dateStart: day.getTime(),
+    dateStart: day,
     daysBeforeDeparture: 0,
     daysAfterDeparture: 1,
     cabinClass: 'Y,C',
@@ -84,7 +84,7 @@ export async function changeFlight({ getState, dispatch }: Store, held: Reservat
   const found = await answerTo(dispatch(search));
   if (!found || !search_flight_edit_success.match(found)) throw new Error('There are no flights');
   const { data } = found.payload.travelOptionDeparture as TravelOptionCalendar;
-  const [chosen] = (data[toDay(day)] ?? []).flatMap((flight) =>
+  const [chosen] = (data[day] ?? []).flatMap((flight) =>
     flight.fareOptions
       .filter(({ fareType }) => fareType.identifier === fare)
       .map((fareOption): SelectedFlight => ({ key: fareOption.bookingKey, flight, fareOption })),

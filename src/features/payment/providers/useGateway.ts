@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { now } from '@/app/core/clock';
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
 import { dayjs } from '@/app/core/dates';
@@ -29,7 +30,7 @@ import { useWayOut } from './useWayOut';
 const SCREEN = { name: 'PaymentExternalWithIframe', kind: 'payment_external_3rd_party' } as const;
 
 const isExpired = ({ paymentExpiry }: ExternalPaymentResponse) =>
-  Boolean(paymentExpiry) && !dayjs().isBefore(paymentExpiry);
+  Boolean(paymentExpiry) && !dayjs(now()).isBefore(paymentExpiry);
 
 /**
  * Makes the reservation, has the gateway open a page for its payment, and believes only the reservation system.

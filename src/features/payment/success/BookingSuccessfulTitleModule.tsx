@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { now } from '@/app/core/clock';
 import { getDurationString } from '@/app/core/durations';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -18,9 +19,7 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
 
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
   const expiry = payment?.typePayment === 'pay_later' ? holdEnd(payment.data) : undefined;
-  const timeLeft = useTimely(
-    () => expiry && getDurationString({ later: expiry.getTime(), earlier: Date.now() }),
-  );
+  const timeLeft = useTimely(() => expiry && getDurationString({ later: expiry.getTime(), earlier: now() }));
   if (!payment) return null;
   return (
     <View style={styles.module}>

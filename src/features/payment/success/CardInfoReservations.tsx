@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { Colors } from '@/app/core/theme/colors';
@@ -67,7 +68,7 @@ function ForEverybody({
 /** The booking's code, and whom it belongs to. */
 export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
-  const [bookedAt] = useState(() => new Date());
+  const [bookedAt] = useState(() => new Date(now()));
   const [isCopied, setIsCopied] = useState(false);
   if (!payment) return null;
 

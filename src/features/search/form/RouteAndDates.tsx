@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
+import { type Day, dateOf } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -36,7 +37,11 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   const isRoundTrip = type === BookingType.RoundTrip;
   // It comes by itself once both airports are known.
   const { dateStart } = dates;
-  useSaidChange(dateStart ? `${translate('departure_date')}: ${dateFormat(dateStart, '%A, %d %B %Y')}` : '');
+  useSaidChange(
+    dateStart
+      ? `${translate('departure_date')}: ${dateFormat(dateOf(dateStart).toDate(), '%A, %d %B %Y')}`
+      : '',
+  );
 
   const airportField = (title: string, airport: AirportRecord | null, departure: boolean) => (
     <AirportPickerField
@@ -49,7 +54,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 
   // Both fields read alike until a day is chosen, so a screen reader is told which is which.
-  const dateField = (label: 'departure_date' | 'back_date', date: Date | undefined) => (
+  const dateField = (label: 'departure_date' | 'back_date', date: Day | undefined) => (
     <View role="group" aria-label={translate(label)}>
       <SelectDateSheet
         {...dates}

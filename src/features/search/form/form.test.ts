@@ -58,8 +58,8 @@ const complete: SearchInput = {
   to: airport('HAN'),
   pax: counts(2, 0, 1),
   type: BookingType.RoundTrip,
-  dateStart: new Date(2030, 0, 5),
-  dateReturn: new Date(2030, 0, 9),
+  dateStart: '2030-01-05',
+  dateReturn: '2030-01-09',
   currency,
   discountCode: ' summer ',
   cabinClass: 'all',
@@ -72,8 +72,8 @@ test('a complete form becomes a search', () => {
       to: complete.to,
       pax: { adult: 2, infant: 1 },
       type: 0,
-      dateStart: new Date(2030, 0, 5).getTime(),
-      dateReturn: new Date(2030, 0, 9).getTime(),
+      dateStart: '2030-01-05',
+      dateReturn: '2030-01-09',
       currency,
       promoCode: 'SUMMER',
       cabinClass: 'all',
@@ -100,11 +100,11 @@ test('of several missing things the first in the form’s order is asked for', (
 
 test('chosen days keep to the days with flights', () => {
   vi.useFakeTimers({ now: new Date(2030, 0, 5, 12) });
-  const dateStart = new Date(2030, 0, 7);
-  const dates = { dateStart, dateReturn: new Date(2030, 0, 9) };
-  const both = ['2030-01-07', '2030-01-09'];
+  const dateStart = '2030-01-07';
+  const dates = { dateStart, dateReturn: '2030-01-09' } as const;
+  const both = ['2030-01-07', '2030-01-09'] as const;
 
-  expect(fitToFlights({}, ['2030-01-05'], both)).toEqual({ dateStart: new Date() });
+  expect(fitToFlights({}, ['2030-01-05'], both)).toEqual({ dateStart: '2030-01-05' });
   expect(fitToFlights({}, both, both)).toEqual({});
   expect(fitToFlights(dates, both, both)).toBe(dates);
   expect(fitToFlights(dates, both, ['2030-01-08'])).toEqual({ dateStart });
@@ -113,9 +113,9 @@ test('chosen days keep to the days with flights', () => {
 
   // The app has stayed open over midnight.
   vi.setSystemTime(new Date(2030, 0, 8, 8));
-  const days = [...both, '2030-01-08'];
-  expect(fitToFlights(dates, days, both)).toEqual({ ...dates, dateStart: new Date() });
-  expect(fitToFlights({ dateStart, dateReturn: dateStart }, days, days)).toEqual({ dateStart: new Date() });
+  const days = [...both, '2030-01-08'] as const;
+  expect(fitToFlights(dates, days, both)).toEqual({ ...dates, dateStart: '2030-01-08' });
+  expect(fitToFlights({ dateStart, dateReturn: dateStart }, days, days)).toEqual({ dateStart: '2030-01-08' });
   expect(fitToFlights(dates, both, both)).toEqual({});
   expect(readSearch({ ...complete, dateStart })).toEqual({ problem: 'select_departure_date' });
 });

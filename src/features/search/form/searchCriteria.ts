@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { hasPassed } from '@/app/core/dates';
+import { today } from '@/app/core/dates';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import type { BookingState, FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
@@ -31,7 +31,7 @@ export function readSearch(input: SearchInput): { criteria: FlightSearchCriteria
   if (missing) return { problem: missing };
   if (!from) return { problem: 'select_departure' };
   if (!to) return { problem: 'select_destination' };
-  if (!dateStart || hasPassed(dateStart)) return { problem: 'select_departure_date' };
+  if (!dateStart || dateStart < today()) return { problem: 'select_departure_date' };
   if (isRoundTrip && !dateReturn) return { problem: 'select_return_date' };
   // The app doesn't start without currencies, but they are loaded again for each route.
   if (!currency) return { problem: 'error_try_again' };
@@ -42,8 +42,8 @@ export function readSearch(input: SearchInput): { criteria: FlightSearchCriteria
       to,
       pax,
       type,
-      dateStart: dateStart.getTime(),
-      dateReturn: isRoundTrip ? dateReturn?.getTime() : undefined,
+      dateStart,
+      dateReturn: isRoundTrip ? dateReturn : undefined,
       currency,
       promoCode: discountCode.toUpperCase().trim(),
       cabinClass,

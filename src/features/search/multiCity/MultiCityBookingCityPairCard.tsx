@@ -113,10 +113,10 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
           typeFlight={BookingType.OneWay}
           departureAirport={departureAirport ?? null}
           arrivalAirport={arrivalAirport ?? null}
-          dateStart={departureDate ? new Date(departureDate) : undefined}
-          value={departureDate ? new Date(departureDate) : undefined}
+          dateStart={departureDate}
+          value={departureDate}
           valueTitle={translate('departure_date')}
-          onDateChange={({ startDate }) => onChange({ ...data, departureDate: startDate?.getTime() })}
+          onDateChange={({ startDate }) => onChange({ ...data, departureDate: startDate })}
         />
         {ownClass?.enabled && ownClass.multiCity && (
           <CabinClassSelector

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { dayjs } from '@/app/core/dates';
+import { addDays, today } from '@/app/core/dates';
 import { actionsMainInit } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
@@ -13,7 +13,8 @@ beforeAll(() => {
   } as never);
 });
 
-const [yesterday, today, tomorrow] = [-1, 0, 1].map((days) => dayjs().add(days, 'day').valueOf());
+const yesterday = addDays(today(), -1);
+const tomorrow = addDays(today(), 1);
 
 const airport = { airportID: 'DAD' } as AirportRecord;
 const flight = (entries: Partial<MultiCityBookingCityPair> = {}): MultiCityBookingCityPair => ({
@@ -39,7 +40,7 @@ test.each([
     /2.*select_departure_date$/,
   ],
   ['a day that has passed meanwhile', [flight({ departureDate: yesterday })], /1.*select_departure_date$/],
-  ['days out of order', [flight(), flight({ departureDate: today })], /departure_dates_are_overlapped/],
+  ['days out of order', [flight(), flight({ departureDate: today() })], /departure_dates_are_overlapped/],
 ])('%s is told', (_, pairs, problem) => {
   expect(problemOf(pairs)).toMatch(problem);
 });

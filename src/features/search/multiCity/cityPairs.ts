@@ -1,4 +1,4 @@
-import { hasPassed } from '@/app/core/dates';
+import { stillToCome } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { randomUuid } from '@/platform/random/random';
@@ -24,7 +24,7 @@ export const hasEntries = (pairs: readonly MultiCityBookingCityPair[]) =>
 function missingIn(pair: MultiCityBookingCityPair): string | undefined {
   if (!pair.departureAirport) return 'select_departure';
   if (!pair.arrivalAirport) return 'select_destination';
-  if (!pair.departureDate || hasPassed(pair.departureDate)) return 'select_departure_date';
+  if (!stillToCome(pair.departureDate)) return 'select_departure_date';
   const needsClass = getParam('feature_different_cabin_class_for_each_journey')?.multiCity;
   return needsClass && !pair.cabinClass ? 'select_cabin_class' : undefined;
 }
@@ -41,7 +41,7 @@ export function problemOf(pairs: readonly MultiCityBookingCityPair[]): string | 
   // With several flights on the page, the traveller is told which one is meant.
   if (incomplete >= 0) return `${nameOfFlight(incomplete)}: ${translate(problems[incomplete] ?? '')}`;
 
-  const days = pairs.map(({ departureDate = 0 }) => departureDate);
-  const isInOrder = days.every((day, position) => position === 0 || day >= (days[position - 1] ?? 0));
+  const days = pairs.map(({ departureDate }) => departureDate ?? '');
+  const isInOrder = days.every((day, position) => position === 0 || day >= (days[position - 1] ?? ''));
   return isInOrder ? undefined : translate('departure_dates_are_overlapped');
 }
