@@ -200,6 +200,8 @@ test('whoever loses a seat at the last moment chooses another, and pays for ever
   page,
   sandbox,
 }) => {
+  // The reason may stand beside a number of the airline's own.
+  sandbox.setManners({ reasons: 'numbered' });
   const payment = new PaymentStep(app, page);
   const seats = app.button(/^Seats/);
   await payment.reachExtras();

@@ -2,8 +2,10 @@ import { AxiosError, isAxiosError } from 'axios';
 
 export interface Refusal {
   status: number;
-  /** Why, each in words or as a key. */
+  /** Why, each in words or as a key, the message first. Any of them may be the one that is known. */
   reasons: string[];
+  /** Those that are meant for people, where nobody knows any. */
+  told: string[];
   /** What else it says. */
   body: Record<string, unknown>;
 }
@@ -26,10 +28,12 @@ export function refusalOf(error: unknown): Refusal | undefined {
   if (!response) return undefined;
   const body = (typeof response.data === 'object' && response.data) || {};
   const { error: named, message } = body as { error?: unknown; message?: unknown };
+  const [inMessage, inError] = [reasonsIn(message), reasonsIn(named)];
   // As a text it often only names the status, "Bad Request".
-  const inOrder = typeof named === 'string' ? [message, named] : [named, message];
-  const reasons = inOrder.map(reasonsIn).find(({ length }) => length) ?? [];
-  return { status: response.status, reasons, body: { ...body } };
+  const isStatus = typeof named === 'string' && inMessage.length > 0;
+  const reasons = [...inMessage, ...inError.filter((reason) => !isStatus || !/\s/.test(reason))];
+  const told = isStatus || !inError.length ? inMessage : inError;
+  return { status: response.status, reasons, told, body: { ...body } };
 }
 
 /** Whether a backend has refused a request for one of these reasons. */
@@ -97,3 +101,6 @@ export const clubSessionReasons = [
 ] as const;
 
 export const isOfOtherSession = (error: unknown) => isRefusedFor(error, ...clubSessionReasons);
+
+/** Errors after which the loyalty-club payment asks for a new login. */
+export const errorReLogin: readonly string[] = ['TokenInvalid', ...clubSessionReasons];

@@ -55,6 +55,24 @@ it.each([
     undefined,
     'No seats left',
   ],
+  [
+    'the reason that is known, wherever it stands',
+    answer({ error: { reason: 'E1042' }, message: 'OTPIncorrect' }),
+    undefined,
+    'Wrong code',
+  ],
+  [
+    'a sentence where the reason is only a number',
+    answer({ error: { reason: 'E1042' }, message: 'The flight is full.' }),
+    undefined,
+    'The flight is full.',
+  ],
+  [
+    'nothing of the status',
+    answer({ message: 'FARE_X17', error: 'Bad Request' }),
+    undefined,
+    'Please try again',
+  ],
   ['a reason for which nobody has words', answer({ message: 'FARE_X17' }), undefined, 'Please try again'],
   ['a sentence as it is', answer({ message: 'The flight is full.' }), undefined, 'The flight is full.'],
   [

@@ -2,7 +2,7 @@ import { uniq } from 'es-toolkit';
 import { analytics } from '@/platform/analytics/analytics';
 import type { ModalRequest } from './dialog';
 import { showModal, tell } from './facade';
-import { clubSessionReasons, isKnown, isOutOfReach, refusalOf } from './failures';
+import { isKnown, isOutOfReach, type Refusal, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import { textIfKnown, translate } from './translation';
 
@@ -36,19 +36,16 @@ const errorMapTranslate = {
   OciGeneralError: 'oci_general_error_message',
 } as const;
 
-/** Errors after which the loyalty-club payment asks for a new login. */
-export const errorReLogin: readonly string[] = ['TokenInvalid', ...clubSessionReasons];
-
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
-function reasonsOf(error: unknown): string[] {
+function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
   // Also when a gateway in between has words for it.
-  if (isOutOfReach(error)) return ['load_data_fail'];
-  const { reasons = [] } = refusalOf(error) ?? {};
-  if (reasons.length || error instanceof Error) return reasons;
+  if (isOutOfReach(error)) return { reasons: ['load_data_fail'], told: [] };
+  const { reasons = [], told = [] } = refusalOf(error) ?? {};
+  if (reasons.length || error instanceof Error) return { reasons, told };
   const { message } = (error ?? {}) as { message?: string };
-  return message ? [message] : [];
+  return { reasons: message ? [message] : [], told };
 }
 
 /** One word is a key, a sentence is meant to be read. */
@@ -56,11 +53,11 @@ const wordsFor = (reason: string) => (/\s/.test(reason) ? reason : textIfKnown(r
 
 /** Why a request failed, in the traveller's words: there always are some. */
 export function whyFailed(error: unknown, given?: string): string {
-  const reasons = reasonsOf(error);
+  const { reasons, told } = reasonsOf(error);
   const known = reasons.flatMap((reason) => textKeyOfReason.get(reason) ?? []);
   if (known.length) return uniq(known.map(translate)).join('\n');
-  const said = given ? [] : reasons.flatMap((reason) => wordsFor(reason) ?? []);
-  return given || uniq(said).join('\n') || translate('error_try_again');
+  const inWords = (said: string[]) => uniq(said.flatMap((reason) => wordsFor(reason) ?? [])).join('\n');
+  return given || inWords(told) || inWords(reasons) || translate('error_try_again');
 }
 
 /** Tells the traveller why a request failed. */

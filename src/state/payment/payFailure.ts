@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
-import { isKnown, isUnanswered, refusalOf } from '@/app/core/failures';
+import { isKnown, isRefusedFor, isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -11,12 +11,11 @@ import { isSoldOut } from './soldOut';
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 
 /** Editors can replace what the reservation system says by what travellers understand. */
-function toFriendlyReservationMessage(message: string | undefined): string | undefined {
+function friendlyMessageFor(error: unknown): string | undefined {
   const mapper = getParam('configs_reservation_friendly_message_mapper');
-  if (!message || !Array.isArray(mapper)) return message;
-  const said = message.toLowerCase();
-  const match = mapper.find(({ lookupMessageSnippet }) => said.includes(lookupMessageSnippet.toLowerCase()));
-  return match?.friendlyMessage ?? message;
+  const said = refusalOf(error)?.reasons.join('\n').toLowerCase() ?? '';
+  return mapper?.find(({ lookupMessageSnippet }) => said.includes(lookupMessageSnippet.toLowerCase()))
+    ?.friendlyMessage;
 }
 
 function showSeatTakenMessage(flow: TypeCall): void {
@@ -36,18 +35,15 @@ function showSeatTakenMessage(flow: TypeCall): void {
 }
 
 /** Trying again can't help; the search form still holds what was looked for. */
-function showSoldOut(message: string | undefined): void {
-  ToastError(
-    { message },
-    {
-      isShowBtnRight: true,
-      titleBtnRight: translate('search_again'),
-      actionRight: () => {
-        NavigationService.closeAll(new Set(['Booking']));
-        NavigationService.navigate('Home');
-      },
+function showSoldOut(error: unknown): void {
+  ToastError(error, {
+    isShowBtnRight: true,
+    titleBtnRight: translate('search_again'),
+    actionRight: () => {
+      NavigationService.closeAll(new Set(['Booking']));
+      NavigationService.navigate('Home');
     },
-  );
+  });
 }
 
 /** The traveller may have it themselves, by a payment that got no answer: nobody is led on to another seat or flight. */
@@ -75,9 +71,11 @@ export function showPaymentFailure(
     ToastError(undefined, { content: translate(text), comesFirst: true, holds: isUnknown });
     return;
   }
-  const message = toFriendlyReservationMessage(refusalOf(error)?.reasons.join('\n'));
-  if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
-  else if (flow !== undefined && isSoldOut(error)) showSoldOut(message);
+  const message = friendlyMessageFor(error);
+  const why = message ? { message } : error;
+  const isSeatTaken = message ? message === SEAT_TAKEN : isRefusedFor(error, SEAT_TAKEN);
+  if (flow !== undefined && isSeatTaken) showSeatTakenMessage(flow);
+  else if (flow !== undefined && isSoldOut(error)) showSoldOut(why);
   // What has become of the booking is told after it.
-  else ToastError(message ? { message } : error, { comesFirst: true });
+  else ToastError(why, { comesFirst: true });
 }

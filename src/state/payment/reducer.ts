@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { compact } from 'es-toolkit';
-import { refusalOf } from '@/app/core/failures';
+import { errorReLogin, refusalOf } from '@/app/core/failures';
 import {
   booking_ok,
   clear_choose_flight,
@@ -58,7 +58,11 @@ const initialState = (): PaymentState => ({
   paymentExternalWithIframeToken: null,
 });
 
-const messageOf = (error: unknown) => refusalOf(error)?.reasons[0] ?? '';
+/** The club's session may have ended: whoever pays there is asked to log in again. */
+function messageOf(error: unknown): string {
+  const { reasons = [] } = refusalOf(error) ?? {};
+  return reasons.find((reason) => errorReLogin.includes(reason)) ?? reasons[0] ?? '';
+}
 
 function forgetFees(state: PaymentState): void {
   state.processing_fee = [];

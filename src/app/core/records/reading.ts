@@ -1,7 +1,6 @@
 import { AxiosError } from 'axios';
 import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import type { Answer } from '../clients';
 import { refusalOf } from '../failures';
 import { isRecord, type Shape, saysNothing } from '../shapes';
 
@@ -12,7 +11,7 @@ import { isRecord, type Shape, saysNothing } from '../shapes';
  * What stands in the envelope that both the serverless API and the older one put around it. With nothing in there, a
  * message beside it says why.
  */
-export function contentOf({ data: body }: Pick<Answer, 'data'>): unknown {
+export function contentOf({ data: body }: { data: unknown }): unknown {
   if (!isRecord(body)) return body;
   const response = { status: 400, data: body };
   const [reason] = saysNothing(body.data) ? (refusalOf({ response })?.reasons ?? []) : [];

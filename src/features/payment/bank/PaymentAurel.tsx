@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
-import { errorReLogin, showAlert } from '@/app/core/messages';
+import { errorReLogin } from '@/app/core/failures';
+import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
