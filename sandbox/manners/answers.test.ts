@@ -85,7 +85,7 @@ const older: typeof newer = {
     }),
 };
 
-const nameOf = (cell: Answered) => `${cell.rowIdentifier}${cell.seatIdentifier}`;
+const nameOf = (cell: Answered) => `${cell.rowIdentifier}${cell.seatIdentifier}`.replace(/ /g, '');
 const sumOf = (amounts: Answered[]) =>
   amounts.reduce((total, { currencyAmounts }) => total + Number(currencyAmounts[0].totalAmount), 0);
 
@@ -103,7 +103,7 @@ async function road(backend: typeof newer) {
   const fareOn = async (day: string, number: number) => {
     const options: Answered[] = await backend.search(day);
     const option = options.find(({ flights: [flight] }) => Number(flight.flightNumber) === number);
-    return option.fareOptions.find(({ fareType }: Answered) => fareType.identifier === 'Plus');
+    return option.fareOptions.find(({ fareType }: Answered) => fareType.identifier.trim() === 'Plus');
   };
   const { bookingKey, fareCharges } = await fareOn('2032-05-11', 112);
   const [{ seatOptions }] = await backend.seats(bookingKey);
@@ -123,7 +123,8 @@ async function road(backend: typeof newer) {
     AncillaryPurchases: [{ ...place(1), purchaseKey: bag.purchaseKey }],
   };
   const quote = await backend.quote({ ...booking, ...paying() });
-  const { locator } = await ok('POST', '/mobile/reservations', { ...booking, ...paying(quote) });
+  const booked = await ok('POST', '/mobile/reservations', { ...booking, ...paying(quote) });
+  const locator = booked.locator.trim();
 
   const found = await backend.find(locator);
   const another = { ...bag, passenger: found.passengers[1], journey: found.journeys[0] };
@@ -157,9 +158,9 @@ async function road(backend: typeof newer) {
     bags: held.ancillaryPurchases.map(({ ancillaryItem }: Answered) => ancillaryItem.key),
     fees: sumOf(fees),
     names: changed.passengers
-      .map(({ reservationProfile }: Answered) => reservationProfile.firstName.toLowerCase())
+      .map(({ reservationProfile }: Answered) => reservationProfile.firstName.trim().toLowerCase())
       .sort(),
-    leaves: segments[0].departure.localScheduledTime,
+    leaves: segments[0].departure.localScheduledTime.trim(),
     isPaid: Math.abs(sumOf(changed.charges) - sumOf(changed.paymentTransactions)) < 0.05,
     isHeld: Boolean(changed.bookingInformation.hold?.expiryTime),
     checkedIn: passes.map(({ passenger }: Answered) => keys.indexOf(passenger.key)).sort(),
@@ -185,17 +186,23 @@ async function samples(): Promise<string> {
 const alone: Partial<Manners>[] = [
   { newKeys: true },
   { otherOrder: true },
+  { nothing: 'text' },
   { nothing: 'absent' },
   { nothing: 'null' },
   { nothing: 'empty' },
   { numbersAsTexts: true },
+  { untimedHolds: true },
   { times: 'iso' },
   { times: 'offset' },
   { times: 'bare' },
   { centsOff: true },
   { oldSpelling: true },
+  { switches: 'numbers' },
+  { switches: 'letters' },
+  { padded: true },
   { numericIds: true },
   { fixedLanguages: true },
+  { reasons: 'numbered' },
   { reasons: 'list' },
   { reasons: 'record' },
   { reasons: 'error' },

@@ -7,7 +7,15 @@ import { type Manners, usualManners } from './manners';
 import type { Fields } from './members';
 import { withNothing } from './nothing';
 import { withFixedLanguages, withOtherOrder } from './order';
-import { withCentsOff, withNumbersAsTexts, withOldSpelling, withTimes } from './values';
+import {
+  withBlanks,
+  withCentsOff,
+  withNumbersAsTexts,
+  withOldSpelling,
+  withSwitches,
+  withTimes,
+  withUntimedHolds,
+} from './values';
 
 /** In the sandbox's own words, in whichever manner it has answered before. */
 export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest) =>
@@ -35,7 +43,7 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
 }
 
 function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {
-  const { times, nothing } = manners;
+  const { times, nothing, switches } = manners;
   const changes = [
     manners.centsOff && withCentsOff,
     manners.oldSpelling && withOldSpelling,
@@ -44,7 +52,10 @@ function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown
     manners.newKeys && ((said: unknown) => withNewKeys(said, turn, asked)),
     times !== 'usual' && ((said: unknown) => withTimes(said, times)),
     nothing !== 'usual' && ((said: unknown) => withNothing(said, nothing)),
+    manners.untimedHolds && withUntimedHolds,
     manners.numbersAsTexts && withNumbersAsTexts,
+    switches !== 'usual' && ((said: unknown) => withSwitches(said, switches)),
+    manners.padded && withBlanks,
     manners.numericIds && withNumericIds,
   ];
   return changes.reduce((said, change) => (change ? change(said) : said), answer);
@@ -54,6 +65,8 @@ function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown
 function refused({ message, ...refusal }: Fields, { reasons }: Manners): Fields {
   const error = STATUS_CODES[Number(refusal.statusCode)];
   switch (reasons) {
+    case 'numbered':
+      return { ...refusal, message, error: { reason: `E${refusal.statusCode}-7` } };
     case 'list':
       return { ...refusal, message: [message], error };
     case 'record':

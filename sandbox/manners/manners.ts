@@ -11,12 +11,18 @@ const forms = {
   /** Lists whose order says nothing come in another one. */
   otherOrder: [false, true],
   /**
-   * How a member is written that has nothing to say: not at all, as `null`, or as an empty record or list. What is known
-   * from elsewhere isn't said twice then.
+   * How a member is written that has nothing to say: as an empty text, not at all, as `null`, or as an empty record or
+   * list. What is known from elsewhere isn't said twice then.
    */
-  nothing: ['usual', 'null', 'absent', 'empty'],
+  nothing: ['usual', 'text', 'null', 'absent', 'empty'],
   /** Numbers come as texts, and texts that are numbers as numbers. */
   numbersAsTexts: [false, true],
+  /** Switches are 1 and 0, or "Y" and "N". */
+  switches: ['usual', 'numbers', 'letters'],
+  /** Texts that people read or compare are filled up with blanks, as a database's columns are. */
+  padded: [false, true],
+  /** A booking that waits for its money doesn't say until when. */
+  untimedHolds: [false, true],
   /** "2026-03-01T01:00:00Z", "2026-03-01 01:00:00+00:00", or the same without its zone. */
   times: ['usual', 'offset', 'iso', 'bare'],
   /** What was paid and what is charged differ by a cent, as after a rounding. */
@@ -27,8 +33,8 @@ const forms = {
   numericIds: [false, true],
   /** Texts have their languages in one order, whoever asks. */
   fixedLanguages: [false, true],
-  /** How a refusal gives its reasons; with "error" they stand under that name, as a text. */
-  reasons: ['usual', 'list', 'record', 'error'],
+  /** How a refusal gives its reasons; with "error" they stand under that name, as a text, and with "numbered" beside a number. */
+  reasons: ['usual', 'numbered', 'list', 'record', 'error'],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */

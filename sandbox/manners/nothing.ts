@@ -51,9 +51,9 @@ const isNothing = (value: unknown) =>
   value === '' ||
   (typeof value === 'object' && Object.keys(value).length === 0);
 
-/** What has nothing to say is left out, or written as `null`, or as an empty one of its kind. */
-export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty'): unknown {
-  const written = (empty: unknown) => ({ absent: undefined, null: null, empty })[form];
+/** What has nothing to say is left out, or written as `null`, as an empty text, or as an empty one of its kind. */
+export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' | 'text'): unknown {
+  const written = (empty: unknown) => ({ absent: undefined, null: null, empty, text: '' })[form];
   return everywhere(answer, (value, name) => {
     if (telling.has(name)) return value;
     if (isNothing(value)) return written(value);

@@ -29,6 +29,20 @@ export const withNumbersAsTexts = (answer: unknown): unknown =>
     return isNumber ? Number(value) : value;
   });
 
+const asSwitch = { numbers: [0, 1], letters: ['N', 'Y'] } as const;
+
+export const withSwitches = (answer: unknown, form: keyof typeof asSwitch): unknown =>
+  everywhere(answer, (value) => (typeof value === 'boolean' ? asSwitch[form][Number(value)] : value));
+
+/** Keys, addresses, proofs, and what editors or machines have written, are as long as they are. */
+const isOfAnyLength =
+  /(key|id|ids|token|url|link|image|icon|content|html|message|bcbp|data|jwt|pdfs|keycode)$/i;
+
+export const withBlanks = (answer: unknown): unknown =>
+  everywhere(answer, (value, name) =>
+    typeof value === 'string' && value && !isOfAnyLength.test(name) ? `${value}   ` : value,
+  );
+
 const instant = /^(\d{4}-\d\d-\d\d)T(\d\d:\d\d:\d\d)(\.\d+)?Z$/;
 
 const written = {
@@ -107,3 +121,8 @@ export const withCentsOff = (answer: unknown): unknown =>
     const payments = withCoins(reservationSummary.payments, -1, bookingInformation.currency);
     return { ...value, reservationSummary: { ...reservationSummary, payments } };
   });
+
+export const withUntimedHolds = (answer: unknown): unknown =>
+  everywhere(answer, (value, name) =>
+    name === 'hold' && isRecord(value) && value.expiryTime ? { expiryTime: null } : value,
+  );

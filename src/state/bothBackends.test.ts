@@ -18,7 +18,7 @@ import {
   unfavoriteDestinationRequest,
 } from './destination/actions';
 import type { DestinationQuery } from './destination/types';
-import { answerTo } from './effects';
+import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
 import { fetchCurrency, getCityPairs, getPages, getParams, getProvince } from './main/actions';
 import { fetchArticle } from './main/articles';
@@ -42,7 +42,11 @@ import { actAs, connectTestBackend } from './testBackend';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
-const send = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+/** A failure would leave what the last answer has brought. */
+async function send(action: UnknownAction): Promise<void> {
+  const answer = await answerTo(backend.store.dispatch(action));
+  expect(isFailure(answer), `${action.type} ends in ${answer?.type}`).toBe(false);
+}
 let traveller = '';
 /** The clients of the newer backend are made anew each time. */
 function use(enabled: boolean): void {
@@ -289,7 +293,10 @@ const roads: Record<string, () => Promise<unknown>> = {
 const compared = (found: unknown): unknown =>
   JSON.parse(
     JSON.stringify(found, function (this: object, name, value) {
-      const isUnread = /^(id|notificationId|(article|modulePost|page|module|airport)CreatedAt)$/.test(name);
+      const isUnread =
+        /^(id|isActive|airportDeleted|sampleImageUrl|pageName|moduleName|notificationId|(article|modulePost|page|module|airport)CreatedAt)$/.test(
+          name,
+        );
       return isUnread || (name === 'createdAt' && !('contentMessages' in this)) ? undefined : value;
     }),
   );

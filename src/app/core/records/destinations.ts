@@ -10,8 +10,10 @@ const codes: Shape<string[]> = (received) =>
   listOf(anyText)(typeof received === 'string' ? received.match(/\w+/g) : received);
 
 /** By name, or by the app's own number. */
-const tripType: Shape<TripType> = (received) =>
-  Object.entries(TRIP_TYPES).find(([name, type]) => received === name || number(received) === type)?.[1];
+const tripType: Shape<TripType> = (received) => {
+  const said = anyText(received)?.toLowerCase();
+  return Object.entries(TRIP_TYPES).find(([name, type]) => said === name || said === String(type))?.[1];
+};
 
 const fare = partial({ baseAmount: number, departureDate: day });
 
