@@ -268,7 +268,7 @@ test('a guest without a line at the gate finds the pass that was there after the
   sandbox,
   checkIn: steps,
 }) => {
-  const { locator } = sandbox.book({ days: [1], seats: true });
+  const { locator } = sandbox.book({ days: [1], seats: true, gate: { ownSpelling: true } });
   await steps.begin(locator, 'Lan Tran');
   await steps.finishWithoutExtras('Lan Tran');
   await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);

@@ -3,6 +3,7 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { tell } from '@/app/core/facade';
 import { isOutOfReach } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
+import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -24,6 +25,12 @@ function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | un
   return isOciAllowed === false ? 'oci_unsupported' : undefined;
 }
 
+/** Passes spell names in their own way: "TRANMS". */
+const plainLetters = (name: string) =>
+  trimUnicode(name)
+    .toUpperCase()
+    .replace(/[^\p{L}]/gu, '');
+
 /** Finds the booking that somebody wants to check in for. */
 export function CheckInForm({ navigation, route }: ModuleProps) {
   const store = useAppStore();
@@ -34,8 +41,8 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
     const pass = store
       .getState()
       .checkIn.searchedBoardingPasses.find(
-        ({ reservationLocator, name = '' }) =>
-          reservationLocator === reservation && name.toUpperCase().endsWith(lastName),
+        ({ reservationLocator, name }) =>
+          reservationLocator === reservation && plainLetters(name).includes(plainLetters(lastName)),
       );
     if (!pass || !isOutOfReach(failure)) return;
     const names = { passengerLastName: lastName, passengerFirstName: firstName };
