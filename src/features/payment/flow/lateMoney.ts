@@ -39,9 +39,20 @@ export function expectMoney(store: Store, goOn: Page['goOn'], isPaying = false):
 const pageFor = (payment: PaymentRecord) =>
   inFront && isInPlay(inFront.store.getState(), payment) ? inFront : undefined;
 
-/** Nothing ends while somebody is at it. */
-const settle = (store: Store, payment: PaymentRecord) =>
-  settlePayment(payment, store, pageFor(payment)?.isPaying ? 'seen' : 'left');
+/** The trips in which its booking is open. */
+function showing(store: Store, { booking }: PaymentRecord): Store[] {
+  const state = store.getState();
+  return Object.keys(state.openTrips)
+    .filter(isTripStack)
+    .filter((stack) => booking && openReservation(stateOf(state, stack))?.locator === booking.locator)
+    .map((stack) => storeOf(store, stack));
+}
+
+/** Nothing ends while somebody is at it, or has opened the trip to pay for it in another way. */
+function settle(store: Store, payment: PaymentRecord): Promise<PaymentRecord> {
+  const isAtIt = pageFor(payment)?.isPaying || (payment.purpose === 'trip' && showing(store, payment).length);
+  return settlePayment(payment, store, isAtIt ? 'seen' : 'left');
+}
 
 /** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
 export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: PaymentRecord): void {
@@ -65,14 +76,9 @@ const followed = new Set<string>();
  * the booking has by now.
  */
 async function readWhereOpen(store: Store, payment: PaymentRecord): Promise<boolean> {
-  const locator = payment.booking?.locator;
-  const state = store.getState();
-  const showing = Object.keys(state.openTrips)
-    .filter(isTripStack)
-    .filter((stack) => openReservation(stateOf(state, stack))?.locator === locator)
-    .map((stack) => storeOf(store, stack));
-  await Promise.all(showing.map(refreshOpenReservation));
-  return showing.some(({ getState }) => {
+  const trips = showing(store, payment);
+  await Promise.all(trips.map(refreshOpenReservation));
+  return trips.some(({ getState }) => {
     const isCheckIn = !getState().myBooking.reservation;
     return hasMoreWishes(
       getState(),

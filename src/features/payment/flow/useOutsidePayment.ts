@@ -7,6 +7,7 @@ import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
+import { hasEnded } from '@/state/myBooking/allowance';
 import { isBegun } from '@/state/payment/atGateways';
 import { isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
@@ -72,17 +73,29 @@ export function useOutsidePayment(
     return isDone;
   }
 
+  /** What is said of a payment that has ended, and so can't be paid any more. */
+  async function findEnd(): Promise<string | undefined> {
+    const { data } = findBegun() ?? {};
+    const present = paymentInPlay(getState());
+    const seen = present && (await covered(() => settlePayment(present, store, 'seen')));
+    if (data && hasEnded(data)) return format(translate('paid_after_the_end'), data.locator);
+    return seen?.stage === 'ended' ? describePayment(seen) : undefined;
+  }
+
   /** A provider says that it was paid: where the airline doesn't know of that yet, or has ended the booking, it is told. */
   async function conclude(begun: PaymentResult, goOn: () => void): Promise<void> {
     if ((await finishIfPaid(begun)) !== false) return;
-    const present = paymentInPlay(getState());
-    const seen = present && (await covered(() => settlePayment(present, store, 'seen')));
-    const ended = seen?.stage === 'ended' && describePayment(seen);
-    tellEnd(ended || format(translate('alert_external_3rd_party_payment_issue'), begun.data.locator), goOn);
+    const ended = await findEnd();
+    tellEnd(ended ?? format(translate('alert_external_3rd_party_payment_issue'), begun.data.locator), goOn);
   }
 
   async function resume(begun: PaymentResult): Promise<void> {
     if (await finishIfPaid(begun)) return;
+    const ended = await findEnd();
+    if (ended !== undefined) {
+      tellEnd(ended, navigation.goBack);
+      return;
+    }
     const goOn = () => {
       resumePayment(store);
       return open(begun);

@@ -6,7 +6,7 @@ import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf, isPaid } from '@/state/payment/bookingState';
-import { noteRefusal, resumePayment } from '@/state/payment/settle';
+import { expectPayment, noteRefusal, resumePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd } from '../flow/tellEnd';
 import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
@@ -76,7 +76,8 @@ export function useFormPost(methodKey: string) {
     }
     const begun = findBegun();
     const result = page === 'payment-result' ? parameters?.get('txtOrsinaResultDesc') : undefined;
-    if (result && result !== 'SUCCESS') noteRefusal(store);
+    if (result === 'SUCCESS') expectPayment(store);
+    else if (result) noteRefusal(store);
     else resumePayment(store);
     if (result === 'SUCCESS' && begun) void checkStatus(begun);
     return true;

@@ -20,7 +20,7 @@ import {
 import { mayHaveMoney } from '@/state/payment/move';
 import { readGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
-import { refusePayment, settlePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { describePayment, timeOf } from '../flow/describePayment';
 import { tellEnd } from '../flow/tellEnd';
@@ -122,6 +122,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const begun = findBegun();
     if (!begun) return;
     const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
+    if (status === 'success') expectPayment(store);
     const isEnded = status === 'cancelled' || status === 'failed' || status === 'expired';
     // Nobody is told that nothing was charged while the money is on its way.
     const paymentId = begun.data.velaMetadata?.externalPayment?.paymentId ?? '';
