@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
 import { type AccountWish, openAccount, readyEmail } from './accounts/accounts';
 import type { Purpose } from './accounts/codes';
+import { readyPeople } from './accounts/readyPeople';
 import { type SignInService, signInService } from './accounts/signInService';
 import { compress } from './compress';
 import {
@@ -88,6 +89,7 @@ export async function startSandbox({
     if (!hasReadyBookings) return;
     addReadyBookings(state, Date.now());
     await openAccount({ email: readyEmail, isMember: true, hasProfiles: true }, state, signIn);
+    for (const person of Object.values(readyPeople)) await openAccount(person, state, signIn);
   };
   await makeReady();
   const control = new Control();

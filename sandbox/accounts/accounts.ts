@@ -60,6 +60,8 @@ export interface AccountWish {
   profile?: Profile;
   /** The traveller has a tier, points, and two years of payments with the club's card. */
   isMember?: boolean;
+  /** Of a member, where it isn't the usual one. */
+  memberNumber?: string;
   /** The traveller has said how they like to fly. */
   hasProfiles?: boolean;
 }
@@ -67,7 +69,7 @@ export interface AccountWish {
 const MOST_WRONG_PASSWORDS = 5;
 
 /** The number that the check of member numbers knows. */
-const memberNumber = 'AUREL123456';
+const usualNumber = 'AUREL123456';
 
 export const usualPassword = 'Coast2026!';
 
@@ -128,7 +130,14 @@ export async function closeAccount(
 
 /** An account that can sign in at once. */
 export async function openAccount(
-  { email, password = usualPassword, profile, isMember, hasProfiles }: AccountWish,
+  {
+    email,
+    password = usualPassword,
+    profile,
+    isMember,
+    memberNumber = usualNumber,
+    hasProfiles,
+  }: AccountWish,
   state: SandboxState,
   signIn: SignInService,
 ): Promise<Account> {

@@ -8,7 +8,8 @@ interface Message {
   picture?: string;
   title: Text;
   message: Text;
-  html: Text;
+  /** Some are written in plain text alone. */
+  html?: Text;
   link?: { route: string } | { address: string };
 }
 
@@ -32,10 +33,9 @@ const messages: Message[] = [
     read: false,
     picture: 'inbox-harbour.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
-    message: ['Four times a week from Hanoi.', 'Bốn chuyến mỗi tuần từ Hà Nội.'],
-    html: [
-      '<p>Our tern now crosses to Copenhagen four times a week. Tickets are on sale now.</p>',
-      '<p>Marenne nay bay đến Copenhagen bốn chuyến mỗi tuần. Vé đã mở bán.</p>',
+    message: [
+      'Four times a week from Hanoi.\n\n10% off with the code <COAST10>:\n– until Sunday\n– bags & seats included',
+      'Bốn chuyến mỗi tuần từ Hà Nội.\n\nGiảm 10% với mã <COAST10>:\n– đến hết Chủ nhật\n– gồm cả hành lý & chỗ ngồi',
     ],
     link: { route: 'News' },
   },
@@ -65,7 +65,7 @@ export function pushNotifications({ origin, language }: Pick<SandboxRequest, 'or
       languageCode,
       title: inLanguage(title, languageCode),
       message: inLanguage(message, languageCode),
-      htmlContent: inLanguage(html, languageCode),
+      htmlContent: html && inLanguage(html, languageCode),
       actionLinkType: link && 'route' in link ? 'in_app_route' : 'web',
       actionLink: link && ('route' in link ? link.route : link.address),
     })),
