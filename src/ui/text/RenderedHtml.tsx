@@ -14,6 +14,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { textColorOn } from '../contrast';
+import { asMarkup } from './asMarkup';
 import { BOLD, tidyMarkup } from './editorMarkup';
 import { CELL_PADDING, HtmlTable } from './HtmlTable';
 
@@ -46,6 +47,8 @@ export function RenderedHtml({
     () => ({ ...openingLinks, ul: { markerTextStyle: { fontSize: 14, color: bulletColor } } }),
     [bulletColor],
   );
+  // The renderer begins anew with each other record.
+  const source = useMemo(() => ({ html: asMarkup(html, defaultHTMLElementModels) }), [html]);
   const textColor = String(baseStyle?.color ?? text.color);
   const visitors = useMemo(
     () => ({
@@ -68,7 +71,7 @@ export function RenderedHtml({
   return (
     <RenderHtml
       contentWidth={contentWidth}
-      source={{ html }}
+      source={source}
       baseStyle={{ ...text, ...baseStyle }}
       tagsStyles={{ ...tags, ...tagsStyles }}
       classesStyles={classes}

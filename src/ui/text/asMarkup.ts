@@ -1,0 +1,13 @@
+/**
+ * What looks like a tag and is none was typed to be read, such as the code "<SUMMER27>". Without any tag the lines are
+ * those of the text.
+ */
+export function asMarkup(text: string, knownTags: object): string {
+  let hasTags = false;
+  const markup = text.replace(/<(\/?)([a-z][^\s<>/]*)/gi, (start, _, name: string) => {
+    const isTag = Object.hasOwn(knownTags, name.toLowerCase()) || text.includes(`</${name}`);
+    hasTags ||= isTag;
+    return isTag ? start : start.replace('<', '&lt;');
+  });
+  return hasTags ? markup : markup.trim().replace(/\r?\n/g, '<br>');
+}
