@@ -24,8 +24,9 @@ export function ForgotPasswordNative({ route }: ScreenProps<'ForgotPasswordNativ
     const { outcome, userLogonName = email } = answer.payload;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
       return tellSuccess(outcome, toLogin(email), translate('close'));
-    if (outcome !== 'CheckYourEmail')
-      return showAlert(wordsOfBackend(outcome) || translate('error_try_again'));
+    // Without any words it was accepted all the same, and a code may be on its way.
+    const words = outcome !== 'CheckYourEmail' && wordsOfBackend(outcome);
+    if (words) return showAlert(words);
     NavigationService.push('ForgotPasswordOtpVerification', {
       action: OtpVerificationAction.PasswordReset,
       infoMessage: translate('forgot_password_otp_verification_message'),

@@ -70,6 +70,9 @@ test('an account’s number is its owner’s alone', () => {
   const account = { firstName: 'Þór', lastName: 'O’Brien', userLoyaltyNumber: '7781000002' };
   const typed = { ...blank, name: 'Thor', surName: "O'Brien ", loyaltyNumber: '7781000002' };
   expect(isOwnDetail(account, typed, 'loyaltyNumber')).toBe(true);
+  expect(isOwnDetail({ ...account, lastName: '' }, { ...typed, surName: 'Thor' }, 'loyaltyNumber')).toBe(
+    true,
+  );
   expect(isOwnDetail(account, { ...typed, name: 'Lan' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, loyaltyNumber: '7781000003' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, codeMember: '' }, 'codeMember')).toBe(false);

@@ -66,6 +66,8 @@ export const isSamePerson = (one: PassengerFormData, other: PassengerFormData): 
 /** Whether an account says the same of its owner, who has to be the one in the form. */
 export function isOwnDetail(profile: Partial<UserProfile>, form: PassengerFormData, field: string): boolean {
   const known = personOf(profile);
-  const names = ['name', 'surName', field] as (keyof Person)[];
-  return field in known && names.every((name) => meaningOf(form[name]) === meaningOf(known[name]));
+  const says = (name: keyof Person) => meaningOf(form[name]) === meaningOf(known[name]);
+  // Whoever has one name only enters it twice.
+  const isOwner = (['name', 'surName'] as const).every((name) => !known[name] || says(name));
+  return isOwner && field in known && says(field as keyof Person);
 }

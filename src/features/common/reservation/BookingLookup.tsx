@@ -4,7 +4,7 @@ import type { FormDefinition } from '@/app/core/records/form';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
-import { keptEntries, useKept } from '@/state/resume';
+import { keptEntries } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
@@ -34,7 +34,6 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState<boolean>();
   const endedSessions = useEndedSessions();
-  const before = useKept('lookup', () => form.current?.getValues());
 
   // The page stays open behind the others, also for whoever uses the device next.
   useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
@@ -54,6 +53,7 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
   }
 
   return (
+    // Code and name open the booking to anybody, so nothing brings them back; no new version has to wait for them either.
     <View style={styles.module} {...keptEntries}>
       <Heading>{title}</Heading>
       {note}
@@ -61,7 +61,6 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
         <DefinedForm
           ref={form}
           definition={definition}
-          initialValues={before}
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />
