@@ -23,7 +23,17 @@ test.each(moments.map((now) => [new Date(now).toISOString(), now]))(
         hours: (first.departure - now) / hour,
       };
     };
-    for (const locator of ['OPEN01', 'BABY01', 'LINK01', 'DOCS01', 'FULL01']) {
+    for (const locator of [
+      'OPEN01',
+      'BABY01',
+      'LINK01',
+      'DOCS01',
+      'FULL01',
+      'NAME01',
+      'PART01',
+      'SOON01',
+      'MOON01',
+    ]) {
       const { hours } = find(locator);
       expect([locator, hours > checkInWindow.closes && hours < checkInWindow.opens, hours]).toEqual([
         locator,
