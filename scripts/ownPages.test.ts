@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import ts from 'typescript';
 import { expect, test } from 'vitest';
 
 /** What only the owner of an account asks for, or changes. */
@@ -38,12 +39,22 @@ const components = new Map(
   ),
 );
 
-/** The components of pages that are registered so, one behind each `screen:`. */
+/** The pages below a piece of code: the component of each, and whose it is, in whatever order that is written. */
+function pagesIn(node: ts.Node): { component: string; whose: string | undefined }[] {
+  const members = ts.isObjectLiteralExpression(node) ? node.properties.filter(ts.isPropertyAssignment) : [];
+  const written = new Map(members.map(({ name, initializer }) => [name.getText(), initializer.getText()]));
+  const [, component] = /^from\w+\('(\w+)'\)$/.exec(written.get('screen') ?? '') ?? [];
+  const below: ReturnType<typeof pagesIn> = [];
+  ts.forEachChild(node, (child) => void below.push(...pagesIn(child)));
+  return component ? [{ component, whose: written.get('of')?.slice(1, -1) }, ...below] : below;
+}
+
+/** The components of pages that are registered so. */
 const registered = (isWanted: (whose: string | undefined) => boolean) =>
   files
     .filter((file) => /eature\.ts$/.test(file))
-    .flatMap((file) => [...read(file).matchAll(/screen: from\w+\('(\w+)'\),?(?:\s*of: '(\w+)')?/g)])
-    .flatMap(([, name = '', whose]) => (isWanted(whose) ? name : []));
+    .flatMap((file) => pagesIn(ts.createSourceFile(file, read(file), ts.ScriptTarget.Latest, true)))
+    .flatMap(({ component, whose }) => (isWanted(whose) ? component : []));
 
 test('what belongs to an account stands on pages that close with its session, and on no other', () => {
   const isOwn = (name: string) => {

@@ -6,15 +6,11 @@ const features = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => readFileSync(`src/${file}`, 'utf8'))
   .join('\n');
 
-test('everything that an area’s script brings is registered', () => {
-  const brought = ['trip', 'account', 'content'].flatMap((area) =>
-    [...readFileSync(`src/${area}Script.ts`, 'utf8').matchAll(/export \{([^}]+)\}/g)].flatMap(
-      ([, names = '']) =>
-        names
-          .split(',')
-          .map((name) => name.trim())
-          .filter(Boolean),
-    ),
+test.each(['trip', 'account', 'content'])('everything that the script %s brings is registered', (area) => {
+  const script = readFileSync(`src/${area}Script.ts`, 'utf8');
+  const brought = [...script.matchAll(/export \{([^}]+)\}/g)].flatMap(
+    ([, names]) => names?.match(/\w+/g) ?? [],
   );
+  expect(brought).not.toEqual([]);
   expect(brought.filter((name) => !features.includes(`('${name}')`))).toEqual([]);
 });

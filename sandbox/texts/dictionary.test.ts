@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { areas, dictionary } from './dictionary';
 import { ownNames } from './ownNames';
@@ -19,5 +20,7 @@ test('no key stands in two areas', () => {
 
 test('what every airline’s dictionary has is settled: a new text is the app’s own', () => {
   const { names, ...settled } = areas;
-  expect(Object.values(settled).flatMap(Object.keys)).toHaveLength(766);
+  const keys = Object.values(settled).flatMap(Object.keys).sort();
+  // Whoever takes one out for good writes the new digest here.
+  expect(createHash('sha1').update(keys.join()).digest('hex').slice(0, 10)).toBe('235622b2d2');
 });
