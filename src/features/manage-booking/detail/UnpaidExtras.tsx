@@ -9,7 +9,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { giveUpPayment } from '@/state/payment/giveUp';
-import { paymentInPlay } from '@/state/payment/records';
+import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
 
@@ -22,13 +22,15 @@ export function UnpaidExtras() {
   if (!payment?.wishes || !isOwing) return null;
 
   async function takeOut(unpaid: PaymentRecord) {
-    const { stage, wishes } = await coveredSaying(translate('money_looked_for'), async () => {
-      const settled = await giveUpPayment(unpaid, store);
+    const settled = await coveredSaying(translate('money_looked_for'), async () => {
+      const found = await giveUpPayment(unpaid, store);
       await answerTo(store.dispatch(refreshReservation()));
-      return settled;
+      return found;
     });
+    const { stage, wishes } = settled;
     if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
-    else if (wishes && stage !== 'ended') showAlert(translate('extras_not_removed'));
+    else if (wishes && stage !== 'ended')
+      showAlert(translate(mayBePaid(settled) ? 'money_may_come' : 'extras_not_removed'));
   }
 
   return (
