@@ -6,6 +6,7 @@ import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, ServiceState } from '../service/types';
+import { isSameItem } from '../trip/wishes';
 import { isCheckedInPassenger } from './allowance';
 import { passengerPriceSections } from './passengerPrices';
 import type {
@@ -75,8 +76,8 @@ function toHeldAncillary(
   { chooseAncillary }: ChosenServices,
 ): HeldAncillary {
   const { ancillaryItem, ancillaryCharges = [] } = purchase;
-  const chosen = chooseAncillary[ancillaryItem.ancillaryCategory.name]?.find(
-    (choice) => choice.ancillaryItem.key === ancillaryItem.key,
+  const chosen = chooseAncillary[ancillaryItem.ancillaryCategory.name]?.find((choice) =>
+    isSameItem(choice, purchase),
   );
   return {
     ...purchase,

@@ -1,7 +1,12 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, uniq } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { MoneyFormatter } from '@/app/core/money';
-import type { AncillaryItem, AncillaryOption, SeatCell } from '@/app/core/records/services';
+import type {
+  AncillaryItem,
+  AncillaryOption,
+  RequirementLocation,
+  SeatCell,
+} from '@/app/core/records/services';
 import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
 import { rawTranslate, textOr, translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
@@ -9,6 +14,8 @@ import type { SeatChoice } from './types';
 
 interface Chosen {
   ancillaryItem: AncillaryItem;
+  requirementLocation?: RequirementLocation;
+  journey?: { index?: number; key?: string };
 }
 
 const LINE_BREAK = '\r\n';
@@ -26,12 +33,20 @@ export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace
 export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
 
+/** Where a way has several flights, each may have dishes of its own. */
+function findFlights(dishes: readonly Chosen[]): (dish: Chosen) => string {
+  const flightOf = ({ requirementLocation: { flight } = {} }: Chosen) =>
+    flight ? ` (${flight.airlineCode.code}${flight.flightNumber})` : '';
+  const ways = uniq(dishes.map(({ journey }) => journey?.index ?? journey?.key));
+  return uniq(dishes.map(flightOf)).length > ways.length ? flightOf : () => '';
+}
+
 const lineForEach = <Item extends Chosen>(
   choices: readonly Item[],
-  keyOf: (item: AncillaryItem) => string,
+  keyOf: (choice: Item) => string,
   toText: (first: Item) => string,
 ) =>
-  Object.values(groupBy(choices, ({ ancillaryItem }) => keyOf(ancillaryItem)))
+  Object.values(groupBy(choices, keyOf))
     .flatMap(([first, ...others]) => (first ? [toText(first) + getXNumber(others.length + 1)] : []))
     .join(LINE_BREAK);
 
@@ -47,15 +62,17 @@ export function getAdditionalFromList(
     case Baggage:
       return lineForEach(
         choices,
-        ({ name }) => name,
+        ({ ancillaryItem: { name } }) => name,
         ({ ancillaryItem: { name } }) => `• ${rawTranslate(toLowerSnakeCase(name), name)}`,
       );
-    case Meal:
+    case Meal: {
+      const flightOf = findFlights(choices);
       return lineForEach(
         choices,
-        ({ name }) => name,
-        (meal) => `• ${useCmsTitles ? getAncillaryName(meal) : meal.ancillaryItem.name}`,
+        (dish) => dish.ancillaryItem.name + flightOf(dish),
+        (dish) => `• ${useCmsTitles ? getAncillaryName(dish) : dish.ancillaryItem.name}${flightOf(dish)}`,
       );
+    }
     case Priority:
       return translate('priority') + getXNumber(choices);
     case Bus:
@@ -63,7 +80,7 @@ export function getAdditionalFromList(
     default:
       return lineForEach(
         choices,
-        ({ key }) => key,
+        ({ ancillaryItem: { key } }) => key,
         ({ ancillaryItem: { name } }) => textOr(toLowerSnakeCase(name.replace(' + ', '_')), name),
       );
   }

@@ -56,6 +56,15 @@ test('summaries count equal items and list seats by flight', () => {
   expect(getAdditionalFromList([item('Phở'), item('Bánh mì'), item('Phở')], 'Meals')).toBe(
     '• Phở x2\r\n• Bánh mì',
   );
+  const onFlight = (name: string, flightNumber: string, index = 1) => ({
+    ...item(name),
+    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+    journey: { index },
+  });
+  expect(
+    getAdditionalFromList([onFlight('Phở', '1'), onFlight('Phở', '2'), onFlight('Phở', '2')], 'Meals'),
+  ).toBe('• Phở (MQ1)\r\n• Phở (MQ2) x2');
+  expect(getAdditionalFromList([onFlight('Phở', '1'), onFlight('Phở', '2', 2)], 'Meals')).toBe('• Phở x2');
   expect(getAdditionalFromList([item('Priority')], 'Priority')).toBe('Priority');
   expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
 

@@ -4,7 +4,7 @@ import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver, chosenAnew, withFreeLuggage } from './carryOver';
+import { carryOver, chosenAnew, sellAnew, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 
 const charge = (amount: number) => ({
@@ -110,6 +110,18 @@ test('what was chosen for another flight is sold as this one has it, or not at a
   expect(keys).toEqual(['new:bag-20', 'new:SGN']);
   expect(extras.Baggage?.[0]?.ancillaryCharge).toEqual(charge(18));
   expect(seats.map(({ selectionKey }) => selectionKey)).toEqual(['new:12C']);
+});
+
+test('a dish stays one of its flight while that is flown, and else becomes one of the new way', () => {
+  const on = (flightNumber: string) => ({
+    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+  });
+  const Meals = ['1', '2'].map((number) => ({ ...offered('rice', 9), ...on(number), purchaseKey: number }));
+  const offer = { categories: { Meals } } as unknown as AncillaryGroups;
+  const sold = ['1', '2', '8'].flatMap((number) =>
+    sellAnew({ ...held('rice', 'Meals', 9), ...on(number) }, 'Meals', offer),
+  );
+  expect(sold).toMatchObject(['1', '2', '1'].map((number) => ({ purchaseKey: number, ...on(number) })));
 });
 
 test('a paid bag comes along though the airline doesn’t repeat what it has cost', () => {

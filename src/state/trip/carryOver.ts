@@ -15,6 +15,7 @@ import type {
   SeatMapsByFlight,
   Services,
 } from '../service/types';
+import { isSameItem } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
 export function heldOn(
@@ -47,15 +48,19 @@ export function sellAnew(
 ): AncillaryChoice[] {
   // Not every airline repeats what a booked item is for.
   const place = choice.requirementLocation?.airport?.code;
-  const offered = offers.categories[category]?.find(
+  const sold = (offers.categories[category] ?? []).filter(
     ({ ancillaryItem, purchaseApplicability, requirementLocation }) =>
       ancillaryItem.key === choice.ancillaryItem.key &&
       (requirementLocation?.airport?.code ?? place) === (place ?? requirementLocation?.airport?.code) &&
       purchaseApplicability?.available,
   );
+  // A dish is for one flight of the way, and other ways have other flights.
+  const offered = sold.find((offer) => isSameItem(offer, choice)) ?? sold[0];
   if (!offered) return [];
-  const { purchaseKey, ancillaryCharges } = offered;
-  return [{ ...choice, purchaseKey, ancillaryCharges, ancillaryCharge: ancillaryCharges[0] }];
+  const { purchaseKey, ancillaryCharges, requirementLocation = choice.requirementLocation } = offered;
+  return [
+    { ...choice, purchaseKey, ancillaryCharges, ancillaryCharge: ancillaryCharges[0], requirementLocation },
+  ];
 }
 
 const basePrice = ({ ancillaryCharges }: AncillaryChoice) => amountOf(ancillaryCharges[0], 'baseAmount');

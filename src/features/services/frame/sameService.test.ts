@@ -12,6 +12,8 @@ const chosen = (index: number, key: string, totalAmount = 10) =>
     ancillaryCharges: [{ currencyAmounts: [{ totalAmount }] }],
   }) as AncillaryChoice;
 
+const flights = { departure: [], return: [] };
+
 const offered = (key: string) =>
   ({ key: `return-${key}`, ancillaryItem: { key }, ancillaryCharges: [] }) as unknown as AncillaryOption;
 
@@ -19,6 +21,7 @@ test('the copy to the way back ends at the first item that isn’t offered there
   const passengers = [passenger('An'), passenger('Bình')];
   const copy = {
     departure: [chosen(1, 'bag'), chosen(2, 'bike')],
+    flights,
     passengers,
     journey: { index: 2 },
   };
@@ -42,9 +45,32 @@ test('a free bag that the way back lacks doesn’t keep the bought ones from bei
   const { choices, isComplete } = sameServiceFun({
     departure: [chosen(1, 'free-bag', 0), chosen(2, 'bag')],
     returnOptions: [offered('bag')],
+    flights,
     passengers: [passenger('An'), passenger('Bình')],
     journey: { index: 2 },
   });
   expect(isComplete).toBe(false);
   expect(choices).toMatchObject([{ key: 'return-bag', passenger: { index: 2 } }]);
+});
+
+test('a dish for the long flight out is one for the long flight back; without as many flights nobody guesses', () => {
+  const on = (flightNumber: string) => ({
+    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+  });
+  const [short, long] = ['1', '2'].map((number) => ({ ...chosen(1, 'soup'), ...on(number) }));
+  const returnOptions = ['3', '4'].map((number) => ({ ...offered('soup'), ...on(number), key: number }));
+  const copy = (departure: AncillaryChoice[], out: string[]) =>
+    sameServiceFun({
+      departure,
+      returnOptions,
+      flights: {
+        departure: out.map((flightCode) => ({ flightCode })),
+        return: [{ flightCode: 'MQ3' }, { flightCode: 'MQ4' }],
+      },
+      passengers: [passenger('An')],
+      journey: { index: 2 },
+    });
+  const both = [short, long] as AncillaryChoice[];
+  expect(copy(both, ['MQ1', 'MQ2']).choices.map(({ key }) => key)).toEqual(['4', '3']);
+  expect(copy(both.slice(0, 1), ['MQ1'])).toEqual({ choices: [], isComplete: false });
 });

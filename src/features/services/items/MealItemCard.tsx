@@ -17,6 +17,8 @@ import { priceOfCharge } from './itemTexts';
 
 interface Props {
   dish: AncillaryOption;
+  /** Its flight, where others of the way have a menu, too. */
+  place?: string;
   amount: number;
   /** Fewer can't be had: the rest is bought already. */
   least: number;
@@ -28,15 +30,16 @@ interface Props {
 }
 
 /** A dish with its picture; a press orders it, a counter follows. */
-export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail, format }: Props) {
+export function MealItemCard({ dish, place, amount, least, most, onChange, onShowDetail, format }: Props) {
   const name = getAncillaryName(dish);
+  const label = [name, place].filter(Boolean).join(', ');
   const uri = dish.ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailImage;
   const prices = dish.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   return (
     <View style={styles.card}>
       <PressableArea
         accessibilityRole="checkbox"
-        accessibilityLabel={`${name}, ${prices}`}
+        accessibilityLabel={`${label}, ${prices}`}
         aria-checked={amount > 0}
         disabled={amount > 0}
         onPress={() => onChange(1)}
@@ -51,12 +54,13 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
           )}
         </View>
         <AppText style={styles.name}>{name}</AppText>
+        {place && <AppText style={styles.place}>{place}</AppText>}
         <AppText style={styles.price}>{prices}</AppText>
       </PressableArea>
       <View style={styles.actions}>
         {onShowDetail && (
           <PressableArea
-            accessibilityLabel={`${translate('detail')}: ${name}`}
+            accessibilityLabel={`${translate('detail')}: ${label}`}
             onPress={onShowDetail}
             style={styles.detail}
           >
@@ -65,7 +69,7 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
         )}
         {amount > 0 && (
           <NumberPicker
-            label={name}
+            label={label}
             value={amount}
             minValue={least}
             maxValue={most}
@@ -103,6 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
   },
   name: { marginTop: 6, marginHorizontal: 8, fontFamily: Fonts.KoHo_SemiBold },
+  place: { marginHorizontal: 8, fontSize: Dimensions.textSmall },
   price: {
     marginHorizontal: 8,
     fontFamily: Fonts.JambonoVN_Medium,

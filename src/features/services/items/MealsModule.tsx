@@ -1,16 +1,16 @@
-import { chunk, without } from 'es-toolkit';
+import { chunk, uniq } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import type { AncillaryChoice } from '@/state/service/types';
 import { TooltipPaper } from '@/ui/sheets/TooltipPaper';
 import { Heading } from '@/ui/text/Heading';
 import type { ItemChooser } from './AncillaryItemCard';
 import { InfoNote } from './InfoNote';
 import { ItemGrid } from './ItemGrid';
-import { leastUnits, mostUnits } from './itemUnits';
+import { placeName } from './itemTexts';
+import { countUnits, leastUnits, mostUnits, setUnits } from './itemUnits';
 import { MealItemCard } from './MealItemCard';
 import { ReservedItemCard } from './ReservedItemCard';
 
@@ -33,28 +33,26 @@ export function MealsModule(props: MealsModuleProps) {
   const { turn, dishes, included, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
   const [detail, setDetail] = useState<{ turn: string; dish: AncillaryOption }>();
   const described = detail?.turn === turn ? detail.dish : undefined;
+  const isOfSeveralFlights = uniq(dishes.map(placeName)).length > 1;
   const rows = chunk([...dishes], 2);
 
   function drawDish(dish: AncillaryOption) {
-    const isThisDish = (unit: AncillaryChoice) => unit.ancillaryItem.key === dish.ancillaryItem.key;
-    const ordered = chosen.units.filter(isThisDish);
+    const amount = countUnits(chosen, dish);
     const elsewhere = editedJourneyKey
-      ? ordered.filter(({ journey }) => journey.key !== editedJourneyKey).length
+      ? countUnits(
+          { ...chosen, units: chosen.units.filter(({ journey }) => journey.key !== editedJourneyKey) },
+          dish,
+        )
       : 0;
     return (
       <MealItemCard
         key={dish.purchaseKey}
         dish={dish}
-        amount={ordered.length}
+        place={isOfSeveralFlights ? placeName(dish) : undefined}
+        amount={amount}
         least={leastUnits(chosen, dish)}
         most={mostUnits(dish) + elsewhere}
-        onChange={(amount) =>
-          choose(
-            amount > ordered.length
-              ? [...chosen.units, createUnit(dish)]
-              : without([...chosen.units], ...ordered.slice(0, 1)),
-          )
-        }
+        onChange={(next) => choose(setUnits(chosen, dish, next, createUnit))}
         onShowDetail={descriptionOf(dish) ? () => setDetail({ turn, dish }) : undefined}
         format={format}
       />
