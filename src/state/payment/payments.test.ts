@@ -27,6 +27,7 @@ import {
   paymentAurel,
   paymentDueBalance,
   paymentReservationAddAncillary,
+  updateTotal,
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf } from './bookingState';
@@ -518,6 +519,14 @@ describe('on a gateway’s page', () => {
     const isGivenBack = stage === 'ended';
     expect(store.getState().payment.payment === null).toBe(isGivenBack);
     expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(isGivenBack ? 1 : 0);
+  });
+
+  test('a new price before its page opens loses track of no payment', async () => {
+    const { held, paymentId } = await bookUnpaid();
+    backend.store.dispatch(updateTotal({ total: 1 }));
+    await openPage(held, 'MAYA');
+    const [payment] = backend.store.getState().payments;
+    expect(payment?.sources).toMatchObject([{ state: 'open', gatewayPaymentId: paymentId }]);
   });
 
   test('the gateway says how a payment ended', async () => {
