@@ -2,7 +2,14 @@ import { describe, expect, it } from 'vitest';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { setCurrency } from '../sharedActions';
-import { fetchPayment, getProcessingFee, pro_fee_fail, pro_fee_ok, updateTotal } from './actions';
+import {
+  clearPayment,
+  fetchPayment,
+  getProcessingFee,
+  pro_fee_fail,
+  pro_fee_ok,
+  updateTotal,
+} from './actions';
 import { paymentReducer } from './reducer';
 import type { PaymentRequest } from './types';
 
@@ -30,8 +37,13 @@ describe('the status of a fee quotation', () => {
   });
 });
 
-it('leaves nothing of an earlier quotation beside the fees of added services', () => {
-  expect(stateAfter(quoted, pro_fee_ok({ data: [] })).totalQuotation).toBeUndefined();
+it.each([
+  ['beside the fees of added services', pro_fee_ok({ data: [] })],
+  // Otherwise the price would look new, and flights and extras would be read again.
+  ['once another way to pay is looked at', clearPayment()],
+  ['while another fee is asked for', ask],
+])('leaves nothing of an earlier quotation %s', (_, next) => {
+  expect(stateAfter(quoted, next).totalQuotation).toBeUndefined();
 });
 
 it('starts a check-in without a price and in the currency chosen before', () => {
