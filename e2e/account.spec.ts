@@ -103,7 +103,9 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   const code = field(page, 'Enter the code');
   await code.fill('000000');
   await app.expectMessage('This code isn’t right.');
-  await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
+  // As a Persian keyboard types it.
+  const pin = sandbox.codeFor(account.email, 'passwordReset') ?? '';
+  await code.fill(pin.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))));
 
   await field(page, 'Password').fill(newPassword);
   await field(page, 'Repeat the password').fill(newPassword);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { defaultForms } from '@/forms/definitions/defaultForms';
+import { readyPeople } from '../sandbox/accounts/readyPeople';
 import { expect, test, withAccounts } from './app';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
@@ -268,6 +269,45 @@ test('a child’s passport takes its details from the form above, and can be fil
 
 test.describe('a member', () => {
   withAccounts();
+
+  test('is booked by passport and number, whatever they look like, and so is whoever comes along', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const step = new PassengerStep(app, page);
+    const payment = new PaymentStep(app, page);
+    await app.open();
+    await app.logIn(await sandbox.account({ ...readyPeople.maire, email: undefined }));
+    await expect(app.myAccount).toBeVisible();
+    await step.reach(['Adult'], departure);
+    await expect(step.textField('Aurel member number', 1)).toHaveValue('7781000002');
+    await step.enterAdult(2, 'Işıl');
+    await step.textField('Surname', 2).fill('王');
+    await step.textField('Phone number', 2).fill('٩١٢ ٣٤٥ ٦٧٨');
+    await app.goOn();
+    await app.expectMessage('Please check the details of traveller Isil 王.');
+    await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
+    await step.textField('Surname', 2).fill('Þórsdóttir');
+    await app.goOn();
+    await expect(extras(page)).toBeVisible();
+
+    await payment.open();
+    await payment.openWay('Pay later', app.button('Confirm'));
+    await app.button('Confirm').last().click();
+    await expect.poll(() => sandbox.reservations()).toHaveLength(1);
+    const [booked] = sandbox.reservations();
+    expect(booked?.passengers.map(({ reservationProfile }) => reservationProfile)).toMatchObject([
+      {
+        ...{ firstName: 'Maire', lastName: "O'Brien", loyaltyProgram: { number: '7781000002' } },
+        ...{ nationCountry: { code: 'IRL' }, address: { location: { country: { code: 'ESP' } } } },
+      },
+      {
+        ...{ firstName: 'Isil', lastName: 'Thorsdottir' },
+        personalContactInformation: { phoneNumber: '+84912345678' },
+      },
+    ]);
+  });
 
   test('books for a friend, whatever becomes of the account’s details meanwhile', async ({
     app,

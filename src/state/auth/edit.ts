@@ -1,4 +1,5 @@
 import { isEqual, isPlainObject, mapValues, pickBy } from 'es-toolkit';
+import { withoutStrayBlanks } from '@/app/core/patterns';
 import { trimUnicode } from '@/app/core/text';
 
 /** What a form began with, and what its traveller has made of it. */
@@ -17,9 +18,10 @@ function meaningOf(value: unknown): unknown {
 export const isSameValue = (one: unknown, other: unknown) =>
   isEqual(meaningOf(one) ?? {}, meaningOf(other) ?? {});
 
-/** A box that takes plain letters makes "MULLER" of "MÜLLER" by itself. */
+/** A box that takes plain letters makes "MULLER" of "MÜLLER " by itself. */
 const isUntouched = (value: unknown, before: unknown) =>
-  isSameValue(value, before) || (typeof before === 'string' && trimUnicode(before) === value);
+  isSameValue(value, before) ||
+  (typeof before === 'string' && withoutStrayBlanks(trimUnicode(before)) === value);
 
 /** Their parts belong together: of two people's choices nobody wants the halves. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);

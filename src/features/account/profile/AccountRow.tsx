@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, Platform, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn } from '@/app/core/theme/screen';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
@@ -18,12 +17,15 @@ interface RowProps {
 
 /** A line of a card: what it is about, and what stands there now. */
 export const AccountRow = ({ icon, image, title, children }: RowProps) => (
-  <View style={[styles.row, (isZoomedIn || typeof children !== 'string') && styles.wrapping]}>
+  <View style={styles.row}>
     {!!icon && <Icon name={icon} size={20} color={Colors.primaryColor} style={styles.icon} />}
     {image && <Image source={image} resizeMode="contain" style={styles.icon} />}
     <AppText style={styles.title}>{title}</AppText>
     {typeof children === 'string' ? (
-      <AppText style={styles.value}>{children}</AppText>
+      <AppText style={styles.value}>
+        {children.replace(/@.*/, '')}
+        <Text style={styles.domain}>{/@.*/.exec(children)?.[0]}</Text>
+      </AppText>
     ) : (
       <View style={styles.end}>{children}</View>
     )}
@@ -50,23 +52,31 @@ export const RowLink = ({ text, of, isDangerous, onPress }: LinkProps) => (
 );
 
 const styles = StyleSheet.create({
+  // What is too long stands on a line of its own, a card's number with its button.
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: Dimensions.paddingDefault,
+    alignContent: 'center',
+    columnGap: Dimensions.paddingDefault,
     minHeight: 52,
     paddingVertical: 4,
     borderBottomWidth: 1,
     borderColor: Colors.separator,
   },
-  // A long number of a card goes to a line of its own, with its button.
-  wrapping: { flexWrap: 'wrap', rowGap: 0 },
   // Also before anything stands there.
   end: { justifyContent: 'center', minHeight: 44, marginLeft: 'auto' },
   icon: { width: 24, height: 24 },
   title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },
-  // A long address breaks instead of leaving the card.
-  value: { flexShrink: 1, minWidth: 0, textAlign: 'right', fontFamily: Fonts.KoHo_SemiBold },
+  value: {
+    flexShrink: 1,
+    minWidth: 0,
+    marginLeft: 'auto',
+    textAlign: 'right',
+    fontFamily: Fonts.KoHo_SemiBold,
+  },
+  // An address that is longer than a line breaks before its "@".
+  domain: Platform.select({ web: { display: 'inline-block', maxWidth: '100%' } as object, default: {} }),
   link: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
   linkText: {
     color: Colors.primaryColor,

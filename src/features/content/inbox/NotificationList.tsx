@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { sumBy } from 'es-toolkit';
+import { useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { main } from '@/app/core/device';
 import { Colors } from '@/app/core/theme/colors';
@@ -17,6 +18,8 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { AppText } from '@/ui/text/AppText';
 import { NotificationCard } from './NotificationCard';
 
+const PAGE = 15;
+
 const NothingYet = () => (
   <View style={styles.empty}>
     <Icon name="notifi_active" size={percentOfWidth(20)} color="#C2C2C2" />
@@ -29,8 +32,17 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
   const sections = useAppSelector(({ system }) => system.notifications);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
-  const refresh = () => void load(getNotifications({ page: 1, limit: 15, playerId: main.playerId }));
+  /** The older backend gives no more than it is asked for. */
+  const limit = useRef(PAGE);
+  const refresh = () =>
+    void load(getNotifications({ page: 1, limit: limit.current, playerId: main.playerId }));
   useWhileSeen(refresh);
+
+  function readOn() {
+    if (isLoading || sumBy(sections, ({ data }) => data.length) !== limit.current) return;
+    limit.current *= 2;
+    refresh();
+  }
 
   return (
     <Loaded
@@ -43,6 +55,7 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
         <SectionList
           sections={sections}
           keyExtractor={({ notificationId }) => notificationId}
+          onEndReached={readOn}
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
           stickySectionHeadersEnabled={false}
           contentContainerStyle={styles.list}
