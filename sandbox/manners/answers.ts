@@ -38,8 +38,12 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
   if (!isJson || others.test(asked.path) || isEqual(manners, usualManners)) return answer;
   turn += 1;
   const said: unknown = JSON.parse(String(answer.body));
-  const retold = answer.status < 400 ? told(said, asked, manners) : refused(said as Fields, manners);
-  return retold === undefined ? { status: answer.status } : { ...answer, body: JSON.stringify(retold) };
+  const isRefused = answer.status >= 400;
+  const retold = isRefused ? refused(said as Fields, manners) : told(said, asked, manners);
+  if (retold === undefined) return { status: answer.status };
+  return isRefused && manners.quietRefusals
+    ? { ...answer, status: 200, body: JSON.stringify({ data: null, ...(retold as Fields) }) }
+    : { ...answer, body: JSON.stringify(retold) };
 }
 
 function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {

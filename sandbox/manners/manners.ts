@@ -35,6 +35,8 @@ const forms = {
   fixedLanguages: [false, true],
   /** How a refusal gives its reasons; with "error" they stand under that name, as a text, and with "numbered" beside a number. */
   reasons: ['usual', 'numbered', 'list', 'record', 'error'],
+  /** A refusal comes with status 200, and only its body says that it is one. */
+  quietRefusals: [false, true],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */

@@ -6,13 +6,15 @@ import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { translate } from '@/app/core/translation';
 import { getHistoryFlight } from './auth/actions';
+import { check_in_reservation } from './checkIn/actions';
 import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
 import { reading } from './http';
+import { get_reservation } from './myBooking/actions';
 import { fetchPayment } from './payment/actions';
 import type { RootState } from './rootState';
-import { getAncillary } from './service/actions';
+import { getAncillary, getServiceRequests } from './service/actions';
 import { chooseFlight } from './sharedActions';
 import { getNotifications } from './system/actions';
 import { actAs, connectTestBackend } from './testBackend';
@@ -50,6 +52,47 @@ test.each<[string, unknown, UnknownAction]>([
   expect(isFailure(await answerTo(backend.store.dispatch(action)))).toBe(true);
   const { modal } = backend.store.getState().modal;
   if (modal.status) expect(modal.content).toBe(translate('load_data_fail'));
+});
+
+test.each(['/RESTv1/departures', '/mobile/users/trips', '/restv1/serviceRequests', '/RESTv1/travelOptions'])(
+  'an answer of %s with nothing in it is an empty list',
+  async (path) => {
+    const { sandbox, store } = backend;
+    const { locator: reservation } = sandbox.book({ days: [1] });
+    const names = { reservation, lastName: 'TRAN', firstName: '' };
+    const asked: Record<string, UnknownAction> = {
+      '/RESTv1/departures': check_in_reservation({ ...names, typeCall: 'CheckInMoreAncillary' }),
+      '/mobile/users/trips': getHistoryFlight(),
+      '/restv1/serviceRequests': getServiceRequests(),
+      '/RESTv1/travelOptions': flights,
+    };
+    sandbox.answer({ path, body: '' });
+    const answer = await answerTo(store.dispatch(asked[path] as UnknownAction));
+    const { modal } = store.getState().modal;
+    // Of flights on sale there must be some.
+    expect(modal.status && modal.content).toBe(path.endsWith('Options') && translate('flight_not_found'));
+    expect(isFailure(answer)).toBe(path.endsWith('Options'));
+  },
+);
+
+test.each([
+  [{ data: null, message: 'No such booking.' }, 'No such booking.'],
+  [
+    { data: null, message: 'ReservationNotFound', statusCode: '404', error: { reason: 'No such booking.' } },
+    'No such booking.',
+  ],
+  [{ data: null, message: 'Success' }, undefined],
+])('a refusal with status 200 says why: %j', async (body, said) => {
+  const { sandbox, store } = backend;
+  sandbox.answer({ path: '/mobile/reservations', body });
+  const look = get_reservation({
+    reservation: 'ABC123',
+    lastName: 'TRAN',
+    firstName: '',
+    typeCall: 'MyBooking',
+  });
+  expect(isFailure(await answerTo(store.dispatch(look)))).toBe(true);
+  expect(store.getState().modal.modal.content).toBe(said ?? translate('error_try_again'));
 });
 
 const place = { departureAirport: 'DAD', currencyCode: 'USD', tripType: 0 } as const;

@@ -65,7 +65,7 @@ const withTexts = async (notification: PushNotification, variables: TextVariable
       ...message,
       title: await fillIn(message.title, variables),
       content: await fillIn(message.content, variables),
-      contentHTML: await fillIn(message.contentHTML, variables),
+      contentHTML: message.contentHTML && (await fillIn(message.contentHTML, variables)),
     })),
   ),
 });
