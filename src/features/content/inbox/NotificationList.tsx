@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -34,12 +35,15 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   /** The older backend gives no more than it is asked for. */
   const limit = useRef(PAGE);
+  const countBefore = useRef(0);
   const refresh = () =>
     void load(getNotifications({ page: 1, limit: limit.current, playerId: main.playerId }));
   useWhileSeen(refresh);
 
   function readOn() {
-    if (isLoading || sumBy(sections, ({ data }) => data.length) !== limit.current) return;
+    const count = sumBy(sections, ({ data }) => data.length);
+    if (App.serverlessEnabled || isLoading || count === countBefore.current) return;
+    countBefore.current = count;
     limit.current *= 2;
     refresh();
   }
