@@ -26,15 +26,17 @@ export const isPaymentReturn = (address: string) =>
   address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL) ||
   (address.startsWith(SETTING.returnUrl) && /[?&]status_payment=/.test(address));
 
-/** Whether a page comes back with the word that nothing was paid, and won't be. */
-export const isRefusalReturn = (address: string) =>
-  /[?&](status_payment=(fail|cancel)|paymentStatus=(failed|cancelled)|paymentCancelledByUser=true)\b/.test(
-    address,
-  );
-
 /** The same for all that is paid outside the app, when a browser has begun the app there. */
 export const isBackFromPaying = (address: string) =>
   isPaymentReturn(address) || Object.values(paypalReturns).some((back) => address.startsWith(back));
+
+/** Why nothing was paid, and won't be, where a page comes back with that word. */
+export function findRefusal(address: string): 'declined' | 'cancelled' | undefined {
+  if (/[?&](status_payment=cancel|paymentStatus=cancelled|paymentCancelledByUser=true)\b/.test(address)) {
+    return 'cancelled';
+  }
+  return /[?&](status_payment=fail|paymentStatus=failed)\b/.test(address) ? 'declined' : undefined;
+}
 
 /**
  * Runs inside a partner's page: what the page posts to its parent window reaches the app, and so does what

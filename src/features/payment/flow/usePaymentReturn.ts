@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { isRefusalReturn } from '@/app/core/constants/partnerPages';
+import { findRefusal } from '@/app/core/constants/partnerPages';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
@@ -48,6 +49,13 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
 
   useWhileSeen(() => expectMoney(store, (payment) => void goOn(payment)));
 
+  async function hearOf(begun: PaymentRecord, refusal: ReturnType<typeof findRefusal>): Promise<void> {
+    const isPaid = refusal && (await covered(() => refusePayment(store)));
+    const hasEnded = refusal && !isPaid && !paymentInPlay(store.getState());
+    if (!hasEnded) await settleInBackground(store, begun, true);
+    else if (refusal === 'declined') showAlert(translate('declined_transaction'));
+  }
+
   /** In the whole tab, or in a window of a tab that has loaded anew since. */
   const comeBack = useEffectEvent((address: string): boolean => {
     const { payment } = store.getState();
@@ -60,9 +68,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
       return payment.paypalOrder !== undefined;
     }
     const begun = paymentInPlay(store.getState());
-    const tell = () => begun && settleInBackground(store, begun, true);
-    if (begun && isRefusalReturn(address)) void covered(() => refusePayment(store)).then(tell);
-    else void tell();
+    if (begun) void hearOf(begun, findRefusal(address));
     return begun !== undefined;
   });
   useEffect(() => {
