@@ -93,7 +93,7 @@ export function LowFareMonthBlock(props: Props) {
           )}
         />
       </View>
-      <HeaderBar data={tabs} tab={activeTab} onChangeTab={setActiveTab} />
+      <HeaderBar data={tabs} money={formatMoney} tab={activeTab} onChangeTab={setActiveTab} />
       <LowFareDayList
         data={fares.data[month.dateTime]}
         cheapest={fares.cheapestData[month.dateTime]}

@@ -79,6 +79,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
       <View style={[styles.days, keepsSwipes]} {...swipe}>
         <HeaderBar
           data={tabs}
+          money={money}
           tab={tab}
           onChangeTab={changeTab}
           getMoreFlightsLoading={isLoading}

@@ -13,8 +13,11 @@ import { AppText } from '@/ui/text/AppText';
 
 const ROOM = percentOfWidth(25);
 
-/** Browsers don't shrink a text to fit, and some currencies count in millions. A digit is 0.58 times as wide as high. */
-const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / (0.58 * text.length));
+/** A digit is 0.58 times as wide as high, a capital letter 0.8 times. */
+const widthOf = (text: string) => 0.58 * text.length + 0.22 * text.replace(/[^A-Z]/g, '').length;
+
+/** Browsers don't shrink a text to fit, and some currencies count in millions. */
+const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / widthOf(text));
 
 interface Props {
   fare: FareOption;

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -25,6 +26,7 @@ const LONG_DATE = 17;
 
 interface Props {
   data: readonly DateTabHeader[];
+  money: MoneyFormatter;
   /** Position of the highlighted tab. */
   tab: number;
   onChangeTab: (index: number) => void;
@@ -37,7 +39,9 @@ interface Props {
 const isLongPrice = ({ priceFirst = '', priceSecond = '' }: DateTabHeader) =>
   priceFirst.length + priceSecond.length > 8;
 
+/** Whoever asks for two digits means those that the currency has. */
 const DEFAULT_DIGITS = 2;
+const THOUSAND = 1000;
 
 const STEP_OF_KEY: Record<string, number | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -45,10 +49,14 @@ function useTabLook() {
   const [look] = useState(() => {
     const { minimumFractionDigits, maximumFractionDigits, formatCurrencySeparator, ...others } =
       App.configsTravelOptionsDisplayedTabs;
-    const shortAmount = compactNumber('en-US', {
+    const digits = {
       minimumFractionDigits: minimumFractionDigits ?? DEFAULT_DIGITS,
       maximumFractionDigits: maximumFractionDigits ?? DEFAULT_DIGITS,
-    });
+    };
+    const compact = compactNumber('en-US', digits);
+    const hasOwnDigits = Object.values(digits).every((count) => count === DEFAULT_DIGITS);
+    const shortAmount = (amount: number, { func }: MoneyFormatter) =>
+      hasOwnDigits && amount < THOUSAND ? func(amount).replace(/[^\d.]/g, '') : compact(amount);
     return { ...others, shortAmount, separator: formatCurrencySeparator || ' ' };
   });
   return look;
@@ -66,14 +74,15 @@ function stateText(header: DateTabHeader, isActive: boolean, isLoading: boolean 
 
 interface DayPriceProps {
   header: DateTabHeader;
+  money: MoneyFormatter;
   look: ReturnType<typeof useTabLook>;
 }
 
 /** The first digits stand out, since they are what travellers compare. */
-function DayPrice({ header, look }: DayPriceProps) {
+function DayPrice({ header, money, look }: DayPriceProps) {
   const { displayPriceTheSameStyle, displayMinimalInfoOnly, shortAmount, separator } = look;
   if (displayMinimalInfoOnly && !displayPriceTheSameStyle) {
-    return shortAmount(header.minFareOptionAmount);
+    return shortAmount(header.minFareOptionAmount, money);
   }
   return (
     <Text>
@@ -84,7 +93,8 @@ function DayPrice({ header, look }: DayPriceProps) {
 }
 
 /** The days above a flight list, each with its lowest price. */
-export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disabled = false }: Props) {
+export function HeaderBar(props: Props) {
+  const { data, money, tab, onChangeTab, getMoreFlightsLoading, disabled = false } = props;
   const look = useTabLook();
   const { displayMinimalInfoOnly } = look;
   const numberOfTabs = isZoomedIn ? 1 : look.numberOfTabs;
@@ -174,7 +184,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                   style={[styles.price, isActive && !isLongPrice(header) && styles.activePrice, { color }]}
                 >
                   {stateText(header, isActive, getMoreFlightsLoading) ?? (
-                    <DayPrice header={header} look={look} />
+                    <DayPrice header={header} money={money} look={look} />
                   )}
                 </AppText>
               </PressableArea>
