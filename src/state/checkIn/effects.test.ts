@@ -181,6 +181,13 @@ describe('a check-in that fails', () => {
     expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
     expect(checkedIn()).toEqual([true, false]);
   });
+
+  test('says of nobody that they couldn’t be checked in when its answer got lost', async () => {
+    await open({ passengers: ['adult', 'adult'], gate: { leavesOut: [2] } });
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: 'late' });
+    await checkInOf(0, 1);
+    expect(codes()).toEqual(['Lan: LAN', 'Minh: …']);
+  });
 });
 
 test.each([{ status: 204 }, { body: null }, { body: '' }])(

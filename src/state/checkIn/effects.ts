@@ -99,15 +99,6 @@ const isAskedFor =
     pass.journeyKey === journeyKey &&
     listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key);
 
-/**
- * The passes that were made although the check-in failed: a refusal names those who were left behind, and an answer
- * that got lost says nothing of anybody.
- */
-async function passesInSpiteOf(request: CheckInRequest, reservation: CheckInReservation) {
-  const passes = await findBoardingPasses(passesOf(reservation)).catch(() => []);
-  return passes.filter(isAskedFor(request));
-}
-
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
@@ -123,9 +114,11 @@ const sendCheckIn = onRequest(
         withComing(readPasses(contentOf(answer)).filter(isAskedFor(payload)), payload, reservation),
       );
     } catch (error) {
-      const passes = await passesInSpiteOf(payload, reservation);
-      if (passes.length) return check_in_success(passes);
-      throw error;
+      const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
+      const passes = made.filter(isAskedFor(payload));
+      if (!passes.length) throw error;
+      // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
+      return check_in_success(isUnanswered(error) ? withComing(passes, payload, reservation) : passes);
     }
   },
   (error) => {
