@@ -1,4 +1,12 @@
-import { expect, test } from './app';
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect, test } from './app';
+
+interface Journey {
+  app: App;
+  page: Page;
+  sandbox: Sandbox;
+}
 
 test('the side menu opens pages and closes again', async ({ app, page }) => {
   await app.openHome();
@@ -82,8 +90,29 @@ test('an entry with nothing to unfold leads on at every press', async ({ app, pa
   }
 });
 
+/** What a link names → what one sees. */
+type LinkCase = readonly [link: string, seen: string];
+
+/** Puts the links into the side menu, and gives back how to follow one from there. */
+async function setLinks({ app, page, sandbox }: Journey, links: readonly LinkCase[]) {
+  const posts = links.map(([link]) => ({
+    key: link,
+    article: {
+      id: link,
+      name: link,
+      contents: [{ languageCode: 'en-US', title: `Go: ${link}`, actionLink: link, actionLinkType: 1 }],
+    },
+  }));
+  sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data: posts } });
+  await app.openHome();
+  return async ([link, seen]: LinkCase) => {
+    await app.home.last().click();
+    await page.getByRole('button', { name: `Go: ${link.trim()}`, exact: true }).click();
+    await expect(page.getByText(seen, { exact: true }).last()).toBeInViewport();
+  };
+}
+
 test.describe('links that editors have set', () => {
-  /** What the link names → what one sees. */
   const links = [
     ['From', 'Find your booking'],
     ['CheckInScreen', 'Which booking are you checking in for?'],
@@ -99,29 +128,32 @@ test.describe('links that editors have set', () => {
     ['FromDepartureArrival', 'City/Airport code'],
     ['FormDepartureArrivalBooking', 'City/Airport code'],
     ['CreatePass', 'Read the terms of use'],
+    ['Webview', 'This isn’t available at the moment.'],
     ['NoPageOfOurs', 'This isn’t available at the moment.'],
   ] as const;
 
   test('open what they name, whether it was open before or not', async ({ app, page, sandbox }) => {
-    const posts = [...links, ...linksAbove].map(([link]) => ({
-      key: link,
-      article: {
-        id: link,
-        name: link,
-        contents: [{ languageCode: 'en-US', title: `Go: ${link}`, actionLink: link, actionLinkType: 1 }],
-      },
-    }));
-    sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data: posts } });
-    await app.openHome();
-    const follow = async ([link, seen]: readonly [string, string]) => {
-      await app.home.last().click();
-      await page.getByRole('button', { name: `Go: ${link.trim()}`, exact: true }).click();
-      await expect(page.getByText(seen, { exact: true }).last()).toBeInViewport();
-    };
+    const follow = await setLinks({ app, page, sandbox }, [...links, ...linksAbove]);
     for (const link of [...links, ...links]) await follow(link);
     for (const link of linksAbove) {
       await follow(link);
       await page.goBack();
     }
+  });
+
+  test('lead to bookings and check-in also where the airline has no bar of tabs', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    sandbox.setParameter('feature_extra_bottom_tabs', { enabled: false });
+    const links = [
+      ['MyFlight', 'Find your booking'],
+      ['CheckInTab', 'Which booking are you checking in for?'],
+      ['MyFlight/EditFlight', 'Find your booking'],
+    ] as const;
+    const follow = await setLinks({ app, page, sandbox }, links);
+    for (const link of [...links, ...links]) await follow(link);
+    await page.goBack();
   });
 });

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
 import type { Trip } from '@/app/core/records/trips';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
-import { pageFacts } from './core/pageFacts';
+import { type PageLink, pageFacts } from './core/pageFacts';
 import type { RouteName, Routes } from './core/routes';
 import { ownPage } from './navigation/OwnPage';
 
@@ -22,12 +22,14 @@ type OwnRoute = {
 /** Where a page opens. Without a place it does so within the stack that lists it. */
 export type Place =
   /** Above everything else, under a title or as a sheet. Cards, passwords and answers to a page below don't open again. */
-  | { above: { title: string } | 'sheet' | 'list' | 'bare'; opensAgain: boolean }
+  | { above: { title: string } | 'sheet' | 'list' | 'bare'; opensAgain: boolean; link: PageLink }
   /** In the main area, above home. Without a title it draws its own header. */
-  | { main: { title?: string; hasMenu?: false } }
+  | { main: { title?: string; hasMenu?: false }; link?: PageLink }
+  /** In the bar below the main area; where the airline has none, above home. */
+  | { isTab: true }
   /** As a tab of a page in the main area. */
   | { tabOf: RouteName; title: string }
-  | { opensAgain?: false };
+  | { opensAgain?: false; link: PageLink };
 
 /** All that the app knows of a page, beside its parameters in `Routes`. */
 export type Page = Place & {
@@ -43,6 +45,8 @@ export type Page = Place & {
 export interface Feature {
   /** By route. */
   pages?: { [Name in RouteName]?: Name extends OwnRoute ? Page & { of: 'account' } : Page };
+  /** Of pages that stand in the file of their stack. */
+  links?: { [Name in RouteName]?: PageLink };
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
@@ -65,12 +69,18 @@ function aroundOf(page: Page): readonly string[] | undefined {
   return 'tabOf' in page ? [...MAIN, page.tabOf] : undefined;
 }
 
+function linkOf(name: RouteName, page: Page): PageLink {
+  if ('tabOf' in page) return `${page.tabOf}/${name}`;
+  return ('link' in page && page.link) ?? true;
+}
+
 function registerPage(name: string, page: Page): void {
   pages.set(name, page.of === 'account' ? { ...page, screen: ownPage(page.screen) } : page);
   if (page.of) closingScreens.add(name);
   pageFacts.set(name, {
     around: aroundOf(page),
     opensAgain: 'opensAgain' in page ? page.opensAgain : undefined,
+    link: linkOf(name as RouteName, page),
   });
 }
 
@@ -78,6 +88,7 @@ function registerPage(name: string, page: Page): void {
 export function registerFeatures(features: readonly Feature[]): void {
   for (const feature of features) {
     for (const [name, page] of Object.entries<Page>(feature.pages ?? {})) registerPage(name, page);
+    for (const [name, link] of Object.entries(feature.links ?? {})) pageFacts.set(name, { link });
     Object.assign(modules, feature.modules);
     Object.assign(moduleSizes, feature.moduleSizes);
     Object.assign(serviceCards, feature.serviceCards);
@@ -93,8 +104,11 @@ export const findScreen = (name: string) => pages.get(name)?.screen;
 export const pagesAbove = () =>
   [...pages].flatMap(([name, page]) => ('above' in page ? [{ name, above: page.above }] : []));
 
-export const pagesInMain = () =>
-  [...pages].flatMap(([name, page]) => ('main' in page ? [{ name, ...page.main }] : []));
+export const pagesInMain = (hasBar: boolean): { name: string; title?: string; hasMenu?: false }[] =>
+  [...pages].flatMap(([name, page]) => {
+    if ('main' in page) return [{ name, ...page.main }];
+    return 'isTab' in page && !hasBar ? [{ name }] : [];
+  });
 
 /** Title key of a page that is a tab. */
 export function titleOfTab(name: string): string | undefined {

@@ -17,6 +17,7 @@ export const devtoolsFeature: Feature = {
     NetworkInspector: {
       screen: lazily(() => import('./network/NetworkInspector'), 'NetworkInspector'),
       main: { title: 'Network Inspector', hasMenu: false },
+      link: false,
     },
     ...(process.env.EXPO_PUBLIC_STORYBOOK_ENABLED === 'true'
       ? {
@@ -24,6 +25,7 @@ export const devtoolsFeature: Feature = {
             screen: lazily(() => import('./StoryCatalogue'), 'StoryCatalogue'),
             above: 'bare',
             opensAgain: false,
+            link: false,
           },
         }
       : {}),

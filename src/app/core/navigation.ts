@@ -146,11 +146,7 @@ export const NavigationService = {
    * `isAbove` lays the page over one of the same name.
    */
   open(name: string, params?: object, navigation?: AnyNavigation, isAbove = false): void {
-    if (
-      navigationRef.isReady() &&
-      !pageFacts.get(name)?.around &&
-      !isMounted(navigationRef.getRootState(), name)
-    ) {
+    if (navigationRef.isReady() && !NavigationService.canOpen(name)) {
       console.warn('There is no page with the name', name);
       return;
     }
@@ -170,6 +166,10 @@ export const NavigationService = {
     };
     move('goBack', back, navigation);
   },
+
+  /** The airline may have taken its tab out of the bar. */
+  canOpen: (name: string) =>
+    pageFacts.get(name)?.around !== undefined || NavigationService.isWithinReach(name),
 
   /** Whether a page could open in a stack that is there already. */
   isWithinReach: (name: string) => isMounted(navigationRef.getRootState(), name),

@@ -3,6 +3,8 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { App } from '../core/constants/app';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { pagesInMain, titleOfTab } from '../registry';
 import { LazyScreen } from './LazyScreen';
@@ -24,9 +26,11 @@ function optionsOf({ title, hasMenu }: ReturnType<typeof pagesInMain>[number]) {
 }
 
 export function MainStack() {
+  // As the bar is made: once.
+  const [pages] = useState(() => pagesInMain(App.featureExtraBottomTabs.enabled));
   return (
     <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage}>
-      {pagesInMain().map((page) => (
+      {pages.map((page) => (
         <Stack.Screen key={page.name} name={page.name} component={LazyScreen} options={optionsOf(page)} />
       ))}
     </Stack.Navigator>

@@ -16,11 +16,13 @@ export const kitFeature: Feature = {
       screen: lazily(() => import('@/ui/sheets/FullScreenModal'), 'FullScreenModal'),
       above: 'sheet',
       opensAgain: false,
+      link: false,
     },
     Modal: {
       screen: lazily(() => import('@/ui/sheets/InfoModalScreen'), 'InfoModalScreen'),
       above: 'sheet',
       opensAgain: false,
+      link: false,
     },
   },
 };

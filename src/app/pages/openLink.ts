@@ -2,7 +2,7 @@ import { App } from '@/app/core/constants/app';
 import { getParam, showModal, tell } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { pageFacts } from '@/app/core/pageFacts';
-import type { PlainRouteName, RouteName } from '@/app/core/routes';
+import type { RouteName } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { support } from '@/platform/support/support';
 import { openTripHistory } from '../navigation/openTripHistory';
@@ -15,76 +15,7 @@ export interface LinkContext {
 
 const SUPPORT = 'Zendesk';
 
-/** What a link may open by its name alone, beside the pages of the main area. All else goes on from a page before it. */
-const beginnings: ReadonlySet<string> = new Set<PlainRouteName | typeof SUPPORT>([
-  'CheckInTab',
-  'CargoTracking',
-  'Onboarding',
-  'LoginModal',
-  'Register',
-  'ForgotPasswordNative',
-  'ForgotPassword',
-  'ChangePassword',
-  'LoginRegister',
-  SUPPORT,
-]);
-
-/** Pages within a stack that show something by themselves … */
-const linkOfPage = new Map([
-  ['myAccount', 'User/myAccount'],
-  ['InformationPersonal', 'User/InformationPersonal'],
-  ['HistoryFlight', 'User/HistoryFlight'],
-  ['From', 'MyFlight/From'],
-  ['CheckInScreen', 'CheckInTab/CheckInScreen'],
-  ['FlightStatusScreen', 'FlightStatusFrom/FlightStatusScreen'],
-  ['FAQDetail', 'FAQ/FAQDetail'],
-  ['FromDepartureArrival', 'Home/FromDepartureArrival'],
-  // … and those that lead on to a page, or list what it shows one thing of.
-  ['DestinationDetails', 'Destination'],
-  ['TransacHisDetail', 'User'],
-  ['LoggedInUserChangePassword', 'User'],
-  ['AccountPreferencesScreen', 'User'],
-  ['CreateEditAccountPreferencesScreen', 'User'],
-  ['InfoTripHistory', 'User/HistoryFlight'],
-  ['BoardingPassViewer', 'BoardingPass'],
-  ['FormDepartureArrivalBooking', 'Home/FromDepartureArrival'],
-]);
-
-/** Pages that say nothing without those before them, by where the road to them begins. */
-const roads = {
-  Register: ['CreatePass', 'RegistrationOtpVerification'],
-  ForgotPasswordNative: ['ForgotPasswordOtpVerification'],
-  LoginModal: ['EmailOwnershipVerification', 'SocialSignupModal'],
-  FlightStatusFrom: ['FlightStatusResult', 'FlightStatusDetail'],
-  MyFlight: [
-    'InfoTrip',
-    'MoreAncillary',
-    'EditFlight',
-    'ChooseFLightEdit',
-    'ChooseServiceFlightEdit',
-    'PaymentMyBooking',
-    'FormDepartureArrivalMyBooking',
-  ],
-  CheckInTab: [
-    'CheckInWeb',
-    'CheckInChooseFlight',
-    'CheckInChoosePassenger',
-    'CheckInAdvancePassengerInformation',
-    'CheckInConfirm',
-  ],
-  BoardingPass: ['CheckInDone'],
-  User: ['InfoTripHistory', 'TransacHisDetail'],
-  Home: ['NetworkInspector'],
-};
-const furtherOn = new Set(Object.values(roads).flat());
-
-const isBeginning = (name: string) =>
-  beginnings.has(name) || (pageFacts.get(name)?.around !== undefined && !furtherOn.has(name));
-
-/** All other pages that need some before them belong to a new booking, which begins at home. */
-const beginningOf = (name: string) =>
-  Object.entries(roads).find(([, pages]) => pages.includes(name))?.[0] ??
-  (pageFacts.has(name) ? 'Home' : undefined);
+const leadsTo = (name: string) => name === SUPPORT || pageFacts.get(name)?.link;
 
 /** By what these pages know what to show. Without it their list opens. */
 const thingOf = new Map([
@@ -97,22 +28,25 @@ type Parts = [stack: string, screen: string];
 /** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
 function partsOf(link: string): Parts | undefined {
   const [first = '', second = first] = link.split('/').flatMap((name) => name.trim() || []);
-  const known = linkOfPage.get(second);
-  if (known) {
-    const [stack = first, screen = stack] = known.split('/');
-    // By its own name: a stack often has the name of its first page.
-    if (screen === second && NavigationService.isWithinReach(second)) return [second, second];
-    return [screen === second && second !== first && isBeginning(first) ? first : stack, screen];
-  }
+  const isFirstPage = leadsTo(first) === true;
   if (second === 'NewsDetail') {
     // Within an open stack its name means its first page, which has the same.
-    const isFromOutside = isBeginning(first) && !NavigationService.isOpen(first as RouteName);
+    const isFromOutside = isFirstPage && first !== second && !NavigationService.isOpen(first as RouteName);
     return [isFromOutside ? first : second, second];
   }
-  // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
+  const leads = leadsTo(second);
+  if (leads === true) return [second, second];
+  // Nothing opens by this name, but something may by the one before.
+  if (!leads) return first === second ? undefined : partsOf(first);
+  const [stack = '', screen = stack] = leads.split('/');
+  if (screen === second) {
+    // By its own name: a stack often has the name of its first page.
+    if (NavigationService.isWithinReach(second)) return [second, second];
+    return [second !== first && isFirstPage ? first : stack, screen];
+  }
+  // It is about what was chosen before it: the way there begins at its start, unless the page is open.
   if (NavigationService.isOpen(second as RouteName)) return [first, second];
-  const beginning = [first, second].find(isBeginning) ?? beginningOf(second);
-  return beginning ? [beginning, beginning] : undefined;
+  return partsOf(first !== second && leadsTo(first) ? first : leads);
 }
 
 /** A guest has a boarding pass, too: the check-in shows it to whoever knows the booking. */
@@ -179,11 +113,9 @@ export function openLink(
   if (screen === 'FromDepartureArrival') {
     navigate('Home', { subRouter: screen });
     navigate(screen);
-  }
-  // Its steps are about flights that have been found: without them it begins with the search.
-  else if (stack === 'Booking' && !NavigationService.isOpen(stack)) navigate('Home');
-  else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return true;
+  } else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return true;
   else if (screen === SUPPORT) support.openMessaging();
-  else navigate(page.name, page.params);
+  else if (NavigationService.canOpen(stack)) navigate(page.name, page.params);
+  else return false;
   return true;
 }

@@ -45,37 +45,57 @@ const loginWidth = clamp(percentOfWidth(93), 200, 350);
 /** Signing in and up, forgotten passwords, and the account itself. */
 export const accountFeature: Feature = {
   pages: {
-    LoginModal: { screen: fromAccountScript('LoginModal'), above: 'sheet', opensAgain: true },
-    Register: { screen: fromAccountScript('Register'), above: { title: 'register' }, opensAgain: true },
+    LoginModal: { screen: fromAccountScript('LoginModal'), above: 'sheet', opensAgain: true, link: true },
+    Register: {
+      screen: fromAccountScript('Register'),
+      above: { title: 'register' },
+      opensAgain: true,
+      link: true,
+    },
     CreatePass: {
       screen: fromAccountScript('CreatePass'),
       above: { title: 'create_pass' },
       opensAgain: false,
+      link: 'Register',
     },
-    RegistrationOtpVerification: { screen: CodeScreen, above: 'sheet', opensAgain: true },
-    ForgotPasswordOtpVerification: { screen: CodeScreen, above: 'sheet', opensAgain: true },
-    EmailOwnershipVerification: { screen: CodeScreen, above: 'sheet', opensAgain: false },
+    RegistrationOtpVerification: { screen: CodeScreen, above: 'sheet', opensAgain: true, link: 'Register' },
+    ForgotPasswordOtpVerification: {
+      screen: CodeScreen,
+      above: 'sheet',
+      opensAgain: true,
+      link: 'ForgotPasswordNative',
+    },
+    EmailOwnershipVerification: { screen: CodeScreen, above: 'sheet', opensAgain: false, link: 'LoginModal' },
     ForgotPasswordNative: {
       screen: fromAccountScript('ForgotPasswordNative'),
       above: { title: 'forgot_password' },
       opensAgain: false,
+      link: true,
     },
     ChangePassword: {
       screen: fromAccountScript('ChangePassword'),
       above: { title: 'change_password' },
       opensAgain: false,
+      link: true,
     },
-    SocialSignupModal: { screen: fromAccountScript('SocialSignupModal'), above: 'sheet', opensAgain: false },
+    SocialSignupModal: {
+      screen: fromAccountScript('SocialSignupModal'),
+      above: 'sheet',
+      opensAgain: false,
+      link: 'LoginModal',
+    },
     ForgotPassword: {
       screen: fromAccountScript('ForgotPassword'),
       above: { title: 'forgot_password' },
       opensAgain: false,
+      link: true,
     },
     LoginRegister: {
       screen: fromAccountScript('LoginRegister'),
       of: 'traveller',
       above: { title: 'link_account_aurel' },
       opensAgain: false,
+      link: true,
     },
     // The frame of pages that are each somebody's own.
     User: { screen: fromAccountScript('AccountTabs'), of: 'traveller', main: { title: 'my_account' } },
@@ -84,6 +104,7 @@ export const accountFeature: Feature = {
       of: 'account',
       above: { title: 'change_password' },
       opensAgain: false,
+      link: 'User',
     },
     myAccount: {
       screen: fromAccountScript('MyAccountPage'),
@@ -107,12 +128,14 @@ export const accountFeature: Feature = {
       screen: fromAccountScript('TransacHisDetail'),
       of: 'account',
       main: { title: 'title_transacHisDetail' },
+      link: 'User',
     },
     CreateEditAccountPreferencesScreen: {
       screen: fromAccountScript('CreateEditAccountPreferencesScreen'),
       of: 'account',
       above: 'list',
       opensAgain: true,
+      link: 'User',
     },
   },
   modules: {

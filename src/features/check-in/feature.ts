@@ -24,13 +24,16 @@ const CheckInStack = fromTripScript('CheckInStack');
 export const checkInFeature: Feature = {
   pages: {
     CheckIn: { screen: CheckInStack, main: {} },
-    CheckInTab: { screen: CheckInStack },
-    CheckInScreen: { screen: fromTripScript('CheckInScreen') },
-    CheckInWeb: { screen: fromTripScript('CheckInWeb') },
-    CheckInChooseFlight: { screen: fromTripScript('CheckInChooseFlight') },
-    CheckInChoosePassenger: { screen: fromTripScript('CheckInChoosePassenger') },
-    CheckInAdvancePassengerInformation: { screen: fromTripScript('CheckInAdvancePassengerInformation') },
-    CheckInConfirm: { screen: fromTripScript('CheckInConfirm') },
+    CheckInTab: { screen: CheckInStack, isTab: true },
+    CheckInScreen: { screen: fromTripScript('CheckInScreen'), link: 'CheckInTab/CheckInScreen' },
+    CheckInWeb: { screen: fromTripScript('CheckInWeb'), link: 'CheckInTab' },
+    CheckInChooseFlight: { screen: fromTripScript('CheckInChooseFlight'), link: 'CheckInTab' },
+    CheckInChoosePassenger: { screen: fromTripScript('CheckInChoosePassenger'), link: 'CheckInTab' },
+    CheckInAdvancePassengerInformation: {
+      screen: fromTripScript('CheckInAdvancePassengerInformation'),
+      link: 'CheckInTab',
+    },
+    CheckInConfirm: { screen: fromTripScript('CheckInConfirm'), link: 'CheckInTab' },
   },
   modules: {
     CheckIn: fromTripScript('CheckInForm'),

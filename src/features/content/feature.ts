@@ -14,6 +14,7 @@ declare module '@/app/core/routes' {
     Notification: undefined;
     Onboarding: undefined;
     FlightStatusFrom: StackOf<Pick<Routes, 'FlightStatusResult' | 'FlightStatusDetail'>>;
+    FlightStatusScreen: undefined;
     FlightStatusResult: undefined;
     FlightStatusDetail: FlightStatusDetailParams;
     CargoTracking: undefined;
@@ -36,14 +37,27 @@ export const contentFeature: Feature = {
       screen: fromContentWithTexts('NotificationScreen'),
       main: { title: 'titleNotification' },
     },
-    Onboarding: { screen: fromContentScript('OnboardingScreen'), above: 'sheet', opensAgain: false },
+    Onboarding: {
+      screen: fromContentScript('OnboardingScreen'),
+      above: 'sheet',
+      opensAgain: false,
+      link: true,
+    },
     FlightStatusFrom: { screen: fromContentScript('FlightStatusStack'), main: {} },
     CargoTracking: {
       screen: fromContentScript('CargoTracking'),
       above: { title: 'cargo_tracking' },
       opensAgain: true,
+      link: true,
     },
     Destination: { screen: fromContentScript('DestinationStack'), main: {} },
+  },
+  links: {
+    FAQDetail: 'FAQ/FAQDetail',
+    FlightStatusScreen: 'FlightStatusFrom/FlightStatusScreen',
+    FlightStatusResult: 'FlightStatusFrom',
+    FlightStatusDetail: 'FlightStatusFrom',
+    DestinationDetails: 'Destination',
   },
   modules: {
     Address: fromContentScript('Address'),

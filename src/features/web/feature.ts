@@ -14,6 +14,7 @@ export const webFeature: Feature = {
       screen: lazily(() => import('./WebviewScreen'), 'WebviewScreen'),
       above: 'bare',
       opensAgain: true,
+      link: false,
     },
   },
 };

@@ -37,15 +37,15 @@ const Step = fromTripScript('MainPageBooking');
 
 export const bookingFeature: Feature = {
   pages: {
-    Booking: { screen: fromTripScript('BookingStack'), main: {} },
-    FlightCheapest: { screen: Step },
-    Flights: { screen: Step },
-    FlightArrival: { screen: Step },
-    MultiCityBookingFlights: { screen: fromTripScript('MultiCityBookingFlights') },
-    ConfirmFlight: { screen: fromTripScript('ConfirmFlight') },
-    PassengerInfo: { screen: fromTripScript('PassengerInfo') },
-    ServiceBooking: { screen: Step },
-    BookingSummaryFlow: { screen: fromTripScript('BookingSummaryFlow') },
+    Booking: { screen: fromTripScript('BookingStack'), main: {}, link: 'Home' },
+    FlightCheapest: { screen: Step, link: 'Home' },
+    Flights: { screen: Step, link: 'Home' },
+    FlightArrival: { screen: Step, link: 'Home' },
+    MultiCityBookingFlights: { screen: fromTripScript('MultiCityBookingFlights'), link: 'Home' },
+    ConfirmFlight: { screen: fromTripScript('ConfirmFlight'), link: 'Home' },
+    PassengerInfo: { screen: fromTripScript('PassengerInfo'), link: 'Home' },
+    ServiceBooking: { screen: Step, link: 'Home' },
+    BookingSummaryFlow: { screen: fromTripScript('BookingSummaryFlow'), link: 'Home' },
   },
   modules: {
     ModuleFlightCheapest: fromTripScript('ModuleFlightCheapest'),

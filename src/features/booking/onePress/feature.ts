@@ -15,6 +15,7 @@ export const onePressFeature: Feature = {
       of: 'account',
       above: 'list',
       opensAgain: true,
+      link: 'User',
     },
   },
 };

@@ -15,13 +15,14 @@ declare module '@/app/core/routes' {
 /** What a traveller shows at the gate, from the check-in until the flight. */
 export const boardingPassesFeature: Feature = {
   pages: {
-    CheckInDone: { screen: fromTripScript('CheckInDoneScreen') },
+    CheckInDone: { screen: fromTripScript('CheckInDoneScreen'), link: 'BoardingPass' },
     BoardingPass: { screen: fromTripScript('BoardingPassScreen'), of: 'account', main: { title: 'ticket' } },
     BoardingPassViewer: {
       screen: fromTripScript('BoardingPassViewer'),
       of: 'traveller',
       above: 'sheet',
       opensAgain: true,
+      link: 'BoardingPass',
     },
   },
   modules: {

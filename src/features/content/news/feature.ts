@@ -23,6 +23,7 @@ export const newsFeature: Feature = {
       screen: lazily(() => import('./NewsDetail'), 'NewsDetail'),
       above: { title: 'news_detail' },
       opensAgain: true,
+      link: true,
     },
   },
   modules: {

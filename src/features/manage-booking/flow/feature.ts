@@ -31,17 +31,17 @@ const LookupForm = fromTripScript('ModuleForm');
 /** A booking that exists: found again, paid, and changed. */
 export const manageBookingFeature: Feature = {
   pages: {
-    MyFlight: { screen: fromTripScript('MyFlight') },
+    MyFlight: { screen: fromTripScript('MyFlight'), isTab: true },
     FromAncillaryMore: { screen: fromTripScript('FromAncillaryMore'), main: {} },
-    InfoTripHistory: { screen: fromTripScript('InfoTripHistory'), main: {} },
-    From: { screen: fromTripScript('FormMyBookingScreen') },
-    InfoTrip: { screen: InfoTrip },
-    InfoTripHistoryScreen: { screen: InfoTrip },
-    MoreAncillary: { screen: fromTripScript('MoreAncillaryScreen') },
-    EditFlight: { screen: fromTripScript('EditFlightScreen') },
-    ChooseFLightEdit: { screen: fromTripScript('ChooseFlightEditScreen') },
-    ChooseServiceFlightEdit: { screen: fromTripScript('ChooseServiceFlightEditScreen') },
-    PaymentMyBooking: { screen: fromTripScript('PaymentMyBookingScreen') },
+    InfoTripHistory: { screen: fromTripScript('InfoTripHistory'), main: {}, link: 'User/HistoryFlight' },
+    From: { screen: fromTripScript('FormMyBookingScreen'), link: 'MyFlight/From' },
+    InfoTrip: { screen: InfoTrip, link: 'MyFlight' },
+    InfoTripHistoryScreen: { screen: InfoTrip, link: 'User/HistoryFlight' },
+    MoreAncillary: { screen: fromTripScript('MoreAncillaryScreen'), link: 'MyFlight' },
+    EditFlight: { screen: fromTripScript('EditFlightScreen'), link: 'MyFlight' },
+    ChooseFLightEdit: { screen: fromTripScript('ChooseFlightEditScreen'), link: 'MyFlight' },
+    ChooseServiceFlightEdit: { screen: fromTripScript('ChooseServiceFlightEditScreen'), link: 'MyFlight' },
+    PaymentMyBooking: { screen: fromTripScript('PaymentMyBookingScreen'), link: 'MyFlight' },
   },
   modules: {
     ModuleForm: LookupForm,

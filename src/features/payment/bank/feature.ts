@@ -15,10 +15,15 @@ declare module '@/app/core/routes' {
 /** Payments that the traveller confirms at the bank: by QR code, by domestic card and from the club's wallet. */
 export const bankPaymentFeature: Feature = {
   pages: {
-    PaymentQR: { screen: fromTripScript('PaymentQR'), opensAgain: false },
-    PaymentDebit: { screen: fromTripScript('PaymentDebit'), opensAgain: false },
-    PaymentAurel: { screen: fromTripScript('PaymentAurel'), opensAgain: false },
-    PaymentInstallment: { screen: fromTripScript('PaymentInstallment'), opensAgain: false },
-    ModalAurelOTP: { screen: fromTripScript('ModalAurelOTP'), above: 'sheet', opensAgain: false },
+    PaymentQR: { screen: fromTripScript('PaymentQR'), opensAgain: false, link: 'Home' },
+    PaymentDebit: { screen: fromTripScript('PaymentDebit'), opensAgain: false, link: 'Home' },
+    PaymentAurel: { screen: fromTripScript('PaymentAurel'), opensAgain: false, link: 'Home' },
+    PaymentInstallment: { screen: fromTripScript('PaymentInstallment'), opensAgain: false, link: 'Home' },
+    ModalAurelOTP: {
+      screen: fromTripScript('ModalAurelOTP'),
+      above: 'sheet',
+      opensAgain: false,
+      link: 'Home',
+    },
   },
 };

@@ -14,8 +14,16 @@ declare module '@/app/core/routes' {
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {
   pages: {
-    CreditInternational: { screen: fromTripScript('CardCreditInternational'), opensAgain: false },
-    ThreeDSecureStepUpIFrame: { screen: fromTripScript('ThreeDSecureStepUpIFrame'), opensAgain: false },
+    CreditInternational: {
+      screen: fromTripScript('CardCreditInternational'),
+      opensAgain: false,
+      link: 'Home',
+    },
+    ThreeDSecureStepUpIFrame: {
+      screen: fromTripScript('ThreeDSecureStepUpIFrame'),
+      opensAgain: false,
+      link: 'Home',
+    },
   },
   modules: { CreditCard: fromTripScript('PaymentInternational') },
 };

@@ -16,9 +16,9 @@ const SuccessTitle = fromTripScript('BookingSuccessfulTitleModule');
 /** How a trip is paid, and the page that confirms it. */
 export const paymentFeature: Feature = {
   pages: {
-    Payment: { screen: fromTripScript('Payment') },
-    PaymentLater: { screen: fromTripScript('PaymentLater'), opensAgain: false },
-    BookingSuccess: { screen: fromTripScript('BookingSuccess') },
+    Payment: { screen: fromTripScript('Payment'), link: 'Home' },
+    PaymentLater: { screen: fromTripScript('PaymentLater'), opensAgain: false, link: 'Home' },
+    BookingSuccess: { screen: fromTripScript('BookingSuccess'), link: 'Home' },
   },
   modules: {
     PayMethod: fromTripScript('PayMethod'),

@@ -16,8 +16,12 @@ declare module '@/app/core/routes' {
 /** Payments on the page of a provider: gateways, PayPal, and banks that take a form. */
 export const providerPaymentFeature: Feature = {
   pages: {
-    PaymentExternalWithIframe: { screen: fromTripScript('PaymentExternalWithIframe'), opensAgain: false },
-    PaymentPayPal: { screen: fromTripScript('PaymentPayPal'), opensAgain: false },
-    PaymentThirdParty: { screen: fromTripScript('PaymentThirdParty'), opensAgain: false },
+    PaymentExternalWithIframe: {
+      screen: fromTripScript('PaymentExternalWithIframe'),
+      opensAgain: false,
+      link: 'Home',
+    },
+    PaymentPayPal: { screen: fromTripScript('PaymentPayPal'), opensAgain: false, link: 'Home' },
+    PaymentThirdParty: { screen: fromTripScript('PaymentThirdParty'), opensAgain: false, link: 'Home' },
   },
 };

@@ -15,9 +15,19 @@ const picker = lazily(() => import('./DepartureArrivalPicker'), 'DepartureArriva
 /** The choice of both airports, for a new search and for the change of a flight. */
 export const airportsFeature: Feature = {
   pages: {
-    FromDepartureArrival: { screen: picker, above: 'list', opensAgain: false },
-    FormDepartureArrivalBooking: { screen: picker, above: 'list', opensAgain: false },
-    FormDepartureArrivalMyBooking: { screen: picker, above: 'list', opensAgain: false },
+    FromDepartureArrival: {
+      screen: picker,
+      above: 'list',
+      opensAgain: false,
+      link: 'Home/FromDepartureArrival',
+    },
+    FormDepartureArrivalBooking: {
+      screen: picker,
+      above: 'list',
+      opensAgain: false,
+      link: 'Home/FromDepartureArrival',
+    },
+    FormDepartureArrivalMyBooking: { screen: picker, above: 'list', opensAgain: false, link: 'MyFlight' },
   },
   // Also for forms of other areas, which find it by its name.
   modules: { AirportPairPicker: lazily(() => import('./AirportPairPicker'), 'AirportPairPicker') },

@@ -18,12 +18,14 @@ export const servicesFeature: Feature = {
       of: 'traveller',
       above: 'sheet',
       opensAgain: true,
+      link: 'Home',
     },
     MultiCityBookingAncillaryBaseScreen: {
       screen: fromTripScript('MultiCityBookingAncillaryBaseScreen'),
       of: 'traveller',
       above: 'sheet',
       opensAgain: true,
+      link: 'Home',
     },
   },
   modules: {
