@@ -55,7 +55,7 @@ const isNothing = (value: unknown) =>
 export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' | 'text'): unknown {
   const written = (empty: unknown) => ({ absent: undefined, null: null, empty, text: '' })[form];
   return everywhere(answer, (value, name) => {
-    if (telling.has(name)) return value;
+    if (telling.has(name)) return value === null && form === 'text' ? '' : value;
     if (isNothing(value)) return written(value);
     if (!isRecord(value)) return value;
     const empties: Fields = Object.assign({}, ...Object.keys(value).map((member) => optional[member]));

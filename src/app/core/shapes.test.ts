@@ -25,6 +25,8 @@ test.each<[Shape<unknown>, unknown, unknown]>([
   [instant, '2026-02-28 20:00:00 -0500', MOMENT],
   [instant, '2026-03-01 01:00:00', MOMENT],
   [instant, '2026-03-01T01:00', MOMENT],
+  [instant, 1772326800, MOMENT],
+  [instant, '1772326800000', MOMENT],
   [instant, 'soon', undefined],
   [instant, '0001-01-01T00:00:00', undefined],
   [wallTime, '2026-03-01T08:00:00+07:00', '2026-03-01 08:00:00'],

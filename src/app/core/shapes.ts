@@ -83,6 +83,9 @@ const DAY_AND_TIME = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}
 /** "+07:00", "+0700" or "+07" */
 const OFFSET = /^([+-]\d{2}):?(\d{2})?$/;
 
+/** Seconds or milliseconds. */
+const SINCE_1970 = /^\d{10}(\d{3})?$/;
+
 /** A day as "YYYY-MM-DD". */
 export const day: Shape<Day> = (received) => DAY.exec(anyText(received) ?? '')?.[1] as Day | undefined;
 
@@ -94,7 +97,9 @@ export const wallTime: Shape<string> = (received) => {
 
 /** A moment as "2026-03-01T01:00:00.000Z". Backends write it in many forms; one without a zone means UTC. */
 export const instant: Shape<string> = (received) => {
-  const [, date, time, seconds = '00', zone = ''] = DAY_AND_TIME.exec(anyText(received) ?? '') ?? [];
+  const said = anyText(received) ?? '';
+  if (SINCE_1970.test(said)) return new Date(Number(said.padEnd(13, '0'))).toISOString();
+  const [, date, time, seconds = '00', zone = ''] = DAY_AND_TIME.exec(said) ?? [];
   if (!date) return undefined;
   const [, hours, minutes = '00'] = OFFSET.exec(zone.trim()) ?? [];
   const moment = new Date(`${date}T${time}:${seconds}${hours ? `${hours}:${minutes}` : 'Z'}`);

@@ -1,9 +1,9 @@
 import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
-import type { Article } from '@/app/core/records/content';
+import { readArticle } from '@/app/core/records/content';
 import { contentOf, recordsOf, withoutNothing } from '@/app/core/records/reading';
-import { anyRecord, anyText, mapOf, number, partial } from '@/app/core/shapes';
+import { anyText, mapOf, number, partial } from '@/app/core/shapes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import {
@@ -61,7 +61,7 @@ const deviceLock = (creator: typeof registerFingerprintFace, path: string) =>
   });
 
 const foundArticles = partial({
-  data: recordsOf(anyRecord<Article>),
+  data: recordsOf(readArticle),
   info: partial({ totalRecord: number }),
 });
 

@@ -2,6 +2,7 @@ import { inUseFirst } from '../languageInUse';
 import {
   amount,
   anyFlag,
+  anyRecord,
   anyText,
   givenId,
   instant,
@@ -39,8 +40,8 @@ export type PageModule = Read<typeof pageModule>;
 
 /** Both backends put the module of a slot into a record of its own. */
 const slot: Shape<PageModule> = (received) => {
-  const { module, ...said } = received as { module?: object };
-  return pageModule({ ...said, ...module });
+  const { module, ...said } = anyRecord<{ module?: unknown }>(received) ?? {};
+  return pageModule({ ...said, ...anyRecord(module) });
 };
 
 /** A page without modules is an empty one. */

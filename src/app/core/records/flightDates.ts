@@ -1,23 +1,6 @@
-import {
-  day,
-  instant,
-  isSo,
-  listOf,
-  mapOf,
-  number,
-  or,
-  partial,
-  type Read,
-  record,
-  type Shape,
-} from '../shapes';
+import { day, instant, isSo, listOf, mapOf, number, or, partial, type Read, record } from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf } from './reading';
-
-const timestamp: Shape<string> = (received) => {
-  const moment = new Date(number(received) ?? Number.NaN);
-  return Number.isNaN(moment.getTime()) ? instant(received) : moment.toISOString();
-};
 
 /** The days on which somebody flies, and what that costs at least. */
 export const readFlightDates = or(
@@ -25,7 +8,7 @@ export const readFlightDates = or(
     { availableDates: or(listOf(day), []), baseFares: or(mapOf(number), {}) },
     {
       /** When the airline has worked them out. */
-      cacheTimestamp: timestamp,
+      cacheTimestamp: instant,
     },
   ),
   { availableDates: [], baseFares: {} },

@@ -1,4 +1,4 @@
-import { anyRecord, givenKey, partial, type Read, record, type Shape } from '../shapes';
+import { givenKey, isRecord, listOf, partial, type Read, record, type Shape, saysNothing } from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf, withoutNothing } from './reading';
 import { reservationCharge } from './reservation';
@@ -14,16 +14,16 @@ export type QuotedTransaction = Read<typeof quoted>;
 
 const transaction: Shape<QuotedTransaction> = (received) => {
   const read = quoted(withoutNothing(received));
-  return read && (anyRecord<QuotedTransaction>(received)?.key === null ? { ...read, key: null } : read);
+  const isNew = isRecord(received) && 'key' in received && saysNothing(received.key);
+  return read && (isNew ? { ...read, key: null } : read);
 };
+
+/** Here nothing has to be left as it is: it tells what is new. */
+const transactions = partial({ paymentTransactions: listOf(transaction) });
 
 const charges = partial({ charges: recordsOf(reservationCharge) });
 
 export function readQuotation(answer: unknown) {
-  const { paymentTransactions } = anyRecord<{ paymentTransactions?: unknown }>(answer) ?? {};
-  const listed = Array.isArray(paymentTransactions) ? paymentTransactions : [];
-  return {
-    paymentTransactions: listed.flatMap((one) => transaction(one) ?? []),
-    charges: charges(withoutNothing(answer))?.charges ?? [],
-  };
+  const { paymentTransactions = [] } = transactions(answer) ?? {};
+  return { paymentTransactions, charges: charges(withoutNothing(answer))?.charges ?? [] };
 }
