@@ -76,7 +76,7 @@ test('whoever changes aircraft has time for it', async () => {
   }
 });
 
-test.each(['USD', 'VND', 'JPY', 'AUD'])(
+test.each(['USD', 'VND', 'JPY', 'AUD', 'KWD'])(
   'in %s the charges of a party add up to its price',
   async (currency) => {
     const options = await search({

@@ -27,7 +27,7 @@ export const DAY_CARD_WIDTH = percentOfWidth(27);
 
 /** What says less stands smaller: "1,834.50" and " SEK"; "1,854" and ",760 ₫" where all counts in thousands. */
 function inTwoSizes(price: string) {
-  const [, first = price, second = ''] = /^(.+?)([.,]\d{3}\D+|\s\D+)$/.exec(price) ?? [];
+  const [, first = price, second = ''] = /^(.+?)(,\d{3}\D+|\s\D+)$/.exec(price) ?? [];
   return { first, second };
 }
 
