@@ -31,7 +31,6 @@ export const tripRecords = (state: SandboxState, account: Account, reader: Reade
       reader,
     );
     const currency = currencyOf(reservation);
-    const [first] = endsOf(reservation);
     const total = (units: number) => ({ totalAmount: toAmount(units, currency) });
     return {
       number,
@@ -39,7 +38,9 @@ export const tripRecords = (state: SandboxState, account: Account, reader: Reade
       bookingInformation,
       journeys,
       reservationSummary: {
-        itinerary: `${first?.departureAirportCode} - ${first?.arrivalAirportCode}`,
+        itinerary: endsOf(reservation)
+          .map((ends) => Object.values(ends).join(' - '))
+          .join(', '),
         charges: total(sumOf(reservation.lines, currency)),
         payments: total(receivedOf(reservation)),
         refunds: total(0),
@@ -54,3 +55,16 @@ export const tripRecords = (state: SandboxState, account: Account, reader: Reade
       },
     };
   });
+
+type TripRecord = ReturnType<typeof tripRecords>[number];
+
+export const hasBegun = ({ segments }: TripRecord['journeys'][number]) =>
+  Date.parse(segments[0]?.departure.scheduledTime ?? '') < Date.now();
+
+/** Of what was cancelled the list keeps no journeys, and of what has been flown no flights: the summary says enough. */
+export const asListed = ({ journeys, ...trip }: TripRecord) => ({
+  ...trip,
+  journeys: trip.bookingInformation.cancellation
+    ? []
+    : journeys.map((journey) => (hasBegun(journey) ? { segments: [] } : journey)),
+});

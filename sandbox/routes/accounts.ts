@@ -19,7 +19,7 @@ import { mailboxPage } from '../accounts/pages';
 import { loginByProvider } from '../accounts/providerLogin';
 import { credentialsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
-import { pastSearches, tripRecords } from '../accounts/trips';
+import { asListed, pastSearches, tripRecords } from '../accounts/trips';
 import { data, fieldsOf, html, type Router, type SandboxRequest, whole } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
@@ -128,7 +128,9 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     changeProfile(account, fieldsOf<Profile>(request));
     return data(accountRecord(account));
   });
-  router.get('/mobile/users/trips', (request) => data(tripRecords(state, own(request), request)));
+  router.get('/mobile/users/trips', (request) =>
+    data(tripRecords(state, own(request), request).map(asListed)),
+  );
   router.delete('/mobile/users/deleteAccount', async (request) => {
     await closeAccount(own(request), state, signIn);
     return data(null);

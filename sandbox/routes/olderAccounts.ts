@@ -11,7 +11,7 @@ import { olderChanges, olderForm, olderProfile } from '../accounts/olderProfile'
 import { loginByProvider } from '../accounts/providerLogin';
 import { claimsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
-import { pastSearches, tripRecords } from '../accounts/trips';
+import { hasBegun, pastSearches, tripRecords } from '../accounts/trips';
 import { data, fieldsOf, type Router, type SandboxRequest } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
@@ -117,14 +117,20 @@ function olderTrip({
   return {
     reservationNumber: number,
     reservationLocator: locator,
-    journeys: journeys.map(({ segments }) => ({
-      departure: {
-        scheduledTime: segments[0]?.departure.scheduledTime,
-        localScheduledTime: segments[0]?.departure.localScheduledTime,
-      },
-      segments: [{ departure: segments[0]?.departure }, { arrival: segments.at(-1)?.arrival }],
-      reservationStatus: { cancelled: Boolean(bookingInformation.cancellation) },
-    })),
+    journeys: journeys.map((journey) => {
+      const departure = journey.segments[0]?.departure;
+      const arrival = journey.segments.at(-1)?.arrival;
+      const { scheduledTime, localScheduledTime } = departure ?? {};
+      // Of what has been flown it keeps the places, and the time at the airport.
+      const isOld = hasBegun(journey);
+      return {
+        departure: { scheduledTime: isOld ? undefined : scheduledTime, localScheduledTime },
+        segments: isOld
+          ? [{ departure: { airport: departure?.airport } }, { arrival: { airport: arrival?.airport } }]
+          : [{ departure }, { arrival }],
+        reservationStatus: { cancelled: Boolean(bookingInformation.cancellation) },
+      };
+    }),
     totalAmount: charges.totalAmount,
     unpaidMoney: Math.max(charges.totalAmount - payments.totalAmount, 0),
     currency: bookingInformation.currency.code,

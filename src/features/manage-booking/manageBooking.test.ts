@@ -166,6 +166,9 @@ test('trips are under way, to come or over, each section in its own order', () =
     trip('UNKNOWN', -99, undefined),
     trip('FLOWN', -99, at(-90), at(-20)),
     trip('BROKEN', -99, 'soon', at(20)),
+    trip('ONE WAY KNOWN', -99, at(-90), undefined),
+    trip('LONG BACK', -99, at(-9000), undefined),
+    trip('NO JOURNEYS', -99),
   ];
   const codes = (sorts: Parameters<typeof listSections>[1] = {}) =>
     Object.fromEntries(
@@ -175,9 +178,9 @@ test('trips are under way, to come or over, each section in its own order', () =
       ]),
     );
   const { current_trips, upcoming_trips, past_trips } = codes();
-  expect(current_trips?.sort()).toEqual(['AWAY', 'UNKNOWN']);
+  expect(current_trips?.sort()).toEqual(['AWAY', 'ONE WAY KNOWN', 'UNKNOWN']);
   expect(upcoming_trips).toEqual(['SOON', 'LATER']);
-  expect(past_trips?.sort()).toEqual(['BROKEN', 'FLOWN']);
+  expect(past_trips?.sort()).toEqual(['BROKEN', 'FLOWN', 'LONG BACK', 'NO JOURNEYS']);
   const byBooking = codes({ upcoming_trips: { sortBy: 'bookingDate', sortType: 'asc' } });
   expect(byBooking.upcoming_trips).toEqual(['LATER', 'SOON']);
   expect(findTrips(trips, ' oo ').map(({ reservationLocator }) => reservationLocator)).toEqual(['SOON']);

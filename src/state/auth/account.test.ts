@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import type { UserProfile } from '@/app/core/records/account';
 import { contentOf } from '@/app/core/records/reading';
+import { TripStatus } from '@/app/core/records/trips';
 import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
@@ -207,7 +208,15 @@ test('a trip whose flights are not listed goes where and when its summary says',
     extraData: { ...extraData, departureLocalScheduledTime: '2020-03-01 07:10:00' },
     journeys: [{ segments: [] }, { segments: [] }],
   });
-  const body = { data: [bare('DAD - SGN, HAN - DAD'), bare('DAD - SGN - DAD'), bare('DAD - SGN')] };
+  const cancellation = { time: '2020-02-01 00:00:00+00:00' };
+  const cancelled = {
+    ...bare('DAD - SGN'),
+    journeys: [],
+    bookingInformation: { ...trip.bookingInformation, cancellation },
+  };
+  const body = {
+    data: [bare('DAD - SGN, HAN - DAD'), bare('DAD - SGN - DAD'), bare('DAD - SGN'), cancelled],
+  };
   sandbox.answer({ path: '/mobile/users/trips', body });
   await ask(getHistoryFlight());
   const ends = authState().historyFlight.map(({ journeys }) =>
@@ -215,12 +224,13 @@ test('a trip whose flights are not listed goes where and when its summary says',
       ({ segments: [from, to] }) => `${from?.departure?.airport.code}${to?.arrival?.airport.code}`,
     ),
   );
-  expect(ends).toEqual([
-    ['DADSGN', 'HANDAD'],
-    ['DADSGN', 'SGNDAD'],
-    ['DADSGN', 'SGNDAD'],
+  expect(ends).toEqual([['DADSGN', 'HANDAD'], ['DADSGN', 'SGNDAD'], ['DADSGN', 'SGNDAD'], ['DADSGN']]);
+  expect(authState().historyFlight.map(({ status }) => status === TripStatus.Cancelled)).toEqual([
+    ...[false, false, false],
+    true,
   ]);
-  const [first] = authState().historyFlight[0]?.journeys ?? [];
+  const [first, back] = authState().historyFlight[0]?.journeys ?? [];
+  expect(back?.departure.scheduledTime).toBeUndefined();
   expect(Date.parse(first?.departure.scheduledTime ?? '')).toBeLessThan(Date.parse('2020-03-03'));
 });
 

@@ -7,6 +7,7 @@ import { getParam } from '@/app/core/facade';
 import { isSamePrice, payable } from '@/app/core/money';
 import { contentOf, readRecords } from '@/app/core/records/reading';
 import {
+  departing,
   type ListedTrip,
   listedTrip,
   olderTrip,
@@ -15,7 +16,6 @@ import {
   type TripJourney,
   TripStatus,
 } from '@/app/core/records/trips';
-import { instant } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { call, get } from '../http';
 
@@ -38,9 +38,12 @@ function brandOf({ paymentMethodIdentifier = '', cardNumber }: ListedTrip['extra
   return likely.find((type) => brands.includes(type)) ?? null;
 }
 
-/** A journey's ends in a text like "GOT - ZRH, ZRH - GOT", which may leave out the way back. */
-function endsIn(itinerary = '', position: number): string[] {
-  const ways = [...itinerary.matchAll(/([a-z]{3}) - (?=([a-z]{3}))/gi)];
+/** The ways in a text like "GOT - ZRH, ZRH - GOT". */
+const waysIn = (itinerary = '') => [...itinerary.matchAll(/([a-z]{3}) - (?=([a-z]{3}))/gi)];
+
+/** A journey's ends there, which may leave out the way back. */
+function endsIn(itinerary: string | undefined, position: number): string[] {
+  const ways = waysIn(itinerary);
   const [, from = '', to = ''] = ways[position] ?? ways[0] ?? [];
   return position === 1 && !ways[1] ? [to, from] : [from, to];
 }
@@ -54,12 +57,10 @@ function journeyOf(
   const [from = '', to = ''] = endsIn(reservationSummary.itinerary, position);
   const departure = segments[0]?.departure;
   const arrival = segments.at(-1)?.arrival;
-  const localScheduledTime = departure?.localScheduledTime ?? extraData.departureLocalScheduledTime;
+  // The trip leaves with its first journey.
+  const { departureLocalScheduledTime: begins } = position ? {} : extraData;
   return {
-    departure: {
-      scheduledTime: departure?.scheduledTime ?? instant(localScheduledTime),
-      localScheduledTime,
-    },
+    departure: departing({ localScheduledTime: begins, ...departure }),
     segments: [
       { departure: departure ?? { airport: { code: from } } },
       { arrival: arrival ?? { airport: { code: to } } },
@@ -75,13 +76,17 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const { firstName, lastName } = passenger?.reservationProfile ?? {};
   const currency = bookingInformation.currency.code;
   const total = charges.totalAmount + refunds.totalAmount;
+  const journeys = trip.journeys.length
+    ? trip.journeys
+    : waysIn(reservationSummary.itinerary).map(() => ({ segments: [] }));
   const isSettled = isSamePrice(total, payments.totalAmount, {
     code: currency,
     format: extraData.currencyFormat,
   });
   return {
     reservationLocator: trip.locator,
-    journeys: trip.journeys.map((journey, position) => journeyOf(journey, position, trip)),
+    journeys: journeys.map((journey, position) => journeyOf(journey, position, trip)),
+    isCancelled: Boolean(bookingInformation.cancellation),
     totalAmount: charges.totalAmount,
     unpaidMoney: isSettled ? 0 : Math.max(0, payable(total - payments.totalAmount, currency)),
     currency,
@@ -100,12 +105,12 @@ const isShown =
     return !isGivenUp && !(Date.parse(creation?.time ?? '') < earliest);
   };
 
-function decorate(trip: PlainTrip): Trip {
+function decorate({ isCancelled, ...trip }: PlainTrip): Trip {
   const [first] = trip.journeys;
   const paid = trip.unpaidMoney === 0 ? TripStatus.Paid : TripStatus.Unpaid;
   return {
     ...trip,
-    status: first?.reservationStatus.cancelled ? TripStatus.Cancelled : paid,
+    status: (isCancelled ?? first?.reservationStatus.cancelled) ? TripStatus.Cancelled : paid,
   };
 }
 

@@ -1,5 +1,6 @@
 import {
   amount,
+  anyFlag,
   anyRecord,
   anyText,
   anything,
@@ -60,6 +61,17 @@ export const listedTrip = record(
 );
 export type ListedTrip = Read<typeof listedTrip>;
 
+interface Times {
+  scheduledTime?: string;
+  localScheduledTime?: string;
+}
+
+/** Of old trips only the time at the airport is known. To tell what is over, it is near enough. */
+export const departing = ({ scheduledTime, localScheduledTime }: Times): Times => ({
+  scheduledTime: scheduledTime ?? instant(localScheduledTime),
+  localScheduledTime,
+});
+
 /** It departs with its first flight, which says the times where the journey doesn't. */
 const journey = madeFrom(
   record({
@@ -68,8 +80,7 @@ const journey = madeFrom(
     reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
   }),
   ({ departure, ...said }) => {
-    const { airport: _, ...first } = said.segments[0]?.departure ?? {};
-    return { ...said, departure: { ...first, ...departure } };
+    return { ...said, departure: departing({ ...said.segments[0]?.departure, ...departure }) };
   },
 );
 export type TripJourney = Read<typeof journey>;
@@ -87,7 +98,11 @@ const plainTrip = record(
     primaryPassengerName: words,
     passengerCount: or(number, 1),
   },
-  { currencyFormat: anyText },
+  {
+    currencyFormat: anyText,
+    /** Where its journeys don't say it. */
+    isCancelled: anyFlag,
+  },
 );
 /** A trip before it is said whether it is paid. */
 export type PlainTrip = Read<typeof plainTrip>;

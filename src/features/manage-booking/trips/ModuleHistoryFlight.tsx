@@ -9,6 +9,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
+import { useNow } from '@/app/hooks/useTimely';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
@@ -49,9 +50,10 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
   const { trips, isLoading, hasFailed, refresh } = useTrips();
   const [filter, setFilter] = useState('');
   const [sorts, setSorts] = useState<Parameters<typeof listSections>[1]>({});
+  const now = useNow();
   const sections = useMemo(
-    () => listSections(findTrips(trips ?? [], filter), sorts, Date.now()),
-    [trips, filter, sorts],
+    () => listSections(findTrips(trips ?? [], filter), sorts, now),
+    [trips, filter, sorts, now],
   );
   const store = useAppStore();
   const ask = useAsk();

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
+import { now } from '@/app/core/clock';
 import { getMoneyByCode } from '@/app/core/money';
 import { type Trip, type TripJourney, TripStatus } from '@/app/core/records/trips';
 import { Colors } from '@/app/core/theme/colors';
@@ -68,8 +69,8 @@ const departureDay = ({ departure: { localScheduledTime } }: TripJourney) =>
 export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   const { journeys, reservationLocator, cardImageName } = trip;
   const routeOf = useRoute();
-  const now = Date.now();
-  const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, now) < 0;
+  const time = now();
+  const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, time) < 0;
   const [first, second] = journeys;
   const shown = first && hasLeft(first) ? (second ?? first) : first;
   const state = states[trip.status];

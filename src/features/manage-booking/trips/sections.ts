@@ -39,11 +39,17 @@ type Departure = Trip['journeys'][number]['departure'];
 export const minutesUntil = ({ scheduledTime }: Departure, now: number): number =>
   scheduledTime ? toMinute(instantOf({ scheduledTime })) - toMinute(now) : 0;
 
+/** Who left longer ago is back, also where nobody has said when the way back leaves. */
+const LONGEST_STAY = 30 * 24 * 60;
+
 function sectionOf({ journeys }: Pick<Trip, 'journeys'>, now: number): FlightSection {
   const minutes = journeys.map(({ departure }) => minutesUntil(departure, now));
-  if (minutes.some(Number.isNaN)) return FlightSections.PAST_TRIPS;
+  // Without journeys nothing is to come.
+  if (!minutes.length || minutes.some(Number.isNaN)) return FlightSections.PAST_TRIPS;
   if (minutes.every((left) => left > 0)) return FlightSections.UPCOMING_TRIPS;
-  return minutes.every((left) => left < 0) ? FlightSections.PAST_TRIPS : FlightSections.CURRENT_TRIPS;
+  const isLongAgo = minutes.some((left) => left < -LONGEST_STAY);
+  const isOver = minutes.every((left) => left < 0 || (isLongAgo && left === 0));
+  return isOver ? FlightSections.PAST_TRIPS : FlightSections.CURRENT_TRIPS;
 }
 
 function timeOf({ createdAt, journeys }: Trip, by: SortBy): number {
