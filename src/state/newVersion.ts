@@ -14,7 +14,7 @@ const startedAt = Date.now();
 /** Whether nothing would be lost by it: what stands in some fields isn't laid by, and who is paying stays there. */
 function losesNothing(): boolean {
   const state = store.getState();
-  const { main, modal, payments, openTrips } = state;
+  const { main, modal, paymentRecords: payments, openTrips } = state;
   const isRepeated = wasRestarted() && Date.now() - startedAt < RESTART_PAUSE_MS;
   const isBusy = main.loading || modal.modal.status;
   const isHome = NavigationService.getCurrentRoute()?.name === 'Home';

@@ -70,7 +70,7 @@ test('a tab that was open before knows of another one’s payment, and leaves it
   one.store.dispatch(paymentMoved(begun));
   await one.written();
   expect(await other.allPayments()).toMatchObject([{ id: begun.id, stage: 'lost' }]);
-  expect(other.store.getState().payments).toEqual([]);
+  expect(other.store.getState().paymentRecords).toEqual([]);
 
   one.store.dispatch(paymentMoved({ ...begun, stage: 'paid' }));
   await one.written();
@@ -105,7 +105,10 @@ test('two tabs that both pay for a booking lose neither’s attempt, whichever w
   const kept = async () =>
     (await launch()).store
       .getState()
-      .payments.map(({ stage, sources }) => [stage, ...sources.map(({ begun }) => begun - start).sort()]);
+      .paymentRecords.map(({ stage, sources }) => [
+        stage,
+        ...sources.map(({ begun }) => begun - start).sort(),
+      ]);
 
   await tryAt(one, 1, 2);
   await tryAt(other, 1, 3);
@@ -132,7 +135,8 @@ test('what a provider has told one tab isn’t lost when another one writes late
   await first.written();
   const [one, other] = [await launch(), await launch()];
   const change = async ({ store, written }: typeof one, changes: Partial<PaymentRecord>) => {
-    for (const payment of store.getState().payments) store.dispatch(paymentMoved({ ...payment, ...changes }));
+    for (const payment of store.getState().paymentRecords)
+      store.dispatch(paymentMoved({ ...payment, ...changes }));
     await written();
   };
   await change(one, { sources: [{ ...source, state: 'promised', heard: source.begun + 1 }] });

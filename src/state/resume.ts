@@ -238,7 +238,7 @@ function forgetWhatIsOver(): void {
     const before = known;
     known = store.getState();
     const hasEnded = before.auth.endedSessions !== known.auth.endedSessions;
-    if (!hasEnded && isEqual(before.payments, known.payments)) return;
+    if (!hasEnded && isEqual(before.paymentRecords, known.paymentRecords)) return;
     if (!hasEnded) return tabStore.forget();
     entries = {};
     tabStore.forgetAll();

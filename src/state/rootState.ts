@@ -46,7 +46,7 @@ export interface RootState extends TripSlices {
   modal: ModalState;
   flightStatus: FlightStatusState;
   /** Those that have come to no end, whichever booking they are for. */
-  payments: PaymentRecord[];
+  paymentRecords: PaymentRecord[];
   destination: DestinationState;
   /** What each stack of pages about a trip keeps to itself, in place of the slices above. */
   openTrips: Partial<Record<TripStack, OpenTrip>>;

@@ -13,7 +13,7 @@ import { mainEffects } from './main/effects';
 import { mainReducer } from './main/reducer';
 import { modalReducer } from './modal/reducer';
 import { myBookingReducer } from './myBooking/reducer';
-import { paymentsReducer } from './payment/records';
+import { paymentRecordsReducer } from './payment/records';
 import { paymentReducer } from './payment/reducer';
 import { persist, withRestore } from './persistence';
 import type { RootState } from './rootState';
@@ -34,7 +34,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   myBooking: myBookingReducer,
   flightStatus: flightStatusReducer,
   payment: paymentReducer,
-  payments: paymentsReducer,
+  paymentRecords: paymentRecordsReducer,
   destination: destinationReducer,
   openTrips: openTripsReducer,
 });

@@ -348,7 +348,7 @@ test('with an account go its payments, but for money that may still arrive, whic
   const kept = [payment('unpaid', 'open'), payment('lost', 'lost'), payment('other', 'open', 'Minh')];
   dispatch(paymentsRestored(kept.map((one) => ({ ...one, tripId: one.id }))));
   await answerTo(dispatch(deleteUserAccount()));
-  const left = backend.store.getState().payments.map((one) => [one.id, one.owner]);
+  const left = backend.store.getState().paymentRecords.map((one) => [one.id, one.owner]);
   expect(left).toEqual([
     ['lost', ''],
     ['other', 'Minh'],

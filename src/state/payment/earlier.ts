@@ -34,7 +34,7 @@ export function earlierPayments(state: RootState): PaymentRecord[] {
   const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: chosenFares(state) };
   if (!trip) return [];
   const isPresent = isOfPresent(state);
-  return state.payments.filter(
+  return state.paymentRecords.filter(
     (payment) =>
       isInPlay(state, payment) ||
       (trip.tripId !== undefined && payment.tripId === trip.tripId) ||
@@ -63,4 +63,4 @@ export const earlierRisks = (state: RootState): PaymentRecord[] =>
 export const isStillWaiting =
   (getState: () => RootState, { id }: PaymentRecord) =>
   () =>
-    getState().payments.some((payment) => payment.id === id);
+    getState().paymentRecords.some((payment) => payment.id === id);

@@ -33,7 +33,7 @@ function expectMoneyFrom(
   api: EffectApi,
 ): void {
   // By its booking: a new price may have made the pages forget which payment is theirs.
-  const payment = api.getState().payments.find(({ booking }) => booking?.locator === data.locator);
+  const payment = api.getState().paymentRecords.find(({ booking }) => booking?.locator === data.locator);
   if (!payment) return;
   const gatewayPaymentId = data.velaMetadata?.externalPayment?.paymentId;
   const earlier = payment.sources.filter((source) => source.gatewayPaymentId !== gatewayPaymentId);

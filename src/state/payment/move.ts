@@ -135,11 +135,11 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
       : to({ ...times, stage: 'paid' }, 'the booking is confirmed');
   }
 
-  const isUnheard = stage === 'sent' || stage === 'lost';
+  const hasNoAnswer = stage === 'sent' || stage === 'lost';
   const isSettled = purpose !== 'trip' && isConfirmed(booking) && booking.remainingAmount <= 0;
-  if (isSettled || (isUnheard && !showsIn(payment, booking))) {
+  if (isSettled || (hasNoAnswer && !showsIn(payment, booking))) {
     if (isWithin(LONGEST_REQUEST_MS, begun, now)) {
-      const task = isUnwanted && isFresh && !isUnheard ? 'wait' : undefined;
+      const task = isUnwanted && isFresh && !hasNoAnswer ? 'wait' : undefined;
       return to(times, 'the booking may show it later', task);
     }
     return to(

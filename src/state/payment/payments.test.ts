@@ -176,7 +176,7 @@ describe('who is told what when a payment fails', () => {
     backend.sandbox.answer({ path: BOOKINGS, drop: true });
     await payByCard(GOOD_CARD);
     expect((await told()).content).toMatch(/check your connection/);
-    expect(backend.store.getState().payments).toEqual([]);
+    expect(backend.store.getState().paymentRecords).toEqual([]);
     isOff.mockRestore();
   });
 
@@ -525,7 +525,7 @@ describe('on a gateway’s page', () => {
     const { held, paymentId } = await bookUnpaid();
     backend.store.dispatch(updateTotal({ total: 1 }));
     await openPage(held, 'MAYA');
-    const [payment] = backend.store.getState().payments;
+    const [payment] = backend.store.getState().paymentRecords;
     expect(payment?.sources).toMatchObject([{ state: 'open', gatewayPaymentId: paymentId }]);
   });
 

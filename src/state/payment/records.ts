@@ -59,7 +59,7 @@ function withPayment(payments: PaymentRecord[], payment: PaymentRecord): Payment
 const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
   payments.filter((payment) => payment.booking?.locator !== data.locator || !isDoneIn(payment, data));
 
-export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
+export const paymentRecordsReducer = createReducer<PaymentRecord[]>([], (builder) => {
   builder
     .addCase(paymentMoved, (payments, { payload }) => withPayment(payments, payload))
     // Whoever has decided to pay once more has done so now.
@@ -87,13 +87,13 @@ export function isInPlay(state: RootState, { id, booking }: PaymentRecord): bool
 
 /** The payment that the open pages have begun, and act on. */
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
-  state.payments.find((payment) => isInPlay(state, payment));
+  state.paymentRecords.find((payment) => isInPlay(state, payment));
 
 /** Its provider says that it was paid. */
 export const isExpected = (state: RootState) => paymentInPlay(state)?.sources.at(-1)?.state === 'promised';
 
 /** Whether the request was done: the booking looks as before, or can't be read. */
-export const isUnheard = ({ stage, purpose }: PaymentRecord) => stage === 'lost' && purpose !== 'balance';
+export const isInDoubt = ({ stage, purpose }: PaymentRecord) => stage === 'lost' && purpose !== 'balance';
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'lost';
@@ -120,7 +120,7 @@ export function isOfPresent(state: RootState) {
 
 /** Payments of the traveller who is there that have come to no end. */
 export const waitingPayments = (state: RootState): PaymentRecord[] =>
-  state.payments.filter(isOfPresent(state)).filter(({ stage }) => stage !== 'sent');
+  state.paymentRecords.filter(isOfPresent(state)).filter(({ stage }) => stage !== 'sent');
 
 /** Those whose notice they haven't put away. */
 export const shownPayments = (state: RootState): PaymentRecord[] =>
@@ -135,6 +135,6 @@ export const restoredPayment = (payment: PaymentRecord, now = Date.now()): Payme
 
 /** What the device keeps of them. What was sent may never be answered. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
-  state.payments
+  state.paymentRecords
     .filter(({ begun }) => begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'lost' } : payment));

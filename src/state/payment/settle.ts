@@ -113,7 +113,7 @@ function show(payment: PaymentRecord, booking: News['booking'], { getState, disp
 const PAUSE_MS = 2000;
 
 async function settle(begun: PaymentRecord, api: EffectApi, why: News['why']): Promise<PaymentRecord> {
-  const find = () => api.getState().payments.find(({ id }) => id === begun.id);
+  const find = () => api.getState().paymentRecords.find(({ id }) => id === begun.id);
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
   const news = await readNews(payment, api);

@@ -6,7 +6,7 @@ import type { PaymentRecord } from './types';
 
 /** Puts a payment where it stands now. A report of a failure tells later how it came there, and not whose it is. */
 export function moveOn({ getState, dispatch }: EffectApi, payment: PaymentRecord, reason: string): void {
-  const before = getState().payments.find(({ id }) => id === payment.id);
+  const before = getState().paymentRecords.find(({ id }) => id === payment.id);
   if (isEqual(before, payment)) return;
   crashReporting.note(
     `Payment (${payment.purpose}): ${before?.stage ?? 'new'} → ${payment.stage}, ${reason}`,

@@ -89,7 +89,7 @@ export interface PaymentState {
   methods: PaymentMethodRecord[];
   /** Keys of the fares that they are asked for. */
   methodsOf: string[];
-  /** The booking with the last answer to a payment. Where each payment stands is in `payments`, beside this slice. */
+  /** The booking with the last answer to a payment. Where each payment stands is in `paymentRecords`, beside this slice. */
   payment: PaymentResult | null;
   processing_fee: CurrencyAmount[];
   routing_fee: ReservationCharge[];

@@ -25,7 +25,10 @@ function restart(changes: object, stage: PaymentStage = 'open', stageBefore = st
   } as unknown as PaymentRecord;
   store.dispatch(paymentsRestored([begun]));
   const openTrips = { Booking: { ...trip, ...changes } };
-  const kept = tripsToKeep({ openTrips, payments: [{ ...begun, stage: stageBefore }] }, new Set(['Booking']));
+  const kept = tripsToKeep(
+    { openTrips, paymentRecords: [{ ...begun, stage: stageBefore }] },
+    new Set(['Booking']),
+  );
   store.dispatch(openTripsKept(JSON.parse(JSON.stringify(kept))));
   return store.getState().openTrips;
 }
@@ -56,7 +59,7 @@ test.each([
 });
 
 test('neither does one without pages: it was given up', () => {
-  expect(tripsToKeep({ openTrips: { Booking: trip }, payments: [] }, new Set(['Home']))).toEqual({});
+  expect(tripsToKeep({ openTrips: { Booking: trip }, paymentRecords: [] }, new Set(['Home']))).toEqual({});
 });
 
 test('one whose payment got no answer comes back, but not while that is awaited', () => {

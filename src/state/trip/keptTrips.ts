@@ -3,7 +3,7 @@ import { getMoneyByCode } from '@/app/core/money';
 import { like } from '@/app/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
-import { isUnheard } from '../payment/records';
+import { isInDoubt } from '../payment/records';
 import type { PaymentRecord } from '../payment/types';
 import type { OpenTrip, RootState } from '../rootState';
 import { openReservation } from './openReservation';
@@ -46,7 +46,7 @@ const isFor =
 
 /** Those that have pages; without these they were given up. What is being paid now is home's to tell after a restart. */
 export const tripsToKeep = (
-  { openTrips, payments }: Pick<RootState, 'openTrips' | 'payments'>,
+  { openTrips, paymentRecords: payments }: Pick<RootState, 'openTrips' | 'paymentRecords'>,
   pages: ReadonlySet<string>,
 ): OpenTrips =>
   mapValues(
@@ -61,9 +61,9 @@ export const tripsToKeep = (
  * A trip that is booked, or whose payment has begun: home says what has become of it. Who got no answer looks for an
  * e-mail, as they were told to, and needs the trip again when there is none.
  */
-const isBegun = (trip: OpenTrip, payments: RootState['payments']) =>
+const isBegun = (trip: OpenTrip, payments: RootState['paymentRecords']) =>
   (trip.payment.payment !== null && !openReservation(trip)) ||
-  payments.filter(isFor(trip)).some((payment) => !isUnheard(payment));
+  payments.filter(isFor(trip)).some((payment) => !isInDoubt(payment));
 
 /** Nobody waits any more for what was asked before the restart. */
 const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => ({
@@ -83,7 +83,7 @@ const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => 
  */
 export function readKeptTrips(
   kept: OpenTrips,
-  payments: RootState['payments'] | undefined,
+  payments: RootState['paymentRecords'] | undefined,
   initial: OpenTrip,
 ): OpenTrips {
   const read = mapValues(kept, like(initial));

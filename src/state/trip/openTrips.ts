@@ -212,7 +212,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     if (!state) return reducer(state, action);
     if (openTripsKept.match(action)) {
       // Who is back from paying goes on with the trip that it was for.
-      const payments = action.meta.isBack ? undefined : state.payments;
+      const payments = action.meta.isBack ? undefined : state.paymentRecords;
       const openTrips = readKeptTrips(action.payload, payments, initialTrip(reducer));
       return { ...state, openTrips };
     }

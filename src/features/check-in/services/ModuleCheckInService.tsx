@@ -17,7 +17,7 @@ import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { isUnheard, paymentInPlay } from '@/state/payment/records';
+import { isInDoubt, paymentInPlay } from '@/state/payment/records';
 import { chooseInsurance, setAncillary } from '@/state/service/actions';
 import { wishesIn } from '@/state/trip/journeys';
 import { useLoading } from '@/state/useLoading';
@@ -62,7 +62,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   /** What was chosen the last time may be missing from the booking, or be paid already. */
   const isUnsure = useAppSelector((state) => {
     const earlier = paymentInPlay(state);
-    return earlier !== undefined && isUnheard(earlier);
+    return earlier !== undefined && isInDoubt(earlier);
   });
 
   const { load, hasFailed } = useLoading();

@@ -61,7 +61,7 @@ export async function askBeforeRepeating(
   kind: PaymentKind,
   { goOn, isHere }: Question,
 ): Promise<void> {
-  const state = { ...getState(), payments: await persistor.allPayments() };
+  const state = { ...getState(), paymentRecords: await persistor.allPayments() };
   const earlier = earlierRisks(state);
   // Hardly anybody has any, and has to wait.
   const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isUntouched))) : [];
@@ -77,7 +77,7 @@ export async function askBeforeRepeating(
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: () => {
       // Some may have come to their end meanwhile.
-      for (const payment of getState().payments) {
+      for (const payment of getState().paymentRecords) {
         const isAccepted = risks.some(({ id }) => id === payment.id);
         if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
       }

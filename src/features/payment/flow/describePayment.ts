@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { subjectOfRequest } from '@/state/payment/earlier';
-import { codeOf, isInTime, isUnheard, mayBePaid } from '@/state/payment/records';
+import { codeOf, isInDoubt, isInTime, mayBePaid } from '@/state/payment/records';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 
 export const timeOf = (until: string | undefined) =>
@@ -59,7 +59,7 @@ export function describePayment(payment: PaymentRecord): string | undefined {
     const arrived = say(isChange ? 'change_done' : 'payment_arrived');
     return isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived;
   }
-  if (isUnheard(payment)) return say('change_waits');
+  if (isInDoubt(payment)) return say('change_waits');
   if (stage !== 'ended') return describeCode(payment) ?? describeOpen(payment);
   if (isChange) return say('change_undone');
   const subject = subjectOf(payment);

@@ -21,7 +21,7 @@ import {
   mayBePaid,
   paymentInPlay,
   paymentMoved,
-  paymentsReducer,
+  paymentRecordsReducer,
   paymentsRestored,
   shownPayments,
 } from '@/state/payment/records';
@@ -447,7 +447,7 @@ test('a booking that the airline doesn’t know is waited for until its travelle
   expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'open' });
   pass(LONGEST_REQUEST);
   expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'ended' });
-  expect(store.getState().payments).toEqual([]);
+  expect(store.getState().paymentRecords).toEqual([]);
 });
 
 test.each([
@@ -604,7 +604,7 @@ test.each(Object.entries(laterTries))(
     }
     // A restart brings it back as it was.
     const kept = keptPayments(store.getState());
-    const reducer = paymentsReducer([], paymentsRestored(kept));
+    const reducer = paymentRecordsReducer([], paymentsRestored(kept));
     expect(reducer).toEqual(kept);
   },
 );

@@ -120,7 +120,7 @@ export async function settleInBackground(store: Store, begun: PaymentRecord, has
   for (const wait of waits) {
     if (!isCurrent() || !isWaiting(settled)) break;
     await delay(wait);
-    const present = store.getState().payments.find((one) => requestOf(one) === request);
+    const present = store.getState().paymentRecords.find((one) => requestOf(one) === request);
     // A page that shows the booking has found it out.
     if (!present) break;
     settled = await settle(store, present);
