@@ -43,6 +43,20 @@ export class App {
     await this.page.goto(this.sandbox.url + path);
   }
 
+  private passedMs = 0;
+
+  /** Time passes here and at the airline. */
+  async passTime(byMs: number): Promise<void> {
+    moveClock(byMs);
+    this.passedMs += byMs;
+    await this.page.evaluate(moveClock, byMs);
+  }
+
+  /** For the next journey. */
+  turnTimeBack(): void {
+    moveClock(-this.passedMs);
+  }
+
   get home(): Locator {
     return this.page.getByRole('button', { name: 'Open menu' });
   }
@@ -210,7 +224,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       await page.evaluate(letPressesAct);
       return goBack(options);
     };
-    await use(new App(page, sandbox));
+    const app = new App(page, sandbox);
+    await use(app);
+    app.turnTimeBack();
     // What the app still asks for when a journey is over finds nobody to answer it.
     await page.context().unrouteAll({ behavior: 'ignoreErrors' });
     expect([...missingTexts]).toEqual([]);

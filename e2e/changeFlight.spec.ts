@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { moveClock } from '../scripts/testDay';
 import { type App, expect, test } from './app';
 import { addBag, buyBagElsewhere } from './baggage';
 import type { Booking } from './bookedTrip';
@@ -132,7 +131,7 @@ test('a flight within the time limit stays as it is, also when the clock runs ou
   const { locator } = sandbox.book({ days: [2] });
   await findBooking(app, locator);
   await chooseNextDay(app, page, 'Outbound');
-  await page.evaluate(moveClock, 60 * HOUR);
+  await app.passTime(60 * HOUR);
   await app.goOn();
   await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
   await app.button('Close').click();

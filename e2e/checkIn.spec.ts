@@ -1,4 +1,3 @@
-import { moveClock } from '../scripts/testDay';
 import { App, expect } from './app';
 import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
@@ -300,7 +299,7 @@ test('nobody pays for a bag once check-in has closed, though the page was open b
   await checkIn.begin(locator, 'Lan Tran');
   await addBag(app);
   await checkIn.goOn();
-  await page.evaluate(moveClock, 24 * 3_600_000);
+  await app.passTime(24 * 3_600_000);
   await checkIn.confirm();
   await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();

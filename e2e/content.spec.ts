@@ -1,4 +1,3 @@
-import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { watchMoves } from './moves';
 import { SearchForm } from './searchForm';
@@ -224,7 +223,7 @@ test('an app that has been open since yesterday shows the offers of today', asyn
   await expect.poll(posts).toBeGreaterThan(0);
   await page.waitForLoadState('networkidle');
   const before = posts();
-  await page.evaluate(moveClock, 24 * 3_600_000);
+  await app.passTime(24 * 3_600_000);
   await page.clock.fastForward('01:00');
   await expect.poll(posts).toBeGreaterThan(before);
 });

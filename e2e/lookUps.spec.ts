@@ -1,4 +1,3 @@
-import { moveClock } from '../scripts/testDay';
 import { expect, test, withAccounts } from './app';
 
 const minutesIn = (text = '') => {
@@ -131,7 +130,7 @@ test('a flight’s page goes on with the clock, by the planned time where no oth
   await page.getByRole('textbox', { name: 'Flight number' }).fill('0118');
   await app.button('Search').last().click();
   await expect(page.getByText(/^Leaves in (29|30) min$/)).toBeVisible();
-  await page.evaluate(moveClock, 40 * 60_000);
+  await app.passTime(40 * 60_000);
   await page.clock.fastForward('01:00');
   await expect(page.getByText(/^In the air, arriving in 1 h/)).toBeVisible();
   await expect(page.getByText(/NaN/)).toHaveCount(0);

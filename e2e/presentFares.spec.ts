@@ -162,7 +162,7 @@ test('whose flight leaves while they fill in their card chooses another one at o
   await app.goOnTo('Make your journey yours');
   await payment.open();
   await payment.chooseCard(GOOD_CARD);
-  await page.evaluate(moveClock, 40 * HOUR);
+  await app.passTime(40 * HOUR);
   await app.button('Confirm').click();
   await app.expectMessage('This flight has left by now.');
   // The bank's look at the device, which has ended with the form, doesn't hold anybody up.
