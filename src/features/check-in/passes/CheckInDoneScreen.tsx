@@ -1,5 +1,6 @@
 import { difference } from 'es-toolkit';
-import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
+import { useLayoutEffect } from 'react';
+import { ociConfirmStepTitle, ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -9,6 +10,7 @@ import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
+import { isComing } from '@/state/checkIn/latestPasses';
 import { passesOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
@@ -36,8 +38,13 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
     // The booking may be in nobody's account.
     if (isSignedIn) search();
   });
+  const passes = useLatestPasses();
+  // Nobody is told that they are checked in before the airline says so.
+  const step = passes.length && passes.every(isComing) ? ociConfirmStepTitle : ociDoneStepTitle;
+  useLayoutEffect(() => navigation.setOptions({ title: step }), [navigation, step]);
+
   const picked = useAppSelector(({ checkIn }) => checkIn.seatsChoose);
-  const news = passNews(route.params.passengers, picked ?? [], useLatestPasses(), isWaiting);
+  const news = passNews(route.params.passengers, picked ?? [], passes, isWaiting);
   const [told, setTold] = useKeptState<string[]>('told', () => []);
   useWhileSeen(() => {
     const untold = difference(news, told);
@@ -48,7 +55,7 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
 
   return (
     <MainPageCheckIn
-      step={ociDoneStepTitle}
+      step={step}
       isDone
       navigation={navigation}
       route={route}
