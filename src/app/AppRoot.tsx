@@ -26,7 +26,8 @@ const UNTIL_DRAWN_MS = 1000;
 function BusyOverlay() {
   const isBusy = useAppSelector(({ main }) => main.loading);
   const text = useAppSelector(({ main }) => main.loadingText);
-  return isBusy && <ActivityIndicator text={text} />;
+  // Words want a darker ground.
+  return isBusy && <ActivityIndicator text={text} backgroundColor={text && '#000000e6'} />;
 }
 
 /** Lives as long as the app: it starts the services, reacts to the store and draws every screen. */
