@@ -59,6 +59,8 @@ test('a trip in dinars is paid to the last fils: booked, with a bag, on another 
   await new PassengerStep(app, page).enterAdult(1, 'Lan');
   await app.goOnTo('Make your journey yours');
   await payment.open();
+  await payment.redeem('SEA50');
+  await expect.poll(() => payment.amount('Voucher')).toBe(-15.35);
   await pay();
   await expectPaid(0);
 
@@ -77,7 +79,9 @@ test('a trip in dinars is paid to the last fils: booked, with a bag, on another 
   await pay();
   await expectPaid(0);
 
-  const { locator } = sandbox.book({ route: 'SGN-KWI', currency: 'KWD', status: 'held', seats: true });
+  const family = ['adult', 'child', 'infant'] as const;
+  const held = { route: 'SGN-KWI-SGN', currency: 'KWD', status: 'held', passengers: [...family] } as const;
+  const { locator } = sandbox.book({ ...held, seats: true });
   await findBooking(app, locator);
   await expect(page.getByText('Not paid yet')).toBeVisible();
   await app.button('Pay now').click();
