@@ -71,7 +71,7 @@ function aroundOf(page: Page): readonly string[] | undefined {
 
 function linkOf(name: RouteName, page: Page): PageLink {
   if ('tabOf' in page) return `${page.tabOf}/${name}`;
-  return ('link' in page && page.link) ?? true;
+  return ('link' in page ? page.link : undefined) ?? true;
 }
 
 function registerPage(name: string, page: Page): void {
