@@ -45,3 +45,7 @@ export function profilePassenger(
   const fields = listFields(App.formInputDefinition.bookingPassengerInformation?.[form.key], true);
   return tidyValues(fields, passenger) as PassengerFormData;
 }
+
+/** Profiles take names in any letters, and may hold one alone. */
+export const hasTicketName = ({ name, surName }: PassengerFormData) =>
+  [name, surName].every((part) => /^[ -~]+$/.test(part));

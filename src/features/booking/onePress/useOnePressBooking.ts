@@ -40,7 +40,7 @@ import { journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
-import { profilePassenger } from './profilePassenger';
+import { hasTicketName, profilePassenger } from './profilePassenger';
 import { addExtras, pickSeatsInZone, wishedExtras } from './wishedServices';
 
 /** The trip of the search form, for one adult; the text key of what it lacks. */
@@ -173,10 +173,12 @@ export function useOnePressBooking() {
     const { passengers, departureFlight, arrivalFlight } = getState().booking;
     const journeys = arrivalFlight ? 2 : 1;
     const user = selectUser(getState());
-    dispatch(setPassengers(passengers.map((form) => profilePassenger(form, profile, user, journeys))));
+    const travellers = passengers.map((form) => profilePassenger(form, profile, user, journeys));
+    dispatch(setPassengers(travellers));
     // Else the form would take the details of the account.
     dispatch(setPassengersFormEdited(true));
-    dispatch(setPassengersChecked(true));
+    // Else their step opens first, and says what is to be mended.
+    dispatch(setPassengersChecked(travellers.every(hasTicketName)));
 
     const missing = await chooseServices(profile);
     if (!missing || !departureFlight) return;
