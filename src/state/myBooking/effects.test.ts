@@ -50,6 +50,15 @@ test('a flight that doesn’t take place cancels its journey; three journeys mak
   expect(found()?.journeys.filter(({ isJourneyCancelled }) => isJourneyCancelled)).toHaveLength(1);
 });
 
+test('a cancelled flight is found where flights are known by four digits', async () => {
+  const { locator } = backend.sandbox.book();
+  const cancelled = [{ legs: [{ flightLegStatus: { cancelled: true } }] }];
+  backend.sandbox.answer({ path: '/RESTv1/flightStatuses', body: [] });
+  backend.sandbox.answer({ path: /flightStatuses.*flightNumber=0\d{3}/, body: cancelled });
+  await lookup(locator);
+  expect(found()?.journeys[0]?.isJourneyCancelled).toBe(true);
+});
+
 test('a past departure closes a booking that was looked up, not one of the own trips', async () => {
   const { locator } = backend.sandbox.book({ route: 'DAD-SGN-DAD', days: [-2, 4] });
   await lookup(locator);

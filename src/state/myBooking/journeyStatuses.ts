@@ -1,8 +1,10 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import { spellingsOf } from '@/app/core/records/flights';
 import { readRecords, recordsOf } from '@/app/core/records/reading';
 import type { Journey, Reservation, Segment } from '@/app/core/records/reservation';
 import { anyFlag, partial } from '@/app/core/shapes';
+import { flightDay } from '../booking/flightTimes';
 import { get, path } from '../http';
 import { isStanding } from './allowance';
 
@@ -26,14 +28,16 @@ async function loadChangeRestriction(reservationKey: string, journeyKey: string)
 }
 
 async function isFlightCancelled({ flight, departure }: Segment): Promise<boolean> {
-  const [day] = departure.localScheduledTime.split(' ');
-  const { data } = await get('/RESTv1/flightStatuses', {
-    airlineCode: flight.airlineCode.code,
-    flightNumber: flight.flightNumber,
-    departure: day,
-  })(backendClients.sls);
-  const [found] = readRecords(data, flightStatus);
-  return found?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
+  for (const flightNumber of spellingsOf(flight.flightNumber)) {
+    const { data } = await get('/RESTv1/flightStatuses', {
+      airlineCode: flight.airlineCode.code,
+      flightNumber,
+      departure: flightDay(departure),
+    })(backendClients.sls);
+    const [found] = readRecords(data, flightStatus);
+    if (found) return found.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
+  }
+  return false;
 }
 
 /** Finds out which of a journey's flights don't take place. */

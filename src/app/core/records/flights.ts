@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import {
   anyFlag,
   anyText,
@@ -24,6 +25,11 @@ import { listIn, madeFrom, readEach } from './reading';
 
 /** Some backends write "0118" for flight 118. */
 export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
+
+const NUMBER_LENGTH = 4;
+
+/** They may know it by that alone: as usual first, and then as it may be known, too. */
+export const spellingsOf = (number: string) => uniq([number, number.padStart(NUMBER_LENGTH, '0')]);
 
 export const flightEnd = record({
   airport: madeFrom(record({ code: anyText }, { name: anyText }), ({ code, name = code }) => ({
