@@ -97,7 +97,8 @@ function Detail({
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const actions = useReservationActions({ reservation, typeCall, navigation });
   const rules = mmbPermissionRules(reservation, {
-    featureMmb: App.featureMmb,
+    // The older backend has no search for another flight.
+    featureMmb: { ...App.featureMmb, editJourneys: App.serverlessEnabled && App.featureMmb.editJourneys },
     featureExtraBottomTabs: App.featureExtraBottomTabs,
     featureRestrictedBookingStatuses: getParam('feature_restricted_booking_statuses'),
   });
