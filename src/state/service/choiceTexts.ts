@@ -1,4 +1,4 @@
-import { groupBy, uniq } from 'es-toolkit';
+import { groupBy, sortBy, uniq } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { MoneyFormatter } from '@/app/core/money';
 import type {
@@ -33,12 +33,12 @@ export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace
 export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
 
-/** Where a way has several flights, each may have dishes of its own. */
-function findFlights(dishes: readonly Chosen[]): (dish: Chosen) => string {
+/** Names the flight of an extra where there are some for several flights of one way. */
+export function namesFlights(extras: readonly Chosen[]): (extra: Chosen) => string {
   const flightOf = ({ requirementLocation: { flight } = {} }: Chosen) =>
     flight ? ` (${flight.airlineCode.code}${flight.flightNumber})` : '';
-  const ways = uniq(dishes.map(({ journey }) => journey?.index ?? journey?.key));
-  return uniq(dishes.map(flightOf)).length > ways.length ? flightOf : () => '';
+  const ways = uniq(extras.map(({ journey }) => journey?.index ?? journey?.key));
+  return uniq(extras.map(flightOf).filter(Boolean)).length > ways.length ? flightOf : () => '';
 }
 
 const lineForEach = <Item extends Chosen>(
@@ -66,7 +66,7 @@ export function getAdditionalFromList(
         ({ ancillaryItem: { name } }) => `• ${rawTranslate(toLowerSnakeCase(name), name)}`,
       );
     case Meal: {
-      const flightOf = findFlights(choices);
+      const flightOf = namesFlights(choices);
       return lineForEach(
         choices,
         (dish) => dish.ancillaryItem.name + flightOf(dish),
@@ -86,9 +86,11 @@ export function getAdditionalFromList(
   }
 }
 
-/** "12A, 12B": seats are kept as "12-A". */
-export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName'>[]) =>
-  seats.map(({ seatName }) => seatName.replace('-', '')).join(', ');
+/** "12A, 12B", in the order of the flights: seats are kept as "12-A". */
+export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName' | 'segment'>[]) =>
+  sortBy(seats, [({ segment }) => segment?.index ?? 0])
+    .map(({ seatName }) => seatName.replace('-', ''))
+    .join(', ');
 
 /** One line for each flight: "• MQ120: 12-A, 12-B". */
 export const getAdditionSeatFromList = (seats: readonly SeatChoice[]): string[] =>

@@ -7,6 +7,7 @@ import {
   getAdditionSeatFromList,
   getChosenSeatTitle,
   getKgBaggage,
+  getSeatNames,
 } from './choiceTexts';
 import type { AncillaryChoice, SeatChoice } from './types';
 
@@ -74,6 +75,8 @@ test('summaries count equal items and list seats by flight', () => {
     '• MQ1: 1-A, 1-B\r\n',
     '• MQ2: 3-C\r\n',
   ]);
+  const ofLan = [2, 1].map((index) => ({ seatName: `${index}-A`, segment: { index } }));
+  expect(getSeatNames(ofLan)).toBe('1A, 2A');
   const seatMapCell = { seatQualifiers: { bulkheadFront: true, emergencyExit: true } };
   expect(getChosenSeatTitle({ seatMapCell, seatName: '1-A' } as unknown as SeatCell).hasNameSeat).toBe(
     '1-A: Front row',

@@ -9,6 +9,7 @@ import {
   getAncillaryName,
   getSeatNames,
   getXNumber,
+  namesFlights,
 } from '@/state/service/choiceTexts';
 import type { Services } from '@/state/service/types';
 import { hasWishes, ofJourney, servicesOf } from '@/state/trip/journeys';
@@ -67,9 +68,12 @@ export function withExtras(
         key === passenger.passengerKey &&
         ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Baggage,
     );
-  const toText = (trip: number) =>
-    Object.entries(groupBy(extrasOf(trip), nameOf))
+  const toText = (trip: number) => {
+    const extras = extrasOf(trip);
+    const flightOf = namesFlights(extras);
+    return Object.entries(groupBy(extras, (extra) => nameOf(extra) + flightOf(extra)))
       .map(([name, same]) => `• ${name}${getXNumber(same)}`)
       .join('\n');
+  };
   return { ...passenger, trip: passenger.trip.map((way, trip) => ({ ...way, extras: toText(trip) })) };
 }
