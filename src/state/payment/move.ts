@@ -121,7 +121,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   if (booking === undefined) return to({}, 'the airline gave no answer');
   if (booking === null) {
     const mayShow = isWithin(LONGEST_REQUEST_MS, begun, now) || !open.every(isIdle);
-    const isGone = !isInTime(payment, now) || (isUnwanted && !isFresh && !mayShow);
+    const isGone = !isInTime(payment) || (isUnwanted && !isFresh && !mayShow);
     if (isGone) return to({ stage: 'ended' }, 'the airline has no such booking any more');
     return to({}, 'the airline has no such booking yet', isUnwanted && isFresh ? 'wait' : undefined);
   }

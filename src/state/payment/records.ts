@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { now } from '@/app/core/clock';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { get_reservation_success } from '../myBooking/actions';
@@ -13,8 +14,7 @@ import {
 import { isDoneIn } from './bookingState';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
 
-export const isInTime = ({ until }: { until?: string }, now = Date.now()) =>
-  !until || Date.parse(until) > now;
+export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
 
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;
