@@ -35,6 +35,8 @@ export async function choose(app: App, method: string): Promise<void> {
   const confirm = app.button('Confirm');
   // Back from another one, the page first looks whether it has been paid; and what is left still slides away.
   await expect(async () => {
+    // What was begun there opens by itself.
+    if (await app.page.locator('iframe').isVisible()) return;
     if (!(await confirm.isVisible())) await openMethod(app, method);
     await confirm.click({ timeout: 5000 });
   }).toPass();
@@ -52,14 +54,15 @@ export async function press(app: App, answer: string): Promise<void> {
   await untilNoDialog(app);
   // Right after "Confirm" a press on the same spot counts as its second half.
   await page.waitForTimeout(400);
-  const findWindow = () =>
-    page
-      .context()
-      .pages()
-      .find((other) => other !== page);
+  // Other tabs have nothing to do with it.
+  const findWindow = async () => {
+    const windows = page.context().pages();
+    const openers = await Promise.all(windows.map((other) => other.opener()));
+    return windows.find((_, place) => openers[place] === page);
+  };
   const frame = page.locator('iframe');
-  await expect.poll(async () => findWindow() !== undefined || (await frame.count()) > 0).toBe(true);
-  const provider = findWindow() ?? frame.contentFrame();
+  await expect.poll(async () => (await findWindow()) !== undefined || (await frame.count()) > 0).toBe(true);
+  const provider = (await findWindow()) ?? frame.contentFrame();
   await provider.getByRole('button', { name: answer, exact: true }).click();
 }
 

@@ -123,6 +123,40 @@ for (const { method, failure, answer } of [
   });
 }
 
+for (const { method, answer, hasWindows } of [
+  { method: 'PayPal', answer: 'Pay with PayPal', hasWindows: true },
+  { method: 'PayPal', answer: 'Pay with PayPal', hasWindows: false },
+  { method: 'PayMongo', answer: 'Pay', hasWindows: true },
+]) {
+  const where = hasWindows && method === 'PayPal' ? 'while the app loads anew' : 'in the whole tab';
+  test(`a new trip goes on where it was after a payment with ${method} ${where}`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    if (!hasWindows) await page.addInitScript('window.open = () => null');
+    const questions: string[] = [];
+    page.on('dialog', (dialog) => {
+      questions.push(dialog.type());
+      void dialog.accept();
+    });
+    await bookAndPay(app, method);
+    if (!hasWindows) {
+      await page.getByRole('button', { name: answer }).click();
+      // The browser doesn't ask whether to leave the page that the app itself leaves.
+      expect(questions).toEqual([]);
+    } else if (method === 'PayPal') {
+      const paypal = page.context().pages()[1] ?? (await page.waitForEvent('popup'));
+      await page.reload();
+      await expect(app.button('Back')).toBeVisible();
+      await paypal.getByRole('button', { name: answer }).click();
+    } else await press(app, answer);
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+    expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+  });
+}
+
 test('an answer that gets lost after the payment is told as such; then the app finds out by itself', async ({
   app,
   page,
@@ -143,6 +177,8 @@ test('a new booking that is given up at the gateway is given back; the bank take
   await bookAndPay(app, '2C2P');
   await press(app, 'Cancel');
   await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+  // The gateway's page, with a button of the same name, closes only then.
+  await expect(app.button(/^PayPal/)).toBeVisible();
   await choose(app, 'BCEL');
   await press(app, 'Pay');
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();

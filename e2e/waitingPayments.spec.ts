@@ -49,6 +49,24 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await expect(payment.line('SEA50')).toContainText('-$50.00');
 });
 
+test('who is refused once and pays with another card on the same page has the booking, also after a reload', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await bookAndPay(app, 'Maya');
+  const provider = (await page.locator('iframe').getAttribute('src')) ?? '';
+  await press(app, 'Refuse this card, and ask for another');
+  await page.reload();
+  const begun = page.getByText(/^You have begun to pay for booking/);
+  await expect(begun).toBeVisible();
+  // The app has heard of the refusal by now.
+  await expect.poll(() => sandbox.requests(/externalPayments/).length).toBeGreaterThan(1);
+  await page.request.post(provider, { form: { answer: 'stay' } });
+  await expect(page.getByText(/^Your payment for booking \w+ has arrived/)).toBeVisible();
+  expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
+});
+
 test('who opens their new booking from its notice waits until the airline finds it', async ({
   app,
   page,
