@@ -5,8 +5,8 @@ import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
   anyRecord,
   filledListOf,
-  givenText,
   anyFlag as flag,
+  givenText,
   listOf,
   mapOf,
   number,
@@ -51,10 +51,10 @@ const passengerTypeCode = record(
 );
 export type PassengerTypeCode = Read<typeof passengerTypeCode>;
 
-/** An entry of a picker: `label` is a translation key, `value` is what the backends get. */
-const choice = record({ label: text, value: text, key: text });
+/** An entry of a picker: `label` is a translation key, `value` is what the backends get, which may be nothing. */
+const choice = record({ label: text, value: words, key: text });
 
-const personTitle = record({ label: text, value: text, key: text, gender: oneOf('MALE', 'FEMALE') });
+const personTitle = record({ label: text, value: words, key: text, gender: oneOf('MALE', 'FEMALE') });
 
 /** A fare family as the flight lists show it. */
 const ticketClass = record(

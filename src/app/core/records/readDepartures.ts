@@ -1,11 +1,11 @@
-import { anyFlag, anyRecord, anyText, partial, record, type Shape, wallTime } from '../shapes';
+import { anyFlag, anyRecord, anyText, givenKey, partial, record, type Shape, wallTime } from '../shapes';
 import type { BoardingPassTicket } from './boardingPasses';
 import { flightNumber } from './flights';
 import { journeyOf, ownerOf } from './ownKeys';
 import { readRecords, recordsOf } from './reading';
 
 const coded = partial({ code: anyText });
-const keyed = partial({ key: anyText });
+const keyed = partial({ key: givenKey });
 const requested = partial({ serviceRequest: coded });
 
 /** The serverless API keeps what it adds to the reservation system's records apart. */
@@ -19,16 +19,16 @@ const withAdditions =
 /** A traveller at the gate is worse off without a pass than with one that lacks something: hardly a part is demanded. */
 const onBoard = withAdditions(
   record(
-    { key: anyText },
+    { key: givenKey },
     {
-      BCBP: anyText,
+      BCBP: givenKey,
       profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
       reservation: partial({
         locator: anyText,
         reservationSummary: partial({ passenger: keyed }),
       }),
       passengerJourneyDetail: partial({
-        key: anyText,
+        key: givenKey,
         travelStatus: partial({ checkedIn: anyFlag }),
         boardingSequenceNumber: anyText,
         seatSelection: record({
@@ -44,7 +44,7 @@ const onBoard = withAdditions(
 
 const departure = withAdditions(
   record(
-    { key: anyText, passengers: recordsOf(onBoard) },
+    { key: givenKey, passengers: recordsOf(onBoard) },
     {
       flightStatus: partial({ airlineCode: coded, flightNumber }),
       flightStatusLeg: partial({
