@@ -8,27 +8,18 @@ import { ownWindow } from '@/platform/ownWindow/ownWindow';
 type Act = (address: string) => boolean;
 
 const waiting: Act[] = [];
-let stop: () => void = () => undefined;
 
-/** Calls back when a window has come back, unless a page that lies above takes it. */
-export function expectReturn(act: Act): () => void {
-  if (!waiting.length) {
-    stop = ownWindow.onReturn((address) => void waiting.findLast((take) => take(address)));
-  }
-  waiting.push(act);
-  return () => {
-    waiting.splice(waiting.indexOf(act), 1);
-    if (!waiting.length) stop();
-  };
-}
-
-/** With which the app has begun in this tab. */
+/** Where to a payment page has come back, until somebody goes on from there. */
 let returned: string | undefined;
 
+/** At the start, before any page could wait: a window may come back while its tab loads anew. */
 export async function readReturned(): Promise<void> {
   const address = ownWindow.takeAddress(isBackFromPaying);
-  const isTaken = address && (await ownWindow.handOver(address));
-  returned = isTaken ? undefined : address;
+  if (address && (await ownWindow.handOver(address))) return;
+  returned = address;
+  ownWindow.onReturn((later) => {
+    if (!waiting.findLast((take) => take(later))) returned = later;
+  });
 }
 
 /** Whether a payment page has led here, and nobody goes on from it yet. */
@@ -39,4 +30,10 @@ export function takeReturned(): string | undefined {
   const address = returned;
   returned = undefined;
   return address;
+}
+
+/** Calls back when a window has come back, unless a page that lies above takes it. */
+export function expectReturn(act: Act): () => void {
+  waiting.push(act);
+  return () => void waiting.splice(waiting.indexOf(act), 1);
 }

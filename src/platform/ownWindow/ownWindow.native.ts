@@ -4,7 +4,7 @@ export const ownWindow: OwnWindow = {
   open: () => false,
   close: () => undefined,
   leaveFor: () => undefined,
-  onReturn: () => () => undefined,
+  onReturn: () => undefined,
   takeAddress: () => undefined,
   handOver: async () => false,
 };

@@ -15,20 +15,28 @@ function tabName(): string {
   return name;
 }
 
-/** Held as long as somebody waits there, also while the browser lets the tab sleep. */
+function canKeep(): boolean {
+  try {
+    return Boolean(globalThis.sessionStorage);
+  } catch {
+    return false;
+  }
+}
+
+/** Held as long as the app is open there, also while the browser lets the tab sleep. */
 const lockOf = (tab: string) => `return to ${tab}`;
 
 let opened: Window | null = null;
 
 export const ownWindow: OwnWindow = {
   open(page) {
-    sessionStorage.setItem(OPENER, tabName());
+    if (canKeep()) sessionStorage.setItem(OPENER, tabName());
     const isForm = page.body !== undefined;
     // One name for each: an older window would still show what was to be paid before.
     const name = `page-${randomUuid()}`;
     ownWindow.close();
     opened = window.open(isForm ? '' : page.uri, name, 'popup,width=480,height=680');
-    sessionStorage.removeItem(OPENER);
+    if (canKeep()) sessionStorage.removeItem(OPENER);
     if (opened && isForm) submitForm(page, name);
     return opened !== null;
   },
@@ -43,14 +51,14 @@ export const ownWindow: OwnWindow = {
     });
   },
   onReturn(act) {
+    // Rules are tested without a browser, and one that keeps nothing has no way to tell.
+    if (!canKeep()) return;
     const tab = tabName();
-    const channel = new BroadcastChannel(tab);
-    channel.onmessage = ({ data }) => act(String(data));
-    const release = tabLocks.hold(lockOf(tab));
-    return () => {
-      release();
-      channel.close();
-    };
+    new BroadcastChannel(tab).onmessage = ({ data }) => act(String(data));
+    const hold = () => void tabLocks.hold(lockOf(tab));
+    hold();
+    // Whoever comes back by "Back" finds the page as it was.
+    window.addEventListener('pageshow', ({ persisted }) => persisted && hold());
   },
   takeAddress(isWanted) {
     const address = globalThis.location?.href ?? '';
@@ -60,6 +68,7 @@ export const ownWindow: OwnWindow = {
     return address;
   },
   async handOver(address) {
+    if (!canKeep()) return false;
     const tab = sessionStorage.getItem(OPENER);
     sessionStorage.removeItem(OPENER);
     if (!tab || !(await tabLocks.isHeldElsewhere(lockOf(tab)))) return false;

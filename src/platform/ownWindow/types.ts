@@ -17,7 +17,7 @@ export interface OwnWindow {
   /** Goes there with the whole tab. Whatever the app needs afterwards is laid by. */
   leaveFor(page: OutsidePage): void;
   /** Calls back with the address to which such a window has come back, also after this tab has loaded anew. */
-  onReturn(act: (address: string) => void): () => void;
+  onReturn(act: (address: string) => void): void;
   /** The address with which the app has begun in a browser, if it `isWanted`; then it isn't shown there any more. */
   takeAddress(isWanted: (address: string) => boolean): string | undefined;
   /** Gives the address to the tab that has opened this window, and closes it. Says whether that tab is there. */
