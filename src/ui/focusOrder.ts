@@ -80,6 +80,16 @@ const placesIn = (area: HTMLElement | undefined) =>
   ).filter(isShown);
 
 /**
+ * While a dialog is open. Then react-native-web leads back to what has the focus now, and would scroll there, away from
+ * what has come into view since.
+ */
+export function comeBackStill(): () => void {
+  const place = Platform.OS === 'web' ? (document.activeElement as HTMLElement | null) : null;
+  if (place) place.focus = () => HTMLElement.prototype.focus.call(place, { preventScroll: true });
+  return () => void setTimeout(() => place && Reflect.deleteProperty(place, 'focus'));
+}
+
+/**
  * Before a dialog goes: react-native-web then leads back to where it was opened, even if the next one has opened
  * since and is being read.
  */

@@ -13,7 +13,7 @@ import { backButton } from '@/platform/backButton/backButton';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Arriving } from '../Arriving';
-import { keepFocus, settleFocus } from '../focusOrder';
+import { comeBackStill, keepFocus, settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
 
 /** Home is there before anybody can be asked anything. */
@@ -51,7 +51,13 @@ const Backdrop = ({ onPress }: { onPress?: () => void }) => (
 /** Goes with the whole window, which until then keeps the focus to itself. */
 function FocusAfterwards() {
   useLayoutEffect(() => keepFocus, []);
-  useEffect(() => settleFocus, []);
+  useEffect(() => {
+    const end = comeBackStill();
+    return () => {
+      end();
+      settleFocus();
+    };
+  }, []);
   return null;
 }
 
