@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { moveClock } from '../scripts/testDay';
 import { expect, test, withAccounts } from './app';
 import { addBag, buyBagElsewhere } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
@@ -43,6 +44,19 @@ test('a held booking is found by code and name, paid by card, and paid once', as
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();
   await expect(app.button('Pay now')).toBeHidden();
   expect(sandbox.requests(PAYMENT)).toHaveLength(1);
+});
+
+test('a flight is still to come as long as the airline says so, whatever the device’s clock shows', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.context().addInitScript(moveClock, 3 * 24 * 3_600_000);
+  const { locator } = sandbox.book({ days: [2] });
+  await findBooking(app, locator);
+  await expect(app.button('Change: Outbound flight')).toBeEnabled();
+  await app.button(/^Direct . Details/).click();
+  await expect(page.getByText('As planned').first()).toBeVisible();
 });
 
 test('a bag and a seat are added to a paid booking, and the traveller pays just these', async ({

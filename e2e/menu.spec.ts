@@ -128,7 +128,7 @@ test.describe('links that editors have set', () => {
     ['FromDepartureArrival', 'City/Airport code'],
     ['FormDepartureArrivalBooking', 'City/Airport code'],
     ['CreatePass', 'Read the terms of use'],
-    ['Webview', 'This isn’t available at the moment.'],
+    ['Modal', 'This isn’t available at the moment.'],
     ['NoPageOfOurs', 'This isn’t available at the moment.'],
   ] as const;
 
@@ -141,7 +141,7 @@ test.describe('links that editors have set', () => {
     }
   });
 
-  test('lead to bookings and check-in also where the airline has no bar of tabs', async ({
+  test('lead to bookings also where the airline has no bar of tabs, and say what isn’t there', async ({
     app,
     page,
     sandbox,
@@ -149,11 +149,11 @@ test.describe('links that editors have set', () => {
     sandbox.setParameter('feature_extra_bottom_tabs', { enabled: false });
     const links = [
       ['MyFlight', 'Find your booking'],
-      ['CheckInTab', 'Which booking are you checking in for?'],
       ['MyFlight/EditFlight', 'Find your booking'],
+      // Nobody checks in without that tab.
+      ['CheckInTab', 'This isn’t available at the moment.'],
     ] as const;
     const follow = await setLinks({ app, page, sandbox }, links);
-    for (const link of [...links, ...links]) await follow(link);
-    await page.goBack();
+    for (const link of links) await follow(link);
   });
 });

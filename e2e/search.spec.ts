@@ -115,3 +115,24 @@ test('fares on days are in the chosen currency or not there; one that is no long
   await app.openHome();
   await expect(app.button('Currency: USD')).toBeVisible();
 });
+
+test.describe('on a device that travels', () => {
+  // Set by the journey itself.
+  test.use({ timezoneId: '' });
+
+  test('a day that was chosen stays that day after landing', async ({ app, page, sandbox }) => {
+    const device = await page.context().newCDPSession(page);
+    const land = (timezoneId: string) => device.send('Emulation.setTimezoneOverride', { timezoneId });
+    await land('Pacific/Auckland');
+    await app.openHome();
+    const form = new SearchForm(app, page);
+    await form.enter(/Da Nang.*DAD/, /Hanoi.*HAN/, wayOut, wayBack);
+    await land('Pacific/Honolulu');
+    await form.search();
+    await expect(page.getByText('Choose your flight').first()).toBeVisible();
+    expect(sandbox.requests(SEARCH)[0]?.query).toMatchObject({
+      departure: wayOut.format('YYYY-MM-DD'),
+      return: wayBack.format('YYYY-MM-DD'),
+    });
+  });
+});

@@ -24,7 +24,7 @@ const CheckInStack = fromTripScript('CheckInStack');
 export const checkInFeature: Feature = {
   pages: {
     CheckIn: { screen: CheckInStack, main: {} },
-    CheckInTab: { screen: CheckInStack, isTab: true },
+    CheckInTab: { screen: CheckInStack, link: true },
     CheckInScreen: { screen: fromTripScript('CheckInScreen'), link: 'CheckInTab/CheckInScreen' },
     CheckInWeb: { screen: fromTripScript('CheckInWeb'), link: 'CheckInTab' },
     CheckInChooseFlight: { screen: fromTripScript('CheckInChooseFlight'), link: 'CheckInTab' },
