@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect } from './app';
 
-/** Takes the first free seat for whoever's turn it is, also in place of another; its name is "7A". */
+/** Takes the first free seat for whoever's turn it is, also in place of another, but none at an exit; its name is "7A". */
 export async function takeFreeSeat(page: Page): Promise<string> {
-  const seat = page.getByRole('checkbox', { name: /, available$/ }).first();
+  const seat = page.getByRole('checkbox', { name: /^(?!.*exit row).*, available$/ }).first();
   const take = page.getByRole('button', { name: /^(Choose|Change to this)$/ });
   const [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
   await seat.click();

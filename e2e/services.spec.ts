@@ -3,6 +3,7 @@ import { type App, expect, test } from './app';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { throwAway } from './thrownAway';
 
@@ -120,4 +121,33 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   await app.button('Choose').click();
   await app.button('Close').click();
   await expect(page.getByText(new RegExp(`: ${name.replace(/(?=\D)/, '\\W+')}$`))).toBeVisible();
+});
+
+test('with a change of aircraft a dish is for one of the flights, also once it is booked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-IST', days: [20] });
+  const dish = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}, MQ`) });
+  async function openMeals(): Promise<void> {
+    await findBooking(app, locator);
+    await app.button('Extras').click();
+    await app.button(/^Meals/).click();
+    await expect(dish('Garden bowl')).toHaveCount(2);
+  }
+  await openMeals();
+  await dish('Garden bowl').first().click();
+  await dish('Spaghetti with tomato').last().click();
+  await app.button('Confirm').click();
+  await app.goOn();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await expect(page.getByText('Your extras are booked.')).toBeVisible();
+  await expect(page.getByText(/Garden bowl \(MQ\d+\)/).last()).toBeVisible();
+
+  await openMeals();
+  await expect(dish('Garden bowl').first()).toBeChecked();
+  await expect(dish('Garden bowl').last()).not.toBeChecked();
+  await expect(dish('Spaghetti with tomato').first()).not.toBeChecked();
+  await expect(dish('Spaghetti with tomato').last()).toBeChecked();
 });
