@@ -2,6 +2,7 @@ import fc from 'fast-check';
 import { expect, test } from 'vitest';
 import type { ReservationView } from '../myBooking/types';
 import { type Move, move, type News } from './move';
+import { restoredPayment } from './records';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 const NOW = Date.parse('2026-03-01T08:00:00Z');
@@ -219,6 +220,12 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
  * A page on which somebody tries as often as they like, whatever they do in the app meanwhile. Its provider's records, and
  * then the airline, learn of the end a little later; where there are no records, and the page says nothing, soon after.
  */
+test('what an earlier version of the app has kept isn’t undone: it says nothing of the money', () => {
+  const kept = begunWith({ sources: [{ begun: ago(HOUR) } as MoneySource] });
+  const look = { booking: bookingWith(held), why: 'left', now: NOW } as const;
+  expect(move(restoredPayment(kept, NOW), look).task).toBeUndefined();
+});
+
 test('in whatever order things are done, nobody pays for a booking that the app has cancelled', () => {
   const walk = fc.record({
     steps: fc.array(

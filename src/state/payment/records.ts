@@ -129,9 +129,15 @@ export const shownPayments = (state: RootState): PaymentRecord[] =>
 const HOUR_MS = 60 * 60 * 1000;
 const MONTH_MS = 30 * 24 * HOUR_MS;
 
-/** After a restart. Whoever has only loaded the page anew may have been paying until then; no provider's page lasts longer. */
-export const restoredPayment = (payment: PaymentRecord, now = Date.now()): PaymentRecord =>
-  Math.abs(now - payment.begun) < HOUR_MS ? { ...payment, leftAt: now } : payment;
+/**
+ * After a restart. Whoever has only loaded the page anew may have been paying until then; no provider's page lasts longer.
+ * What an earlier version has kept says nothing of a source's state: somebody may have paid there.
+ */
+export const restoredPayment = (payment: PaymentRecord, now = Date.now()): PaymentRecord => ({
+  ...payment,
+  leftAt: Math.abs(now - payment.begun) < HOUR_MS ? now : payment.leftAt,
+  sources: payment.sources.map((source) => ({ ...source, state: source.state ?? 'open' })),
+});
 
 /** What the device keeps of them. What was sent may never be answered. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
