@@ -22,15 +22,20 @@ test.each([3 * HOUR, -9 * HOUR, 24 * HOUR, -365 * 24 * HOUR])(
     answer(time);
     expect(offBy(time)).toBe(0);
 
+    // The app stays open for half as long as the device is off.
+    const open = Math.abs(behind) / 2;
+    vi.advanceTimersByTime(open);
+    expect(offBy(time + open)).toBe(0);
+
     // It sleeps for ten hours.
     vi.setSystemTime(NOON + 10 * HOUR);
     expect(offBy(time + 10 * HOUR)).toBe(0);
 
     // Somebody puts its clock right.
-    vi.setSystemTime(time);
-    expect(offBy(time)).toBe(0);
-    answer(time);
-    expect(offBy(time)).toBe(0);
+    vi.setSystemTime(time + open);
+    expect(offBy(time + open)).toBe(0);
+    answer(time + open);
+    expect(offBy(time + open)).toBe(0);
   },
 );
 

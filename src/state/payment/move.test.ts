@@ -201,6 +201,16 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     'ended',
   ],
   [
+    'a trip that was booked to be paid later, once a payment for it is refused',
+    { booking: held, payment: { ...from('closed'), purpose: 'balance' } },
+    'open',
+  ],
+  [
+    'extras that were booked to be paid later, once a payment for them is refused',
+    { booking: withBag, payment: { ...bag, ...from('closed'), purpose: 'balance' } },
+    'open',
+  ],
+  [
     'what a booking owed before, once its payment is refused',
     { booking: { owes: 90 }, payment: { purpose: 'balance', cancellationToken: undefined } },
     'ended',
