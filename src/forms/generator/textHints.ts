@@ -11,7 +11,7 @@ const email: TextHint = { autoComplete: 'email', keyboardType: 'email-address', 
 const newPassword: TextHint = { autoComplete: 'new-password', invalid: 'tooltip_password' };
 const postalCode: TextHint = { autoComplete: 'postal-code' };
 const born: TextHint = { invalid: 'validation_dob_invalid' };
-const firstName: TextHint = { autoComplete: 'given-name', missing: 'label_only_name' };
+const firstName: TextHint = { autoComplete: 'given-name' };
 const surName: TextHint = { autoComplete: 'family-name', missing: 'label_only_name' };
 const street: TextHint = { autoComplete: 'street-address' };
 
