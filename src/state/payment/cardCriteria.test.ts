@@ -55,12 +55,26 @@ test('the first thing that is wrong with a card is told', () => {
 
 test('a payment carries the card, the numbers that were asked for and the bank’s proof', () => {
   const collected = { phoneNumber: true, mobileNumber: false };
-  const { creditCard } = createCriteriaInternational(card, collected, { cavv: '', ucaf: 'proof', xid: 'x' });
+  const proof = { xid: 'x', cavv: 'proof', ucaf: '', eci: '02', indicator: 'spa', collectionIndicator: '2' };
+  const { creditCard } = createCriteriaInternational(card, collected, proof);
   expect(creditCard).toMatchObject({
+    number: '4111111111111111',
+    verificationNumber: '987',
+    cardHolder: 'Lan Tran',
     expiryMonth: 12,
     expiryYear: 27,
     billing: { address: { location: { country: { code: 'VNM' }, province: { code: 'DN' } } } },
-    threeDSecure: { universalCardholderAuthenticationField: 'proof', transactionIdentifier: 'x' },
+    // Without all of it the card's bank may refuse, or the airline pays for a stolen card.
+    threeDSecure: {
+      transactionIdentifier: 'x',
+      universalCardholderAuthenticationField: 'proof',
+      electronicCommerceIndicator: '02',
+      additionalParameters: { commerceIndicator: 'spa', collectionIndicator: '2' },
+    },
+  });
+  const otherCard = createCriteriaInternational(card, collected, { ...proof, cavv: '', ucaf: 'its own' });
+  expect(otherCard.creditCard.threeDSecure).toMatchObject({
+    universalCardholderAuthenticationField: 'its own',
   });
   expect(creditCard.shipping.contactInformation).toEqual({
     ...{ name: 'Lan Tran', email: 'lan@marenne.example', phoneNumber: '901234567' },

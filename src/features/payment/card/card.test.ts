@@ -73,6 +73,22 @@ test('only the result page counts, and only a recognised holder is a proof', () 
   expect(proof('status=AUTHENTICATION_FAILED')).toBeUndefined();
 });
 
+test('what the bank says of the holder reaches the payment whole, whether it has asked them or not', () => {
+  const said = { xid: 'x', cavv: '', ucaf: 'u', eci: '02', collectionIndicator: '2', indicator: 'spa' };
+  const query = new URLSearchParams({ ...said, status: SUCCESSFUL, paresStatus: 'Y' });
+  const asked = readResult(`https://air.example/payer-authentication-result?${query}`);
+  expect(asked).toMatchObject(said);
+
+  const consumerAuthenticationInformation = {
+    ...{ xid: 'x', cavv: '', ucafAuthenticationData: 'u', eciRaw: '02', paresStatus: 'Y' },
+    ...{ ucafCollectionIndicator: '2', ecommerceIndicator: 'spa' },
+  };
+  expect(decide({ status: SUCCESSFUL, consumerAuthenticationInformation })).toEqual({
+    next: 'pay',
+    authentication: said,
+  });
+});
+
 test('values of the answer can’t add anything to the pages that are made with them', () => {
   const token = '"><script>steal()</script>';
   for (const page of [
