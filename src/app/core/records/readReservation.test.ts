@@ -53,6 +53,19 @@ test.each([undefined, null, {}, [], false, ''])(
   },
 );
 
+test.each([
+  ['nothing is paid', { expiryTime: null }, 90, null, true],
+  ['nothing is owed', { expiryTime: null }, 0, null, false],
+  ['something is paid', { expiryTime: null }, 90, 'paid', false],
+  ['there is none', null, 90, null, false],
+])('a hold that doesn’t say until when, and %s', (_, hold, totalAmount, key, isHeld) => {
+  const currencyAmounts = [{ totalAmount }];
+  const charges = [{ chargeType: { code: 'FA' }, currencyAmounts }];
+  const paymentTransactions = [{ key, paymentMethod: { identifier: 'VI' }, currencyAmounts }];
+  const { bookingInformation } = readReservation(answer({ charges, paymentTransactions }, { hold }));
+  expect(Boolean(bookingInformation.hold)).toBe(isHeld);
+});
+
 test('what the airline writes in other forms has one behind the edge', () => {
   const read = readReservation(
     answer(
