@@ -12,16 +12,19 @@ const HOUR = 3600;
 interface Holds {
   isHeld?: boolean;
   isCancelled?: boolean;
+  /** The airline looks at it first. */
+  isLocked?: boolean;
   owes?: number;
   received?: number;
   extras?: string[];
 }
 
-const bookingWith = ({ isHeld, isCancelled, owes = 0, received = 0, extras = [] }: Holds) =>
+const bookingWith = ({ isHeld, isCancelled, isLocked, owes = 0, received = 0, extras = [] }: Holds) =>
   ({
     bookingInformation: {
       hold: isHeld ? { expiryTime: '2026-03-02T08:00:00Z' } : undefined,
       cancellation: isCancelled ? {} : undefined,
+      lock: isLocked ? {} : undefined,
     },
     journeys: [],
     passengers: [],
@@ -80,6 +83,22 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   ['cancelled', { booking: { isCancelled: true } }, 'ended'],
   ['neither held nor cancelled, whatever the sums say', { booking: { owes: 90 } }, 'paid'],
+
+  [
+    'paid at a gateway, and looked at by the airline',
+    { booking: { received: 90, isLocked: true }, payment: { sources: atGateway }, step: 'Paid' },
+    'open',
+  ],
+  [
+    'paid at a bank, and locked for another reason',
+    { booking: { received: 90, isLocked: true }, payment: { sources: atBank } },
+    'paid',
+  ],
+  [
+    'booked to be paid later, and paid on a page since',
+    { booking: { received: 90 }, payment: { charged: 'never', sources: atBank } },
+    'paid',
+  ],
 
   ['never sent anywhere to pay', { booking: held }, 'open', 'cancel'],
   ['the same while somebody only looks', { booking: held, why: 'seen' }, 'open'],
@@ -189,6 +208,11 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     { booking: {}, payment: { ...bag, begun: ago(20), sources: atBank } },
     'open',
   ],
+  [
+    'extras for free, while an earlier payment may still come',
+    { booking: { extras: ['bag'] }, payment: { ...bag, charged: 'never', sources: atBank } },
+    'open',
+  ],
   ['extras that somebody else has taken out', { booking: {}, payment: { ...bag, sources: atBank } }, 'ended'],
   [
     'a request without an answer, that may still be done',
@@ -206,9 +230,41 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     'open',
   ],
   [
+    'a trip that was booked to be paid later, given up',
+    { booking: held, payment: { charged: 'never' }, why: 'unwanted' },
+    'open',
+    'cancel',
+  ],
+  [
+    'a trip that nobody can cancel, given up',
+    { booking: held, payment: { cancellationToken: undefined }, why: 'unwanted' },
+    'open',
+  ],
+  [
     'extras that were booked to be paid later, once a payment for them is refused',
     { booking: withBag, payment: { ...bag, ...from('closed'), purpose: 'balance' } },
     'open',
+  ],
+  [
+    'extras that were booked to be paid later, given up',
+    { booking: withBag, payment: { ...bag, purpose: 'balance' }, why: 'unwanted' },
+    'open',
+    'take out',
+  ],
+  [
+    'another flight, once its payment is refused',
+    { booking: { owes: 20 }, payment: { purpose: 'flight', cancellationToken: undefined } },
+    'open',
+  ],
+  [
+    'a request without an answer, for what the booking still owes',
+    { booking: held, payment: { purpose: 'balance', stage: 'lost' } },
+    'open',
+  ],
+  [
+    'what a booking owed before, given up',
+    { booking: held, payment: { purpose: 'balance', cancellationToken: undefined }, why: 'unwanted' },
+    'ended',
   ],
   [
     'what a booking owed before, once its payment is refused',
