@@ -78,7 +78,13 @@ for (const file of files) {
     if (ts.isStringLiteralLike(node)) words.push({ file, key: node.text });
     ts.forEachChild(node, visit);
   };
-  visit(ts.createSourceFile(file, readFileSync(`src/${file}`, 'utf8'), ts.ScriptTarget.Latest));
+  const source = readFileSync(`src/${file}`, 'utf8');
+  visit(ts.createSourceFile(file, source, ts.ScriptTarget.Latest));
+  // Pages have their titles where they are registered, or in the list of their stack.
+  if (/^(?!devtools).*(feature|Stacks?|Routes)\.tsx?$/.test(file)) {
+    const titles = source.matchAll(/(?:\btitle: |\[\s*'\w+',\s*)'([^']+)'/g);
+    asked.push(...[...titles].map(([, key = '']) => ({ file, name: 'translate', key })));
+  }
 }
 
 addTexts(tripTexts);

@@ -10,7 +10,7 @@ const offered = paymentParameters('').configs_payment_methods as PaymentMethodCo
 
 test.each(offered)('$key has a page and its texts', ({ key, title = '', description = '' }) => {
   expect(findMethodScreen(key)).toBeDefined();
-  expect(Object.keys(dictionary)).toEqual(expect.arrayContaining([title, description]));
+  expect([title, description].filter((text) => !Object.hasOwn(dictionary, text))).toEqual([]);
 });
 
 test('only what has a page in the flow is offered there', () => {
