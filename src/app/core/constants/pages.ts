@@ -26,16 +26,9 @@ const infoTrip = pages({
   history: 'DetailHistoryFlight',
 });
 
-/**
- * Code of the content page that a route, a way to pay or the card of a service shows, by flow. Those without an entry
- * show no page.
- */
+/** Code of the content page that a route, a way to pay or the card of a service shows, by flow, where it isn't their name. */
 const pagesName: Record<string, PageOfFlow> = {
   // To read and to look up
-  News: inEveryFlow('News'),
-  NewsDetail: inEveryFlow('NewsDetail'),
-  FAQ: inEveryFlow('FAQ'),
-  FAQDetail: inEveryFlow('FAQDetail'),
   FlightStatusScreen: inEveryFlow('FlightStatusForm'),
   Destination: inEveryFlow('DestinationPage'),
   DestinationDetails: inEveryFlow('DestinationDetailsPage'),
@@ -51,7 +44,6 @@ const pagesName: Record<string, PageOfFlow> = {
   FlightCheapest: inEveryFlow('CheapTickets'),
   Flights: inEveryFlow('OptionPremora'),
   FlightArrival: inEveryFlow('OptionPremoraReturnTrip'),
-  MultiCityBookingFlights: inEveryFlow('MultiCityBookingFlights'),
   ConfirmFlight: inEveryFlow('FlightConfirmation'),
   PassengerInfo: inEveryFlow('CustomerInformationBooking'),
   ServiceBooking: inEveryFlow('ChooseService'),
@@ -84,17 +76,12 @@ const pagesName: Record<string, PageOfFlow> = {
   CheckInScreen: inEveryFlow('Page_CheckIn'),
   CheckInChooseFlight: inEveryFlow('CheckInChooseFLight'),
   CheckInChoosePassenger: inEveryFlow('CheckInChoosePassengers'),
-  CheckInAdvancePassengerInformation: inEveryFlow('CheckInAdvancePassengerInformation'),
-  CheckInConfirm: inEveryFlow('CheckInConfirm'),
-  CheckInDone: inEveryFlow('CheckInDone'),
-  BoardingPass: inEveryFlow('BoardingPass'),
 
   // Ways to pay
   PaymentQR: endingWithFlow('PaymentQR', 'PaymentQRVNPay'),
   PaymentDebit: endingWithFlow('PaymentDomestic', 'DomesticDebitCard'),
   PaymentAurel: endingWithFlow('PaymentAurel', 'CorvidaAurelPage'),
   CardCreditInternational: endingWithFlow('PaymentInternational', 'InternationalDebit'),
-  Paylater: inEveryFlow('Paylater'),
   PaymentThirdParty: endingWithFlow('PaymentThirdParty', 'PaymentThirdParty'),
   PaymentPayPal: endingWithFlow('PaymentPayPal', 'PaymentPayPal'),
   PaymentExternalWithIframe: pages({
@@ -112,9 +99,11 @@ const pagesName: Record<string, PageOfFlow> = {
   CardInsurance: endingWithFlow('ChooseInsurance'),
 };
 
-/** Code of the content page of a route, a way to pay or a card, in a flow; empty when there is none. */
-export const pageOf = (name: string, typeCall?: TypeCall | false): string =>
-  pagesName[name]?.[typeCall || TYPE_CALL.BOOKING] ?? '';
+/** Code of the content page of a route, a way to pay or a card, in a flow; empty where it has none there. */
+export function pageOf(name: string, typeCall?: TypeCall | false): string {
+  const codes = pagesName[name];
+  return codes ? (codes[typeCall || TYPE_CALL.BOOKING] ?? '') : name;
+}
 
 export interface PageRoute {
   name: string;
