@@ -79,12 +79,18 @@ export class PaymentStep {
     page.on('request', (request) => {
       isSent ||= request.method() !== 'GET' && /\/reservations/.test(request.url());
     });
+    // Once the app has found out, the message goes at once.
+    let goOn = () => {};
+    const isRead = new Promise<void>((resolve) => {
+      goOn = resolve;
+    });
     await page.route(/\/mobile\/reservations\?/, async (route) => {
-      if (isSent) await expect(message).toBeVisible();
+      if (isSent) await isRead;
       await route.continue();
     });
     await confirm();
     await expect(message).toBeVisible();
+    goOn();
     await expect(message).toBeHidden();
   }
 
