@@ -5,9 +5,12 @@ import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
 
-test.each<[string, Partial<PaymentResult>, { hold?: object; lock?: object }, number, boolean]>([
+test.each<
+  [string, Partial<PaymentResult>, Partial<PaymentResult['data']['bookingInformation']>, number, boolean]
+>([
   ['a new trip that is held', { isBooking: true }, { hold: {} }, 90, false],
   ['a new trip that is confirmed, whatever the sums say', { isBooking: true }, {}, 90, true],
+  ['a new trip that was cancelled', { isBooking: true }, { cancellation: {} }, 0, false],
   ['extras that are owed for', {}, {}, 20, false],
   ['extras that are paid', {}, {}, 0, true],
   ['extras that are paid at a gateway, and looked at', { typePayment: atGateway }, { lock: {} }, 0, false],

@@ -89,6 +89,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     { booking: { received: 90, isLocked: true }, payment: { sources: atGateway }, step: 'Paid' },
     'open',
   ],
+  ['paid at a gateway', { booking: { received: 90 }, payment: { sources: atGateway }, step: 'Paid' }, 'paid'],
   [
     'paid at a bank, and locked for another reason',
     { booking: { received: 90, isLocked: true }, payment: { sources: atBank } },
@@ -202,6 +203,11 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     'extras that are paid',
     { booking: { received: 20, extras: ['bag'] }, payment: { ...bag, sources: atBank } },
     'paid',
+  ],
+  [
+    'extras of which a part is paid',
+    { booking: { ...withBag, received: 10 }, payment: { ...bag, sources: atBank } },
+    'open',
   ],
   [
     'extras that don’t show yet',
