@@ -239,9 +239,17 @@ function forgetWhatIsOver(): void {
     known = store.getState();
     const hasEnded = before.auth.endedSessions !== known.auth.endedSessions;
     if (!hasEnded && isEqual(before.paymentRecords, known.paymentRecords)) return;
-    if (!hasEnded) return tabStore.forget();
-    entries = {};
-    tabStore.forgetAll();
+    if (hasEnded) {
+      entries = {};
+      tabStore.forgetAll();
+      return;
+    }
+    tabStore.forget();
+    // Its page may take the whole tab with the first press, and the way back leads here.
+    const hasOpened = known.paymentRecords.some(
+      (payment) => payment.stage === 'open' && !before.paymentRecords.includes(payment),
+    );
+    if (hasOpened) void layBy();
   });
 }
 
