@@ -43,7 +43,7 @@ export function MealItemCard({ dish, place, amount, least, most, onChange, onSho
         aria-checked={amount > 0}
         disabled={amount > 0}
         onPress={() => onChange(1)}
-        style={styles.dish}
+        style={[styles.dish, !uri && styles.withoutPicture]}
       >
         <NetworkImage source={{ uri }} style={styles.picture} />
         <View style={styles.badge}>
@@ -92,6 +92,8 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(2),
   },
   dish: { flexGrow: 1, paddingBottom: 4 },
+  // The badge then stands beside the name.
+  withoutPicture: { paddingRight: BADGE_SIZE },
   picture: {
     width: '100%',
     aspectRatio: 4 / 3,
