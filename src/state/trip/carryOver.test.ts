@@ -2,10 +2,17 @@ import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView } from '@/state/myBooking/types';
-import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver, chosenAnew, sellAnew, withFreeLuggage } from './carryOver';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import type {
+  AncillaryChoice,
+  AncillaryGroups,
+  NewFlightOffer,
+  SeatChoice,
+  SeatMapsByFlight,
+} from '@/state/service/types';
+import { broughtAlong, carryOver, chosenAnew, sellAnew, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
+import { leftBehind } from './wishes';
 
 const charge = (amount: number) => ({
   currencyAmounts: [{ baseAmount: amount, totalAmount: amount }] as CurrencyAmount[],
@@ -122,6 +129,34 @@ test('a dish stays one of its flight while that is flown, and else becomes one o
     sellAnew({ ...held('rice', 'Meals', 9), ...on(number) }, 'Meals', offer),
   );
   expect(sold).toMatchObject(['1', '2', '1'].map((number) => ({ purchaseKey: number, ...on(number) })));
+});
+
+test('on another way a dish is for the flight in the same place, and nobody reads that it is lost', () => {
+  const on = (flightNumber: string) => ({
+    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+  });
+  const dishes = ['8', '9'].map((number) => ({
+    ...held('rice', 'Meals', 9),
+    ...on(number),
+    passenger: { index: 1 },
+  }));
+  const passenger = {
+    selectedAncillary: { departure: { Meals: dishes } },
+    multiCityBookingSelectedSeats: [],
+  };
+  const reservation = { passengers: [passenger] } as unknown as ReservationView;
+  const journey = {
+    index: 1,
+    isDeparture: true,
+    segments: ['8', '9'].map((flightNumber) => ({ flight: { flightNumber } })),
+  } as JourneyView;
+  const [first, second] = [leg('MQ1'), leg('MQ2')].map((own, at) => ({ ...own, flightNumber: `${at + 1}` }));
+  const newWay = { flight: { flights: [first, second] }, fareOption: { fareType: {} } } as SelectedFlight;
+  const Meals = ['1', '2'].map((number) => ({ ...offered('rice', 9), ...on(number), purchaseKey: number }));
+  const offer = { extras: { categories: { Meals } } } as unknown as NewFlightOffer;
+  const brought = broughtAlong(reservation, journey, newWay, offer);
+  expect(brought.extras.Meals?.map(({ purchaseKey }) => purchaseKey)).toEqual(['1', '2']);
+  expect(leftBehind({ extras: { Meals: dishes }, seats: [] }, brought)).toEqual({ extras: {}, seats: [] });
 });
 
 test('a paid bag comes along though the airline doesn’t repeat what it has cost', () => {

@@ -155,6 +155,24 @@ export function withFreeLuggage({ extras, seats }: Services, luggage: readonly A
   return { extras: { ...extras, [Baggage]: [...missing, ...held] }, seats };
 }
 
+/** A dish for the second flight of a way becomes one for the second flight of the new way. */
+function onNewWay(
+  { extras, seats }: Services,
+  { segments }: JourneyView,
+  { flight }: SelectedFlight,
+): Services {
+  const flown = reduceFlightToSegments(flight);
+  const toNewWay = (choice: AncillaryChoice): AncillaryChoice => {
+    const { flight: old } = choice.requirementLocation ?? {};
+    const position = segments.findIndex(({ flight }) => flight.flightNumber === old?.flightNumber);
+    const next = old && flown[position];
+    if (!next) return choice;
+    const { airlineCode, flightNumber } = next;
+    return { ...choice, requirementLocation: { flight: { airlineCode, flightNumber } } };
+  };
+  return { extras: mapValues(extras, (choices) => choices.map(toNewWay)), seats };
+}
+
 /** What everybody has on the new flight without choosing anything: what comes along, and the free luggage. */
 export function broughtAlong(
   reservation: ReservationView,
@@ -167,5 +185,8 @@ export function broughtAlong(
     { index: journey.index, key: journey.key },
     reservation.passengers,
   );
-  return withFreeLuggage(carryOver(heldOn(journey, reservation), flight, offer), luggage);
+  return withFreeLuggage(
+    carryOver(onNewWay(heldOn(journey, reservation), journey, flight), flight, offer),
+    luggage,
+  );
 }

@@ -79,6 +79,18 @@ export const heldOf = (held: Services, added: Services): Services => ({
   seats: findAmong(held.seats, added.seats, isSameSeat),
 });
 
+/** What another way no longer has. A dish there is for a flight with another number. */
+export const leftBehind = (before: Services, after: Services): Services =>
+  without(before, {
+    ...after,
+    extras: mapExtras(after.extras, (units) =>
+      units.map(({ requirementLocation: { flight, ...place } = {}, ...unit }) => ({
+        ...unit,
+        requirementLocation: place,
+      })),
+    ),
+  });
+
 export const isNothing = ({ extras, seats }: Services) =>
   seats.length === 0 && Object.values(extras).every((units) => !units.length);
 

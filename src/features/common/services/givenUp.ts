@@ -11,7 +11,7 @@ import type { Services } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
-import { nothing, wishesOf, without } from '@/state/trip/wishes';
+import { leftBehind, nothing, without } from '@/state/trip/wishes';
 
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
@@ -24,7 +24,7 @@ export const describeGivenUp = ({ extras, seats }: Services): string[] => [
 
 /** Says what another fare takes away. In place of free luggage it has its own. */
 export function tellLeftBehind(before: Services, after: Services): void {
-  const { extras, seats } = wishesOf(before, after).givenUp;
+  const { extras, seats } = leftBehind(before, after);
   const paid = mapValues(extras, (choices) => choices.filter((choice) => !isFree(choice)));
   const lost = compact(describeGivenUp({ extras: paid, seats }));
   if (lost.length) showAlert([translate('not_on_new_flight'), ...lost].join('\n'));

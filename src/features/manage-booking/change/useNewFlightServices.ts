@@ -21,7 +21,7 @@ import {
 import type { NewFlightOffer, SeatsByTrip, Services, TripKey } from '@/state/service/types';
 import { broughtAlong, chosenAnew, heldOn, includes, isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { nothing, without, withWishes } from '@/state/trip/wishes';
+import { leftBehind, nothing, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
@@ -43,7 +43,7 @@ function describeLost(held: Services, kept: Services, { extras: offers }: NewFli
     const isReplaced = category === Baggage && kept.extras[category]?.some(isFree);
     return isReplaced ? choices.filter((choice) => !isFree(choice)) : choices;
   });
-  return describeGivenUp(without({ ...held, extras }, kept));
+  return describeGivenUp(leftBehind({ ...held, extras }, kept));
 }
 
 /** Finds out what the new flight offers. What comes along from the old one follows from that and from the booking. */
