@@ -30,12 +30,22 @@ export const isPaymentReturn = (address: string) =>
 export const isBackFromPaying = (address: string) =>
   isPaymentReturn(address) || Object.values(paypalReturns).some((back) => address.startsWith(back));
 
-/** Why nothing was paid, and won't be, where a page comes back with that word. */
-export function findRefusal(address: string): 'declined' | 'cancelled' | undefined {
-  if (/[?&](status_payment=cancel|paymentStatus=cancelled|paymentCancelledByUser=true)\b/.test(address)) {
-    return 'cancelled';
-  }
-  return /[?&](status_payment=fail|paymentStatus=failed)\b/.test(address) ? 'declined' : undefined;
+type Outcome = 'promised' | 'declined' | 'cancelled';
+
+const outcomes: Partial<Record<string, Outcome>> = {
+  [SUCCESS]: 'promised',
+  [PENDING]: 'promised',
+  [FAIL]: 'declined',
+  failed: 'declined',
+  [CANCEL]: 'cancelled',
+  cancelled: 'cancelled',
+};
+
+/** What a page says of the payment when it comes back, if it says anything. */
+export function findOutcome(address: string): Outcome | undefined {
+  if (/[?&]paymentCancelledByUser=true\b/.test(address)) return 'cancelled';
+  const [, status = ''] = /[?&](?:status_payment|paymentStatus)=(\w+)/.exec(address) ?? [];
+  return outcomes[status];
 }
 
 /**

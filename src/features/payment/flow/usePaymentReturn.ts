@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { findRefusal } from '@/app/core/constants/partnerPages';
+import { findOutcome } from '@/app/core/constants/partnerPages';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -12,7 +12,7 @@ import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { paymentInPlay } from '@/state/payment/records';
-import { refusePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { expectReturn, takeReturned } from '@/state/returned';
 import { readReturn } from '../providers/paypalOrder';
@@ -49,11 +49,13 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
 
   useWhileSeen(() => expectMoney(store, (payment) => void goOn(payment)));
 
-  async function hearOf(begun: PaymentRecord, refusal: ReturnType<typeof findRefusal>): Promise<void> {
-    const isPaid = refusal && (await covered(() => refusePayment(store)));
-    const hasEnded = refusal && !isPaid && !paymentInPlay(store.getState());
+  async function hearOf(begun: PaymentRecord, outcome: ReturnType<typeof findOutcome>): Promise<void> {
+    if (outcome === 'promised') expectPayment(store);
+    const isRefused = outcome === 'declined' || outcome === 'cancelled';
+    const isPaid = isRefused && (await covered(() => refusePayment(store)));
+    const hasEnded = isRefused && !isPaid && !paymentInPlay(store.getState());
     if (!hasEnded) await settleInBackground(store, begun, true);
-    else if (refusal === 'declined') showAlert(translate('declined_transaction'));
+    else if (outcome === 'declined') showAlert(translate('declined_transaction'));
   }
 
   /** In the whole tab, or in a window of a tab that has loaded anew since. */
@@ -68,7 +70,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
       return payment.paypalOrder !== undefined;
     }
     const begun = paymentInPlay(store.getState());
-    if (begun) void hearOf(begun, findRefusal(address));
+    if (begun) void hearOf(begun, findOutcome(address));
     return begun !== undefined;
   });
   useEffect(() => {

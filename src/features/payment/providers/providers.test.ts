@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { findOutcome } from '@/app/core/constants/partnerPages';
 import { SETTING } from '@/app/core/settings';
 import { setPassengers } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -110,4 +111,29 @@ describe('PayPal', () => {
       ['SGN', '2032-05-12', '23:55', 'X'],
     ]);
   });
+});
+
+test('a page that comes back in the whole tab says what it would say in its frame', () => {
+  const said = [
+    '?resp_code=00&status_payment=success&lang=en',
+    '?status_payment=pending',
+    '/confirm-and-pay?paymentStatus=success',
+    '/confirm-and-pay?paymentStatus=failed',
+    '?status_payment=fail',
+    '/confirm-and-pay?paymentCancelledByUser=true',
+    '?status_payment=cancel',
+    '/confirm-and-pay?paymentStatus=expired',
+    '/confirm-and-pay',
+  ];
+  expect(said.map((address) => findOutcome(SETTING.returnUrl + address))).toEqual([
+    'promised',
+    'promised',
+    'promised',
+    'declined',
+    'declined',
+    'cancelled',
+    'cancelled',
+    undefined,
+    undefined,
+  ]);
 });
