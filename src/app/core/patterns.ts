@@ -46,12 +46,16 @@ const UNSEEN = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
  */
 export function withoutStrayBlanks(text: string, regex?: RegExp | string): string {
   const tidy = text.replace(UNSEEN, '').trim().replace(/\s+/g, ' ');
-  const pattern = tidy.includes(' ') && regex ? createRegex(String(regex)) : undefined;
+  const pattern = /[ ./-]/.test(tidy) && regex ? createRegex(String(regex)) : undefined;
   // A search always starts at the front; a test of a pattern with the global flag wouldn't.
   const fits = (tried: string) => pattern !== undefined && tried.search(pattern) >= 0;
   const joined = tidy.replaceAll(' ', '');
   const isName = !/\d/.test(joined) && !fits(joined.replace(/\p{L}/gu, '1'));
-  return fits(joined) && !fits(tidy) && !fits(' ') && !isName ? joined : tidy;
+  if (fits(tidy) || fits(' ') || isName) return tidy;
+  if (fits(joined)) return joined;
+  // Many identity cards write their number as "131052-308T". Where only digits may stand, "62.5" is another number.
+  const bare = joined.replace(/[./-]/g, '');
+  return fits(bare) && /\d/.test(bare) && fits(bare.replace(/\d/, 'a')) ? bare : tidy;
 }
 
 /** Takes a bare body too, and throws when it doesn't compile. */

@@ -17,7 +17,7 @@ const definition: FormDefinition = [
   // As an editor may want it.
   { surname: text('/^[a-z]+$/i') },
   { email: text(patterns.email), code: text(patterns.reservationCode) },
-  { address: text(patterns.upTo50Characters) },
+  { address: text(patterns.upTo50Characters), weight: text('/^\\d+$/') },
   { password: { ...text(patterns.notBlank), secureTextEntry: true } },
   { phone: { inputType: InputType.Phone, enabled: true, ...phoneText('country') } },
   { papers: { inputType: InputType.TravelDocuments, enabled: true, documentType: { P: passport } } },
@@ -46,6 +46,8 @@ test.each<[string, Record<string, unknown>, unknown]>([
   ['in a code', { code: 'ab1 2cd ' }, { code: 'ab12cd' }],
   ['in digits of another script', paper('C٤ ١٢٠ ۳۴۵'), paper('C4120345')],
   ['in a passport number', paper('C4 120 345 '), paper('C4120345')],
+  ['and signs between the digits of an identity card', paper('131.052-308T'), paper('131052308T')],
+  ['nowhere, in a number that isn’t whole', { weight: '62.5' }, ['weight']],
   ['in a street', { address: ' 1 Bach Dang ' }, { address: '1 Bach Dang' }],
   ['in too long a street', { address: 'a '.repeat(40) }, ['address']],
   ['in a password', { password: ' open sesame ' }, { password: ' open sesame ' }],
