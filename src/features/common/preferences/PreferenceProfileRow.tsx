@@ -46,7 +46,9 @@ export function PreferenceProfileRow({ data, onPress, expandedDetails = false }:
               {`${translate('preferences_seat_label')}: ${translate(zone?.keyLanguage)}`}
             </AppText>
           )}
-          <AppText isDetail>{`${translate('preferences_flight_time_label')}: ${window}`}</AppText>
+          {!!window && (
+            <AppText isDetail>{`${translate('preferences_flight_time_label')}: ${window}`}</AppText>
+          )}
         </>
       )}
     </PressableArea>
