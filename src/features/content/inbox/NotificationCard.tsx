@@ -44,7 +44,9 @@ export function NotificationCard({ notification, isRead, onRead, navigation }: P
   return (
     <PressableArea
       accessibilityRole="link"
-      accessibilityLabel={[!isRead && translate('unread'), message.title].filter(Boolean).join(': ')}
+      accessibilityLabel={[!isRead && translate('unread'), message.title || message.content]
+        .filter(Boolean)
+        .join(': ')}
       onPress={open}
     >
       <Card style={styles.card}>
