@@ -385,7 +385,8 @@ test('whoever changes aircraft finds the pass of the next flight first, on the p
   await steps.confirm();
   await expect(passes.first()).toHaveText(/DAD.*HAN/);
   const twoHoursLater = Date.parse(first?.departure.scheduledTime ?? '') + 2 * 3_600_000;
-  await comeBack(page, twoHoursLater - Date.now());
+  await app.passTime(twoHoursLater - Date.now());
+  await comeBack(page);
   await expect(passes.first()).toHaveText(/HAN.*SYD/);
   await expect(passes.first()).toBeInViewport();
   await app.button('Done').click();

@@ -198,7 +198,8 @@ test('who comes back to an open booking after the flight there sees that it has 
   const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [3, 8], fare: 'Light' });
   await findBooking(app, locator);
   await expect(app.button('Change: Outbound flight')).toBeVisible();
-  await comeBack(page, 4 * 24 * 3_600_000);
+  await app.passTime(4 * 24 * 3_600_000);
+  await comeBack(page);
   await expect(page.getByText('This flight has left')).toHaveCount(1);
   await app.button('Extras').click();
   await addBag(app);
@@ -273,7 +274,8 @@ test.describe('signed in', () => {
     await app.openSignedIn(account);
     await page.getByRole('tab', { name: 'My booking' }).click();
     await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();
-    await comeBack(page, 3 * 24 * 3_600_000);
+    await app.passTime(3 * 24 * 3_600_000);
+    await comeBack(page);
     await expect(page.getByRole('heading', { name: 'Past trips' })).toBeVisible();
     await app.button(`Details: ${locator}`).click();
     await expect(page.getByRole('heading', { name: 'Outbound flight' })).toBeVisible();
