@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import type { PaymentTransaction } from '@/app/core/records/payments';
-import { chargedBy, isPaid } from './bookingState';
+import { createAppStore } from '../store';
+import { beginPayment } from './begin';
+import { isPaid } from './bookingState';
 import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
@@ -32,5 +34,9 @@ test.each([
   ['international_debit_card', [], 'never'],
   ['a kind of later', [other], 'on a page'],
 ])('%s charges for %j: %s', (kind, transactions, charged) => {
-  expect(chargedBy(kind, transactions)).toBe(charged);
+  const state = createAppStore({ effects: [] }).getState();
+  const { begun } = beginPayment(state, { purpose: 'trip', kind, transactions });
+  expect(begun.charged).toBe(charged);
+  // Until there is an answer, the money may have gone.
+  expect(begun.sources.map((source) => source.state)).toEqual(charged === 'at once' ? ['unanswered'] : []);
 });
