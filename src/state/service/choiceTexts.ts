@@ -92,12 +92,14 @@ export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName' | 'segm
     .map(({ seatName }) => seatName.replace('-', ''))
     .join(', ');
 
-/** One line for each flight: "• MQ120: 12-A, 12-B". */
-export const getAdditionSeatFromList = (seats: readonly SeatChoice[]): string[] =>
-  Object.entries(groupBy(seats, ({ segmentInfo }) => segmentInfo?.flightCode ?? '')).map(
+/** One line for each flight, in their order: "• MQ120: 12-A, 12-B". */
+export function getAdditionSeatFromList(seats: readonly SeatChoice[]): string[] {
+  const inOrder = sortBy(seats, [({ segment }) => segment?.index ?? 0]);
+  return Object.entries(groupBy(inOrder, ({ segmentInfo }) => segmentInfo?.flightCode ?? '')).map(
     ([flightCode, seatsOfFlight]) =>
       `• ${flightCode}: ${seatsOfFlight.map(({ seatName }) => seatName).join(', ')}${LINE_BREAK}`,
   );
+}
 
 function seatKind({ seatQualifiers }: SeatCell['seatMapCell']): string {
   if (seatQualifiers.bulkheadFront) return 'seat_high_class';

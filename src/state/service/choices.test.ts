@@ -70,8 +70,8 @@ test('summaries count equal items and list seats by flight', () => {
   expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
 
   const seat = (flightCode: string, seatName: string) =>
-    ({ seatName, segmentInfo: { flightCode } }) as SeatChoice;
-  expect(getAdditionSeatFromList([seat('MQ1', '1-A'), seat('MQ2', '3-C'), seat('MQ1', '1-B')])).toEqual([
+    ({ seatName, segmentInfo: { flightCode }, segment: { index: Number(flightCode.at(-1)) } }) as SeatChoice;
+  expect(getAdditionSeatFromList([seat('MQ2', '3-C'), seat('MQ1', '1-A'), seat('MQ1', '1-B')])).toEqual([
     '• MQ1: 1-A, 1-B\r\n',
     '• MQ2: 3-C\r\n',
   ]);
