@@ -71,8 +71,7 @@ const english = {
   flight_waits: 'The new flight of booking {0} isn’t paid yet.',
   pay_until: 'You have until {0} to pay.',
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
-  money_looked_for:
-    'We are looking whether something was paid just now. That may take half a minute.',
+  money_looked_for: 'We are looking whether something was paid just now. That may take half a minute.',
   hide_notice: 'Hide this notice',
   give_up_trip_question:
     'Give up booking {0}? Others can then have its seats. We look first whether it was paid, which may take half a minute.',
