@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import type { FormDefinition } from '@/app/core/records/form';
-import type { TravelDocument } from '@/app/core/records/travellers';
+import type { TravelDocument } from '@/app/core/records/travelDocuments';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';

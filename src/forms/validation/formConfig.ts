@@ -5,7 +5,7 @@ import { InputType } from '@/app/core/constants/inputType';
 import { parseDate } from '@/app/core/dates';
 import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
-import type { TravelDocument } from '@/app/core/records/travellers';
+import type { TravelDocument } from '@/app/core/records/travelDocuments';
 
 import { isWithin } from '@/ui/fields/dateWheels';
 import { activeRows } from '../definition';

@@ -1,9 +1,10 @@
 import { cloneDeep } from 'es-toolkit';
-import { type FieldValues, get, set } from 'react-hook-form';
+import type { FieldValues } from 'react-hook-form';
 import { InputType } from '@/app/core/constants/inputType';
 import { withoutStrayBlanks } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import { trimUnicode, withPlainDigits } from '@/app/core/text';
+import { setAt, valueAt } from '@/app/core/values';
 import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from '@/ui/fields/phoneNumbers';
 import { activeRows, type FormField, isPlain } from '../definition';
 
@@ -36,7 +37,7 @@ function tidyValue(value: unknown, entry: FormField, values: FieldValues): unkno
   }
   if (typeof value !== 'string' || field.secureTextEntry) return value;
   const text = withPlainDigits(value);
-  if (inputType === InputType.Phone) return wholePhone(text, get(values, dialCodeDataKey));
+  if (inputType === InputType.Phone) return wholePhone(text, valueAt(values, dialCodeDataKey));
   if (!typed.includes(inputType)) return value;
   return withoutStrayBlanks(isPlain(entry) ? trimUnicode(text) : text, field.validationRegex);
 }
@@ -45,8 +46,8 @@ function tidyValue(value: unknown, entry: FormField, values: FieldValues): unkno
 export function tidyValues(fields: readonly FormField[], values: FieldValues): FieldValues {
   const tidy = cloneDeep(values);
   for (const entry of fields) {
-    const value: unknown = get(values, entry.name);
-    if (value) set(tidy, entry.name, tidyValue(value, entry, values));
+    const value: unknown = valueAt(values, entry.name);
+    if (value) setAt(tidy, entry.name, tidyValue(value, entry, values));
   }
   return tidy;
 }

@@ -3,13 +3,12 @@ import type { Day } from '@/app/core/dates';
 import type { FareOption, NonCombinableFare, TravelOption } from '@/app/core/records/flights';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import type { AdvancePassengerInformation, TravelDocument } from '@/app/core/records/travelDocuments';
 import type {
-  AdvancePassengerInformation,
   CodedPlace,
   ContactInformation,
   DestinationAddress,
   PassengerServiceRequest,
-  TravelDocument,
 } from '@/app/core/records/travellers';
 import type { BookingType } from '@/app/core/trips';
 import type { EmptyRecord } from '../emptyRecord';

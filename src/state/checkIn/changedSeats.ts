@@ -1,6 +1,6 @@
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { isComing } from '@/app/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
-import { isComing } from './latestPasses';
 import type { CheckInPassenger } from './types';
 
 interface ChangedSeat<Passenger> {

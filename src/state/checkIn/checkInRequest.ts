@@ -1,4 +1,4 @@
-import type { TravelDocument } from '@/app/core/records/travellers';
+import type { TravelDocument } from '@/app/core/records/travelDocuments';
 import { transformServerlessTravelDocumentsRequestData } from '../booking/travelDocuments';
 
 import type { SeatChoice } from '../service/types';

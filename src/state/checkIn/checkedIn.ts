@@ -1,6 +1,6 @@
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
+import { isInfant } from '../isInfant';
 import type { JourneyView, ReservationView } from '../myBooking/types';
-import { filterInfantPass } from '../service/choices';
 
 /** Whether somebody has passes for all flights of a journey. Of whom nothing is said hasn't. */
 export function isCheckedInFor(
@@ -17,7 +17,9 @@ export const isEverybodyCheckedIn = (
   reservation: Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'> | undefined,
 ): boolean =>
   reservation?.journeys.every((journey) =>
-    filterInfantPass(reservation.passengers).every(({ passengerKey }) =>
-      isCheckedInFor(journey, passengerKey, reservation.passengerLegDetails),
+    reservation.passengers.every(
+      (passenger) =>
+        isInfant(passenger) ||
+        isCheckedInFor(journey, passenger.passengerKey, reservation.passengerLegDetails),
     ),
   ) ?? false;

@@ -6,9 +6,6 @@ import type { CheckInRequest, CheckInReservation } from './types';
 // Whoever the airline accepts for a flight has a pass there that comes in steps: one of our own as long as nothing says
 // that they are checked in, then the airline's, and some time later its code for the gate.
 
-/** It can be seen, but neither sent nor kept. */
-export const isComing = ({ departureKey }: Pick<BoardingPassTicket, 'departureKey'>) => !departureKey;
-
 const unknown = {
   gate: '-',
   seat: '-',

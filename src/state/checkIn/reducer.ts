@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { isComing } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,
@@ -30,7 +31,6 @@ import {
   set_health_check_question_answered_pax_id,
 } from './actions';
 import { isCheckedInFor } from './checkedIn';
-import { isComing } from './latestPasses';
 import type { CheckInChoice, CheckInEntries, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */

@@ -4,6 +4,7 @@ import type {
   Reservation,
   ReservationPassenger,
 } from '@/app/core/records/reservation';
+import { hasEnded } from '../payment/bookingState';
 import type { JourneyView, ReservationView } from './types';
 
 interface Owner extends Partial<Pick<ReservationPassenger, 'reservationOwner'>> {
@@ -32,10 +33,6 @@ export const isStanding = ({ reservationStatus }: Pick<Journey, 'reservationStat
 export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled'>>(
   journeys: readonly Trip[],
 ) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
-
-/** It was cancelled, whatever its flights and sums still say: nobody can pay for it any more. */
-export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInformation'>) =>
-  Boolean(bookingInformation.cancellation);
 
 interface Due extends Pick<Reservation, 'bookingInformation'> {
   remainingAmount: number;

@@ -2,12 +2,16 @@ import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
 import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
-import { hasEnded } from '../myBooking/allowance';
+import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
 import { rulesOf } from './kinds';
 import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './types';
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
+
+/** It was cancelled, whatever its flights and sums still say: nobody can pay for it any more. */
+export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInformation'>) =>
+  Boolean(bookingInformation.cancellation);
 
 /** Its money is there. The airline may lock a booking all the same. */
 export const isConfirmed = (booking: Pick<ReservationView, 'bookingInformation'>) =>

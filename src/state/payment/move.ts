@@ -1,7 +1,6 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
-import { hasEnded } from '../myBooking/allowance';
 import type { ReservationView } from '../myBooking/types';
-import { isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
+import { hasEnded, isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
 import { isInTime } from './records';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 

@@ -23,6 +23,9 @@ export interface BoardingPassTicket {
   departureKey: string;
 }
 
+/** It is on its way: it can be seen, but neither sent nor kept. */
+export const isComing = ({ departureKey }: Pick<BoardingPassTicket, 'departureKey'>) => !departureKey;
+
 /** Why one passenger of one flight couldn't be checked in. */
 export interface CheckInMessage {
   passengerName: string;

@@ -19,7 +19,8 @@ import type { KnownKeys } from './ownKeys';
 import { paymentTransaction } from './payments';
 import { madeFrom, recordsOf } from './reading';
 import { ancillaryItem, requirementLocation, serviceCharge } from './services';
-import { contactInformation, reservationProfile, travelDocument } from './travellers';
+import { travelDocument } from './travelDocuments';
+import { contactInformation, reservationProfile } from './travellers';
 
 const reference = record({ key: givenKey });
 export type Reference = Read<typeof reference>;

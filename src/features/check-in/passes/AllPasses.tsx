@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isComing } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -10,7 +11,6 @@ import {
   download_pdf_files_success,
   send_email_pdf_files,
 } from '@/state/checkIn/actions';
-import { isComing } from '@/state/checkIn/latestPasses';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { isComing } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -9,8 +10,6 @@ import { translate } from '@/app/core/translation';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { send_email_pdf_files, sendMailTicket } from '@/state/checkIn/actions';
-
-import { isComing } from '@/state/checkIn/latestPasses';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';

@@ -1,9 +1,9 @@
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { isComing } from '@/app/core/records/boardingPasses';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
-import { isComing } from '@/state/checkIn/latestPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 

@@ -1,6 +1,6 @@
-import { injectedJavascriptKovabank } from '@/app/core/constants/partnerPages';
 import type { PaymentPageProps } from '../flow/PaymentPage';
 import { BankPayment } from './BankPayment';
+import { injectedJavascriptKovabank } from './kovabankPage';
 import { saveQrPicture } from './qrPicture';
 
 const WAY = {

@@ -1,10 +1,9 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
-import { hasEnded } from '@/state/myBooking/allowance';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
-import { flightsIn, isPaid } from '@/state/payment/bookingState';
+import { flightsIn, hasEnded, isPaid } from '@/state/payment/bookingState';
 import { type PaymentKind, paymentKinds } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';

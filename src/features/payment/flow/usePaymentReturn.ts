@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { findOutcome } from '@/app/core/constants/partnerPages';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -18,6 +17,7 @@ import { expectReturn, takeReturned } from '@/state/returned';
 import { readReturn } from '../providers/paypalOrder';
 import { describeCode } from './describePayment';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
+import { findOutcome } from './outcome';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { findOutcome } from '@/app/core/constants/partnerPages';
 import { SETTING } from '@/app/core/settings';
 import { setPassengers } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -8,6 +7,7 @@ import type { ReservationView } from '@/state/myBooking/types';
 import { updateTotal } from '@/state/payment/actions';
 import type { RootState } from '@/state/rootState';
 import { createAppStore } from '@/state/store';
+import { findOutcome } from '../flow/outcome';
 import { encodeForm, fillForm } from './formPost';
 import { readReturn, toPaypalOrder } from './paypalOrder';
 
