@@ -116,7 +116,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect(passengers.textField('First name', 2)).toHaveValue('Minh');
   });
 
-  test('while somebody looks for a booking: the code stays, and so does the way back', async ({
+  test('while somebody looks for a booking: the way back stays, and the code is for nobody else', async ({
     app,
     page,
     sandbox,
@@ -134,8 +134,8 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect.poll(() => versionOf(page)).not.toBe(before);
     await expect(page.getByRole('heading', { name: 'Direct to Copenhagen' }).last()).toBeVisible();
     await page.goBack();
-    await expect(code).toHaveValue('PAID01');
     await expect(code).toBeInViewport();
+    await expect(code).toHaveValue('');
     await page.goBack();
     await expect(app.button('Search flights')).toBeInViewport();
   });
