@@ -1,5 +1,4 @@
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
 import type { CheckInPassenger } from './types';
 

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';

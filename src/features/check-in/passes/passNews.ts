@@ -1,5 +1,4 @@
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
