@@ -273,8 +273,7 @@ test('what a small screen has no room for comes into view when it is there, and 
 
   const payment = new PaymentStep(app, page);
   await payment.reach();
-  await payment.openWay('Pay later', app.button('Confirm'));
-  await app.button('Confirm').click();
+  await payment.payLater();
   await app.button('Done').click();
   await keys.expectSaid(/is still waiting to be paid/);
   await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();

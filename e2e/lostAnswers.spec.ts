@@ -133,8 +133,7 @@ test.describe('on a device that several people use', () => {
     await page.addLocatorHandler(invitation, () => invitation.click(), { times: 1 });
     const payment = new PaymentStep(app, page);
     await payment.reach();
-    await payment.openWay('Pay later', app.button('Confirm'));
-    await app.button('Confirm').click();
+    await payment.payLater();
     await app.button('Done').click();
     const notice = page.getByText(/is still waiting to be paid/);
     await expect(notice).toBeVisible();

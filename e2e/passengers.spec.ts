@@ -93,8 +93,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   const seat = await takeFreeSeat(page);
   await page.goBack();
   await payment.open();
-  await payment.openWay('Pay later', app.button('Confirm'));
-  await app.button('Confirm').last().click();
+  await payment.payLater();
   await expect.poll(() => sandbox.reservations()).toHaveLength(1);
   const held = sandbox.reservations()[0]?.seatSelections.map(({ seatMapCell }) => seatMapCell);
   expect(held?.map(({ rowIdentifier, seatIdentifier }) => rowIdentifier + seatIdentifier)).toEqual([seat]);
@@ -193,8 +192,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
 
   const payment = new PaymentStep(app, page);
   await payment.open();
-  await payment.openWay('Pay later', app.button('Confirm'));
-  await app.button('Confirm').click();
+  await payment.payLater();
   await expect.poll(() => sandbox.requests(BOOKINGS)).toHaveLength(1);
   expect(sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
     passengers: [
@@ -293,8 +291,7 @@ test.describe('a member', () => {
     await expect(extras(page)).toBeVisible();
 
     await payment.open();
-    await payment.openWay('Pay later', app.button('Confirm'));
-    await app.button('Confirm').last().click();
+    await payment.payLater();
     await expect.poll(() => sandbox.reservations()).toHaveLength(1);
     const [booked] = sandbox.reservations();
     expect(booked?.passengers.map(({ reservationProfile }) => reservationProfile)).toMatchObject([
@@ -358,8 +355,7 @@ test.describe('a member', () => {
     await app.goOn();
     await expect(extras(page)).toBeVisible();
     await payment.open();
-    await payment.openWay('Pay later', app.button('Confirm'));
-    await app.button('Confirm').last().click();
+    await payment.payLater();
     await expect.poll(() => sandbox.reservations()).toHaveLength(1);
     const [booked] = sandbox.reservations();
     expect(booked?.passengers[0]?.reservationProfile).toMatchObject({

@@ -102,8 +102,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   const payment = new PaymentStep(app, page);
   await payment.reach();
   const price = await payment.amount('Flights and extras');
-  await payment.openWay('Pay later', app.button('Confirm'));
-  await app.button('Confirm').click();
+  await payment.payLater();
 
   await expect(page.getByText(/We keep your seats for another (24 h|23 h 59 min)/)).toBeVisible();
   await expect(page.getByText(/\d\d:\d\d \(local time\)/)).toBeVisible();

@@ -104,6 +104,13 @@ export class PaymentStep {
     }).toPass();
   }
 
+  /** Books without paying: the airline holds the seats. */
+  async payLater(): Promise<void> {
+    const confirm = this.app.button('Confirm');
+    await this.openWay('Pay later', confirm);
+    await confirm.last().click();
+  }
+
   async openCardForm(): Promise<void> {
     await this.openWay('Credit or debit card', this.country);
   }

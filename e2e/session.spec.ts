@@ -73,8 +73,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await expect(step.textField('First name', 2)).toHaveValue('Dora');
   await app.goOnTo('Make your journey yours');
   await payment.open();
-  await payment.openWay('Pay later', app.button('Confirm'));
-  await app.button('Confirm').last().click();
+  await payment.payLater();
   await expect(page.getByText('You’re booked!')).toBeVisible();
   const [booked] = sandbox.reservations();
   expect(JSON.stringify(booked)).toMatch(/Bob.*Dora/i);
