@@ -154,7 +154,12 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        ios: { useFrameworks: 'static', deploymentTarget: OLDEST_IOS },
+        ios: {
+          useFrameworks: 'static',
+          deploymentTarget: OLDEST_IOS,
+          enableSceneSupport: true,
+          extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }],
+        },
         android: { extraMavenRepos: HAS_SUPPORT_CHAT ? ['https://zendesk.jfrog.io/artifactory/repo'] : [] },
       },
     ],

@@ -1,5 +1,6 @@
 // Brings the app onto a phone, or into the simulator, together with everything it needs.
-import { networkInterfaces } from 'node:os';
+import { existsSync } from 'node:fs';
+import { homedir, networkInterfaces } from 'node:os';
 import {
   expo,
   fail,
@@ -21,6 +22,10 @@ function addressHere() {
     .find(({ family, internal }) => family === 'IPv4' && !internal);
   return found?.address ?? fail('This machine is in no network: join the one of the phone.');
 }
+
+/** Where Android Studio puts the SDK. Gradle looks for it in the environment alone. */
+const usualSdk = [`${homedir()}/Library/Android/sdk`, `${homedir()}/Android/Sdk`].find(existsSync);
+if (usualSdk && !process.env.ANDROID_SDK_ROOT) process.env.ANDROID_HOME ||= usualSdk;
 
 const port = await freePort('PORT', DEFAULT_PORT);
 const sandbox = `http://${process.env.ADDRESS || addressHere()}:${port}`;
