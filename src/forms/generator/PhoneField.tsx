@@ -4,8 +4,8 @@ import { PhoneInput } from '@/ui/fields/PhoneInput';
 import { inFrame } from './FieldFrame';
 import { useTyping } from './useTyping';
 
-/** Longer than any number without its dial code. */
-const MAX_DIGITS = 11;
+/** The longest numbers without their dial code are Indonesian ones. */
+const MAX_DIGITS = 12;
 
 export const PhoneField = inFrame((props) => {
   const { field, form, bound } = props;

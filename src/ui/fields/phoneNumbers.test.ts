@@ -24,6 +24,22 @@ test('an empty number has no dial code', () => {
   expect(joinPhone(vietnam, '')).toBe('');
 });
 
+const [hungary, russia, kazakhstan, belarus, lithuania, turkmenistan] = [
+  { iso2: 'hu', dialCode: '36' },
+  { iso2: 'ru', dialCode: '7' },
+  { iso2: 'kz', dialCode: '7' },
+  { iso2: 'by', dialCode: '375' },
+  { iso2: 'lt', dialCode: '370' },
+  { iso2: 'tm', dialCode: '993' },
+];
+const [mexico, argentina, gabon, benin, sanMarino, denmark] = [
+  { iso2: 'mx', dialCode: '52' },
+  { iso2: 'ar', dialCode: '54' },
+  { iso2: 'ga', dialCode: '241' },
+  { iso2: 'bj', dialCode: '229' },
+  { iso2: 'sm', dialCode: '378' },
+  { iso2: 'dk', dialCode: '45' },
+];
 const [singapore, emirates, italy, germany, brazil, faroes] = [
   { iso2: 'sg', dialCode: '65' },
   { iso2: 'ae', dialCode: '971' },
@@ -51,6 +67,33 @@ test.each([
   ['55912345678', brazil, '55912345678'],
   ['5511912345678', brazil, '11912345678'],
   ['298211234', faroes, '211234'],
+  ['06 20 123 4567', hungary, '201234567'],
+  ['06 1 234 5678', hungary, '12345678'],
+  ['06 62 123 456', hungary, '62123456'],
+  ['62 123 456', hungary, '62123456'],
+  ['20 123 4567', hungary, '201234567'],
+  ['8 (912) 345-67-89', russia, '9123456789'],
+  ['8 812 555 12 34', russia, '8125551234'],
+  ['812 555 12 34', russia, '8125551234'],
+  ['7 912 345 67 89', russia, '9123456789'],
+  ['+7 812 555 12 34', russia, '+78125551234'],
+  ['8 (701) 234-56-78', kazakhstan, '7012345678'],
+  ['8 029 123-45-67', belarus, '291234567'],
+  ['8 29 123-45-67', belarus, '291234567'],
+  ['8 612 34567', lithuania, '61234567'],
+  ['0 612 34567', lithuania, '61234567'],
+  ['8 65 123456', turkmenistan, '65123456'],
+  ['01 55 1234 5678', mexico, '5512345678'],
+  ['044 55 1234 5678', mexico, '5512345678'],
+  ['45 5123 4567', mexico, '4551234567'],
+  ['011 15-1234-5678', argentina, '91112345678'],
+  ['02966 15-412345', argentina, '92966412345'],
+  ['011 4321-1234', argentina, '1143211234'],
+  ['074 17 63 88', gabon, '74176388'],
+  ['01 97 12 34 56', benin, '0197123456'],
+  ['0549 882 345', sanMarino, '0549882345'],
+  ['81 23 45 67', denmark, '81234567'],
+  ['81234567', singapore, '81234567'],
 ])('%s of %o is read as %s', (typed, country, number) => {
   // At once, as it is pasted, and digit by digit.
   expect(readPhone(typed, country, 11)).toBe(number);

@@ -22,7 +22,25 @@ export function orderedCountries(): PhoneCountry[] {
 }
 
 /** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
-const keepsFirstZero = new Set(['39', '225', '241', '242', '378']);
+const keepsFirstZero = new Set(['39', '225', '226', '229', '241', '242', '378']);
+
+/**
+ * What else is dialled at home before a number, or was until lately, with what takes its place. Numbers may begin like
+ * it, too, so it only counts when a whole one stands behind it. Hungary and Mexico have a 0 in front of it.
+ */
+const homePrefixes: Record<string, readonly [prefix: RegExp, instead: string] | undefined> = {
+  7: [/^8(?=\d{10}$)/, ''],
+  36: [/^6(?=\d{8,9}$)/, ''],
+  52: [/^(1|4[45])(?=\d{10}$)/, ''],
+  // In Argentina mobile numbers have a 15 behind their area, and a 9 before it when one calls from abroad.
+  54: [/^(?=\d{12}$)(11|[23]\d{2,3})15/, '9$1'],
+  241: [/^0(?=\d{8}$)/, ''],
+  370: [/^8(?=\d{8}$)/, ''],
+  375: [/^80?(?=[1-9]\d{8}$)/, ''],
+  992: [/^8(?=\d{9}$)/, ''],
+  993: [/^8(?=\d{8}$)/, ''],
+  998: [/^8(?=\d{9}$)/, ''],
+};
 
 /** How many digits a number at home has at most that begins like the country's dial code; mostly it is 9. */
 const longestAlike: Record<string, number | undefined> = {
@@ -36,7 +54,9 @@ function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
   const bringsCode = digits.startsWith(dialCode) && digits.length > (longestAlike[dialCode] ?? 9);
   const number = bringsCode ? digits.slice(dialCode.length) : digits;
   // A 0 alone may be the first of two, which stand for "+".
-  return keepsFirstZero.has(dialCode) ? number : number.replace(/^0+(?=\d)/, '');
+  const behindZero = keepsFirstZero.has(dialCode) ? number : number.replace(/^0+(?=\d)/, '');
+  const [prefix, instead] = homePrefixes[dialCode] ?? [];
+  return prefix ? behindZero.replace(prefix, instead ?? '') : behindZero;
 }
 
 /**
