@@ -7,7 +7,8 @@ const USUAL_MS = 2 * MINUTE;
 /** Stays as it is unless the device has slept, or somebody has set its clock. */
 const startOfRun = () => Date.now() - performance.now();
 
-let heard = { behind: 0, start: startOfRun() };
+/** The newest time that an answer has told, when it did, and how far the device's clock was behind it. */
+let heard = { time: Number.NEGATIVE_INFINITY, running: 0, behind: 0, start: startOfRun() };
 
 /**
  * The time at the airline, by which flights leave, check-in opens and holds end: a device may be hours off, or a day. How
@@ -19,12 +20,25 @@ export function now(): number {
   return Date.now() + (isPutRight ? 0 : heard.behind);
 }
 
-/** Each answer says when it was given, unless the browser hides that; what a cache has kept may be old. */
+/** What a browser may have kept for later is as old as it likes. */
+const isForLater = (date: number, { expires, 'cache-control': rules }: AxiosResponse['headers']) =>
+  /max-age=0*[1-9]/.test(String(rules)) || Date.parse(String(expires)) > date;
+
+/**
+ * Each answer says when it was given, unless the browser hides that, and a proxy adds for how long it has kept it. Caches
+ * don't always tell, so an older time never takes the place of a newer one. And where one backend says the same as the
+ * device, another one's clock is wrong: two don't agree by chance.
+ */
 export function hearTime({ headers }: Pick<AxiosResponse, 'headers'>): void {
-  const behind = Date.parse(String(headers.date)) - Date.now();
-  const isKept = headers.age !== undefined || /max-age=0*[1-9]/.test(String(headers['cache-control']));
-  if (Number.isNaN(behind) || isKept) return;
-  heard = { behind: Math.abs(behind) < USUAL_MS ? 0 : behind, start: startOfRun() };
+  const date = Date.parse(String(headers.date));
+  const time = date + Number(headers.age ?? 0) * 1000;
+  if (Number.isNaN(time) || isForLater(date, headers)) return;
+  const [running, start] = [performance.now(), startOfRun()];
+  const behind = time - Date.now();
+  const agrees = Math.abs(behind) < USUAL_MS;
+  const wasRight = heard.time > 0 && heard.behind === 0 && Math.abs(start - heard.start) < MINUTE;
+  const isOlder = time < heard.time + running - heard.running;
+  if (agrees || !(wasRight || isOlder)) heard = { time, running, behind: agrees ? 0 : behind, start };
 }
 
 export const keepTime = (client: AxiosInstance) =>
