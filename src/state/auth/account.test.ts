@@ -106,17 +106,17 @@ test.each([
 });
 
 test.each([
-  ['stays what the country stood for', null, { code: 'VNM' }],
-  ['isn’t touched when it is known', { code: 'IRL' }, undefined],
-])('the nationality of who moves %s', async (_, nationCountry, sent) => {
-  const { email } = await sandbox.account({ profile: { nationCountry } });
+  ['another country says nothing of it', {}, undefined],
+  ['it is put right where the form asks for it', { nationality: { code: 'IRL' } }, { code: 'IRL' }],
+])('a nationality is only what was entered: %s', async (_, entered, sent) => {
+  const { email } = await sandbox.account({ profile: { nationCountry: null } });
   actAs(email);
   const before = { userCountry: { code: 'VNM' } };
-  await ask(updateProfile({ before, after: { userCountry: { code: 'ESP' } } }));
+  await ask(updateProfile({ before, after: { userCountry: { code: 'ESP' }, ...entered } }));
   const [request] = sandbox.requests('/mobile/users/updateProfile');
-  const { nationCountry: kept, address } = { ...(request?.body as Record<string, unknown>) };
+  const { nationCountry, address } = { ...(request?.body as Record<string, unknown>) };
   expect(address).toMatchObject({ location: { country: { code: 'ESP' } } });
-  expect(kept).toEqual(sent);
+  expect(nationCountry).toEqual(sent);
 });
 
 const told = () => backend.store.getState().modal.modal.content;

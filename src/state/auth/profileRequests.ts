@@ -65,17 +65,14 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
 const place = (record: { code?: string } | undefined) => (record?.code ? { code: record.code } : null);
 
 /**
- * Another country takes the province of the old one away, but not the nationality: who joins is asked for that alone, and
- * until they move it stands as their country.
+ * Another country takes the province of the old one away. It says nothing of the nationality, also where that isn't known:
+ * one may have moved, or put right what was wrong.
  */
 export function afterMove(user: Partial<UserProfile>, stored: Partial<UserProfile>): Partial<UserProfile> {
-  const { userCountry, userCity, nationality } = stored;
-  if (user.userCountry === undefined || user.userCountry?.code === userCountry?.code) return user;
-  return {
-    ...user,
-    ...(user.userCity && user.userCity.code === userCity?.code && { userCity: {} }),
-    ...(userCountry?.code && !nationality?.code && { nationality: userCountry }),
-  };
+  const { userCountry, userCity } = stored;
+  const isElsewhere = user.userCountry !== undefined && user.userCountry?.code !== userCountry?.code;
+  const isOldProvince = user.userCity && user.userCity.code === userCity?.code;
+  return isElsewhere && isOldProvince ? { ...user, userCity: {} } : user;
 }
 
 /** Only what the edited profile has is changed; what is there but empty is taken away. */

@@ -40,6 +40,7 @@ const personalFields = [
   'middleName',
   'lastName',
   'birthDate',
+  'nationality',
   'userPassport',
   'nationalId',
 ] as const;
