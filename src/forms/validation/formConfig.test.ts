@@ -224,6 +224,17 @@ describe('a text that the backend checks', () => {
     expect(requests).toEqual([]);
   });
 
+  it.each(['', ' ', null])(
+    'is still to be entered where neither its owner nor the account has any: %j',
+    async (number) => {
+      const asked = { inputType: 'textValidationApi', required: true, validationRegex: '/.+/' } as const;
+      const form = only({ ...asked, validationRequest: undefined });
+      expect(
+        await invalidFields(form, { value: number, isSubmitting: true }, { isKnown: () => true }),
+      ).toEqual(['value']);
+    },
+  );
+
   it('is not sent while the traveller types; the verdict of the last submit stands', async () => {
     answer(200);
     const form = bookingPassengerInformation?.adult;

@@ -6,6 +6,7 @@ import { parseDate } from '@/app/core/dates';
 import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { TravelDocument } from '@/app/core/records/travelDocuments';
+import { saysNothing } from '@/app/core/shapes';
 
 import { isWithin } from '@/ui/fields/dateWheels';
 import { activeRows } from '../definition';
@@ -85,7 +86,9 @@ const onlineRule = (name: string, field: FormFieldDefinition, { isKnown }: FormC
     .test(
       'CheckTextValidationApi',
       'TextValidationApi invalid',
-      (value, { parent }) => isKnown?.(name, value) || checkOnline(name, field, value, parent),
+      // An account knows as little of an empty field as its traveller has entered there.
+      (value, { parent }) =>
+        (!saysNothing(value) && isKnown?.(name, value)) || checkOnline(name, field, value, parent),
     );
 
 function ruleOf(name: string, field: FormFieldDefinition, conditions: FormConditions): AnySchema {
