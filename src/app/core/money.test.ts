@@ -42,19 +42,47 @@ describe('a currency’s own decimals', () => {
     expect(convertDecimalCurrencyAmountToSmallestUnits(amount, code)).toBe(units);
     expect(getMoneyByCode(code, format)?.func(amount)).toBe(text);
   });
+});
 
-  it.each([
-    { code: 'USD', off: 0.03, isSame: true },
-    { code: 'USD', off: 0.6, isSame: false },
-    { code: 'KWD', off: 0.003, isSame: true },
-    { code: 'KWD', off: 0.06, isSame: false },
-    { code: 'JPY', off: 3, isSame: true },
-    { code: 'HUF', format: '#,##0 Ft', off: 3, isSame: true },
-    { code: 'TWD', off: 3, isSame: true },
-    { code: 'TWD', off: 60, isSame: false },
-  ])('$off $code beside a price: $isSame', ({ off, isSame, ...currency }) => {
-    expect(isSamePrice(100, 100 + off, currency)).toBe(isSame);
-    expect(isSamePrice(100 + off, 100, currency)).toBe(isSame);
+/** With the smallest coin that people count in, whatever the pattern shows. */
+describe.each([
+  ['EUR', '#,##0.00 €', 1127.59, '1,127.59 EUR', '40.00 EUR', 0.01],
+  ['EUR', '#.##0,00 €', 1127.59, '1,127.59 EUR', '40.00 EUR', 0.01],
+  ['EUR', '#,##0 €', 1127.59, '1,127.59 EUR', '40 EUR', 0.01],
+  ['EUR', '€', 0.49, '0.49 EUR', '40.00 EUR', 0.01],
+  ['GBP', '£#,##0.00', 8.1, '8.10 GBP', '40.00 GBP', 0.01],
+  ['CHF', "CHF #'##0.00", 8.1, '8.10 CHF', '40.00 CHF', 0.01],
+  ['PLN', '# ##0,00 zł', 8.1, '8.10 PLN', '40.00 PLN', 0.01],
+  ['SEK', '#,##0.### kr', 499.5, '499.50 SEK', '40 SEK', 0.01],
+  ['DKK', 'kr. #.##0', 499.5, '499.50 DKK', '40 DKK', 0.01],
+  ['TRY', '#.##0,00;-#.##0,00', 0.1, '0.10 TRY', '40.00 TRY', 0.01],
+  ['AUD', '#,##0.00;(#,##0)', 8.1, '8.10 AUD', '40.00 AUD', 0.01],
+  ['USD', '#,##0 $', 49.99, '$49.99', '$40.00', 0.01],
+  ['INR', '₹#,##,##0.00', 49.99, '₹49.99', '₹40.00', 0.01],
+  ['KWD', '#,##0 KWD', 24.355, '24.355 KWD', '40 KWD', 0.001],
+  ['KWD', '#,##0.00 KWD', 24.355, '24.355 KWD', '40.000 KWD', 0.001],
+  ['HUF', '# ##0 Ft', 12_990, '12,990 HUF', '40 HUF', 1],
+  ['RSD', '#.##0,00 RSD', 1234.5, '1,234.50 RSD', '40.00 RSD', 1],
+  ['TWD', 'NT$#,##0.00', 1234, 'NT$1,234', 'NT$40', 1],
+  ['IDR', 'Rp#.##0', 1_250_000, 'Rp1,250,000', 'Rp40', 1],
+  ['JPY', '¥#,##0.00', 12_345, '¥12,345', '¥40', 1],
+  ['KRW', '#,##0원', 12_345, '₩12,345', '₩40', 1],
+  ['VND', '#.##0 ₫', 1_250_000, '1,250,000 ₫', '40 ₫', 1],
+  ['ISK', '#.##0,00 kr.', 1234, '1,234 ISK', '40 ISK', 1],
+])('%s written as "%s"', (code, pattern, price, text, whole, coin) => {
+  const shown = (amount: number) => getMoneyByCode(code, pattern)?.func(amount) ?? '';
+
+  it('shows what is paid', () => {
+    expect([shown(price), shown(40)]).toEqual([text, whole]);
+    for (const amount of [coin, 0.49, 9.995, price, 3 * price, 100 / 3, 999_999.99]) {
+      expect(Number(shown(amount).replace(/[^\d.]/g, ''))).toBe(payable(amount, code));
+    }
+  });
+
+  it('is the same price up to ten of its smallest coins', () => {
+    const currency = { code, format: pattern };
+    const coins = [-810, -11, -10, 3, 10, 11, 810];
+    expect(coins.filter((count) => isSamePrice(price, price + count * coin, currency))).toEqual([-10, 3, 10]);
   });
 });
 

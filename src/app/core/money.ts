@@ -16,7 +16,7 @@ const DELIMITER = ',';
  */
 export const exact = (amount = 0): number => toWholeUnits(amount, 6) / 1e6 || 0;
 
-/** How many decimals a currency's smallest unit stands for, where it isn't two. */
+/** How many decimals a currency's smallest unit stands for, where it isn't two: no smaller sum can be paid. */
 const minorUnitDigits = new Map<string, number>([
   ...['CLF', 'UYW'].map((code) => [code, 4] as const),
   ...['BHD', 'IQD', 'JOD', 'KWD', 'LYD', 'OMR', 'TND'].map((code) => [code, 3] as const),
@@ -27,6 +27,14 @@ const minorUnitDigits = new Map<string, number>([
 ]);
 
 const digitsOf = (code: string) => minorUnitDigits.get(code.toUpperCase()) ?? 2;
+
+/** Gateways count the cents of these, which nobody else does any more: prices are whole, and so is what rounding adds. */
+const withoutCents = new Set([
+  ...['AMD', 'COP', 'CRC', 'HUF', 'IDR', 'IQD', 'IRR', 'KHR', 'KZT', 'LAK', 'LBP'],
+  ...['MGA', 'MMK', 'MNT', 'NGN', 'PKR', 'RSD', 'TWD', 'TZS', 'UZS'],
+]);
+
+const hasCents = (code: string) => digitsOf(code) > 0 && !withoutCents.has(code.toUpperCase());
 
 /** Cents of a dollar, whole đồng: the form that payment gateways expect. */
 export const convertDecimalCurrencyAmountToSmallestUnits = (amount: number, currencyCode: string) =>
@@ -57,15 +65,18 @@ const WRITTEN: Record<string, string> = {
   CAD: 'CA$%n',
 };
 
-/** Gateways count their cents, which nobody else does any more. */
-const WITHOUT_CENTS = ['IDR', 'KHR', 'MMK', 'TWD'];
+/** The number in a pattern: a symbol may have a point of its own ("kr."), and sums below 0 another form behind ";". */
+const numberIn = (pattern = '') => /[#0](?:[^;]*[#0])?/.exec(pattern)?.[0] ?? '';
 
-/** As prices are written. A pattern may leave decimals out; one with too few was made for another currency. */
-function writtenDigits(code: string, format?: string): number {
-  if (WITHOUT_CENTS.includes(code)) return 0;
-  if (!format || code in WRITTEN) return digitsOf(code);
-  const zeros = /\.(0+)/.exec(format)?.[1]?.length;
-  return zeros ? Math.max(zeros, digitsOf(code)) : 0;
+/**
+ * How many decimals a sum is written with. A pattern ("#,##0 €") may leave out those that are all zeros, never what is
+ * paid: 49.99 stays 49.99.
+ */
+export function writtenDigits(amount: number, code: string, pattern?: string): number {
+  const number = numberIn(pattern);
+  const isWhole = Number.isInteger(payable(amount, code));
+  const endsInZeros = number ? /[.,]0+#*$/.test(number) : hasCents(code);
+  return isWhole && !endsInZeros ? 0 : digitsOf(code);
 }
 
 /** Price lists ask for the same amounts at every render, so each formatter remembers its texts. */
@@ -73,7 +84,6 @@ function createFormatter(code: string, pattern?: string): MoneyFormatter {
   const texts = new Map<number, string>();
   const form = {
     unit: code,
-    precision: writtenDigits(code, pattern),
     format: WRITTEN[code] ?? '%n %u',
     delimiter: DELIMITER,
     separator: '.',
@@ -81,7 +91,7 @@ function createFormatter(code: string, pattern?: string): MoneyFormatter {
   const func = (amount: number) => {
     let text = texts.get(amount);
     if (text === undefined) {
-      text = formatCurrency(amount, form);
+      text = formatCurrency(amount, { ...form, precision: writtenDigits(amount, code, pattern) });
       texts.set(amount, text);
     }
     return text;
@@ -107,6 +117,9 @@ export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): voi
 export const getMoneyByCode = (code: string | undefined, format?: string): MoneyFormatter | undefined =>
   code ? (MONEY[code.toLowerCase()] ?? createFormatter(code, format)) : undefined;
 
+/** "#,##0.00" of "#,##0.00 €" */
+export const withoutSymbol = (pattern: string) => numberIn(pattern).replace(/[^\d.,#]/g, '');
+
 /** Adds the currency's patterns without its symbol and without forced decimals. */
 export function getCurrencyFormatWithoutSymbol<Currency extends Partial<CurrencyRecord>>(
   currency: Currency | null | undefined,
@@ -114,7 +127,7 @@ export function getCurrencyFormatWithoutSymbol<Currency extends Partial<Currency
   if (!currency?.format) return undefined;
   return {
     ...currency,
-    formatWithoutSymbol: currency.format.replace(/[^\d.,#]+/g, ''),
+    formatWithoutSymbol: withoutSymbol(currency.format),
     formatWithoutDecimal: currency.format.replace(/[.,]0+/g, '.##'),
   };
 }
@@ -135,9 +148,11 @@ export function getStringPrice(
 /** As many cents as a bill may have lines. */
 const ROUNDING = 10;
 
-/** Whether two sums are the same price: whoever rounds each line by itself comes out some cents beside it. */
-export function isSamePrice(one: number, other: number, currency?: Partial<CurrencyRecord> | null): boolean {
-  const { code = '', format } = currency ?? {};
-  const digits = Math.min(digitsOf(code), writtenDigits(code, format));
-  return Math.abs(toWholeUnits(one - other, digits)) <= ROUNDING;
+/**
+ * Whether two sums are the same price: whoever rounds each line by itself comes out some cents beside it, or some forints.
+ * How the currency is written says nothing about that.
+ */
+export function isSamePrice(one: number, other: number, currency?: { code?: string } | null): boolean {
+  const { code = '' } = currency ?? {};
+  return Math.abs(toWholeUnits(one - other, hasCents(code) ? digitsOf(code) : 0)) <= ROUNDING;
 }

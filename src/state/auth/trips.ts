@@ -79,16 +79,12 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const journeys = trip.journeys.length
     ? trip.journeys
     : waysIn(reservationSummary.itinerary).map(() => ({ segments: [] }));
-  const isSettled = isSamePrice(total, payments.totalAmount, {
-    code: currency,
-    format: extraData.currencyFormat,
-  });
   return {
     reservationLocator: trip.locator,
     journeys: journeys.map((journey, position) => journeyOf(journey, position, trip)),
     isCancelled: Boolean(bookingInformation.cancellation),
     totalAmount: charges.totalAmount,
-    unpaidMoney: isSettled ? 0 : Math.max(0, payable(total - payments.totalAmount, currency)),
+    unpaidMoney: Math.max(0, payable(total - payments.totalAmount, currency)),
     currency,
     createdAt: bookingInformation.creation?.time ?? '',
     currencyFormat: extraData.currencyFormat,
@@ -107,7 +103,8 @@ const isShown =
 
 function decorate({ isCancelled, ...trip }: PlainTrip): Trip {
   const [first] = trip.journeys;
-  const paid = trip.unpaidMoney === 0 ? TripStatus.Paid : TripStatus.Unpaid;
+  const isSettled = isSamePrice(trip.unpaidMoney, 0, { code: trip.currency });
+  const paid = isSettled ? TripStatus.Paid : TripStatus.Unpaid;
   return {
     ...trip,
     status: (isCancelled ?? first?.reservationStatus.cancelled) ? TripStatus.Cancelled : paid,

@@ -1,5 +1,6 @@
 import { orderCurrency } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
+import { withoutSymbol } from '@/app/core/money';
 import { type CurrencyRecord, readCurrency } from '@/app/core/records/reference';
 import { setArrival } from '../booking/actions';
 import { onRequest } from '../effects';
@@ -16,7 +17,7 @@ export function prepareCurrencies(received: CurrencyRecord[]): CurrencyRecord[] 
     .map((currency) => ({
       ...currency,
       filter: `${currency.code}${currency.description ?? ''}`.toLowerCase(),
-      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
+      formatWithoutSymbol: withoutSymbol(currency.format),
     }))
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }

@@ -25,8 +25,7 @@ export function BudgetInput({ budget, setBudget }: Props) {
   const held = useAppSelector(({ system }) => system.currency);
   const currency = isFilled(held) ? held : undefined;
   const [isTyping, setIsTyping] = useState(false);
-  const pattern = currency?.formatWithoutSymbol;
-  const formatted = budget && pattern ? formatByPattern(Number(budget), pattern.replace(/[.,]0+$/, '')) : '';
+  const formatted = budget && formatByPattern(Number(budget), currency?.formatWithoutSymbol);
   const label = translate('destination_save_budget');
 
   return (

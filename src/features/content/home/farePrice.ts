@@ -1,20 +1,14 @@
+import { writtenDigits } from '@/app/core/money';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { formatNumber } from '@/app/core/translation';
 
-/**
- * Writes an amount the way a currency's pattern shows it: "#,##0.00" gives 1,250.00 and "#.##0,##" gives
- * 1.250,5. Without a pattern the number stands as it is.
- */
-export function formatByPattern(amount: number, pattern = ''): string {
-  // Three places after a separator are thousands, not a fraction.
-  const [, separator = '', fraction = ''] = /([.,])(0+|#{1,2})$/.exec(pattern) ?? [];
-  const whole = pattern.slice(0, pattern.length - separator.length - fraction.length);
-  return formatNumber(amount, {
-    precision: fraction.length,
-    separator,
-    delimiter: /[.,]/.exec(whole)?.[0] ?? '',
-    stripInsignificantZeros: fraction.startsWith('#'),
-  });
+/** Writes an amount with the separators of a currency's pattern: "#,##0.00" gives 1,250.00 and "#.##0" 1.250. */
+export function formatByPattern(amount: number, pattern = '', precision = 0): string {
+  const [first = ''] = /[.,]/.exec(pattern) ?? [];
+  // What stands behind "0," are decimals, not thousands.
+  const delimiter = /[.,]##[#0]/.test(pattern) ? first : '';
+  const separator = /[.,]/.exec(pattern.replaceAll(delimiter, ''))?.[0] ?? (delimiter === '.' ? ',' : '.');
+  return formatNumber(amount, { precision, separator, delimiter, stripInsignificantZeros: false });
 }
 
 /** A fare keeps its own currency; one that the airline no longer lists takes the traveller's pattern. */
@@ -26,5 +20,7 @@ export function farePrice(
 ): string {
   if (amount === undefined || amount === null) return '';
   const own = currencies.find((currency) => currency.code.toLowerCase() === code?.toLowerCase());
-  return `${code ?? ''} ${formatByPattern(amount, (own ?? chosen)?.formatWithoutSymbol)}`.trim();
+  const pattern = (own ?? chosen)?.formatWithoutSymbol;
+  const price = formatByPattern(amount, pattern, writtenDigits(amount, code ?? '', pattern));
+  return `${code ?? ''} ${price}`.trim();
 }

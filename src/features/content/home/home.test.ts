@@ -2,16 +2,19 @@ import { expect, test } from 'vitest';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { steepestRatio, tallestRatio } from '@/features/content/modules/bannerHeight';
 import { firstShown } from '@/features/content/modules/firstShown';
-import { farePrice, formatByPattern } from './farePrice';
+import { farePrice } from './farePrice';
 
 test.each([
   [1250, '#,##0.00', '1,250.00'],
-  [1250.5, '#.##0,##', '1.250,5'],
+  [1250.5, '#.##0,##', '1.250,50'],
   [1250000, '#,##0', '1,250,000'],
   [1250000, '#.##0', '1.250.000'],
-  [39, undefined, '39'],
-])('%d by the pattern %s reads %s', (amount, pattern, text) => {
-  expect(formatByPattern(amount, pattern)).toBe(text);
+  [1249.99, '#.##0', '1.249,99'],
+  [1249.99, '0,00', '1249,99'],
+  [1249.99, '#,##,##0', '1,249.99'],
+  [39, '', '39.00'],
+])('%d euros by the pattern %s read %s', (amount, pattern, text) => {
+  expect(farePrice(amount, 'EUR', [], { formatWithoutSymbol: pattern })).toBe(`EUR ${text}`);
 });
 
 test('a fare keeps its currency, and takes the traveller’s pattern when the airline doesn’t list it', () => {
