@@ -53,7 +53,7 @@ bindSession(
 bindLanguage(() => store.getState().system.language);
 
 App.formInputDefinition = defaultForms;
-registerFeatures([
+const features = [
   kitFeature,
   menuFeature,
   homeFeature,
@@ -78,5 +78,11 @@ registerFeatures([
   checkInFeature,
   boardingPassesFeature,
   devtoolsFeature,
-]);
+] as const;
+
+declare module '@/app/pages/moduleProps' {
+  interface Modules extends ModulesOf<(typeof features)[number]> {}
+}
+
+registerFeatures(features);
 if (!appWindow.isInsideApp()) registerRootComponent(MobileApp);

@@ -12,7 +12,7 @@ declare module '@/app/core/routes' {
  * What developers and testers look into. The stories are only in builds that ask for them: the bundler leaves out
  * what stands behind a condition that is known to be false.
  */
-export const devtoolsFeature: Feature = {
+export const devtoolsFeature = {
   pages: {
     NetworkInspector: {
       screen: lazily(() => import('./network/NetworkInspector'), 'NetworkInspector'),
@@ -30,4 +30,4 @@ export const devtoolsFeature: Feature = {
         }
       : {}),
   },
-};
+} satisfies Feature;

@@ -9,6 +9,7 @@ import { NotFound } from '@/ui/NotFound';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { useHasOpened } from '@/ui/useHasOpened';
 import { needsPosts } from './Module';
+import type { Modules, PageProps } from './moduleProps';
 import { WithPageAction } from './PageAction';
 import { PageSlots, type PageSlotsProps } from './PageSlots';
 import { usePage } from './usePage';
@@ -30,9 +31,9 @@ export interface ContentPageProps {
   /** … and below them. A `PageAction` among these stands at the page's bottom edge. */
   children?: ReactNode;
   /** Further properties for every module of the page … */
-  pageProps?: object;
+  pageProps?: PageProps;
   /** … and, by module code, those for one that takes its own instead. */
-  moduleProps?: Record<string, object>;
+  moduleProps?: Partial<Modules>;
   onLayout?: PageSlotsProps['onLayout'];
   /**
    * Modules of which it isn't known yet how high they are, beside those that wait for their posts. What stands below them

@@ -2,6 +2,7 @@ import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Module } from './Module';
+import type { Modules, PageProps } from './moduleProps';
 
 export interface PageSlotsProps {
   slots: readonly PageModule[];
@@ -10,7 +11,7 @@ export interface PageSlotsProps {
   navigation?: AnyNavigation;
   route?: object;
   /** What the page hands to a module beyond the common properties. */
-  propsOf?: (code: string) => object | undefined;
+  propsOf?: (code: keyof Modules) => PageProps | undefined;
   /** Of each module's place. */
   style?: StyleProp<ViewStyle>;
   onLayout?: (slot: PageModule, event: LayoutChangeEvent) => void;
@@ -38,7 +39,7 @@ export function PageSlots({
         isAlone={slots.length === 1}
         navigation={navigation}
         route={route}
-        extra={propsOf?.(slot.moduleTitleCode)}
+        extra={propsOf?.(slot.moduleTitleCode as keyof Modules)}
         containerStyle={style}
         onLayout={onLayout && ((event) => onLayout(slot, event))}
         onArrive={onArrive}

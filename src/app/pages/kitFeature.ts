@@ -10,7 +10,7 @@ declare module '@/app/core/routes' {
 }
 
 /** The pages that belong to the kit: the list of a select field, and a message on a page of its own. */
-export const kitFeature: Feature = {
+export const kitFeature = {
   pages: {
     FullScreenModal: {
       screen: lazily(() => import('@/ui/sheets/FullScreenModal'), 'FullScreenModal'),
@@ -25,4 +25,4 @@ export const kitFeature: Feature = {
       link: false,
     },
   },
-};
+} satisfies Feature;

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { ModulePost, PageModule } from '@/app/core/records/content';
@@ -27,3 +28,26 @@ export interface ModuleProps {
   /** Height, or number of items, for the size step that the page asks for. */
   sizeItem?: number;
 }
+
+/** What each module takes from the page that it stands on, by its code. The entry fills it from the features. */
+// biome-ignore lint/suspicious/noEmptyInterface: see there
+export interface Modules {}
+
+type KeyOfAny<Union> = Union extends unknown ? keyof Union : never;
+type ValueInAny<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
+
+type ModulesIn<Area> = Area extends { modules: infer Own } ? Own : never;
+
+/** Beyond what all of them have; a page may replace some of that, too. */
+type Taken<Props> = Omit<Props, keyof ModuleProps> & Partial<Pick<Props, keyof Props & keyof ModuleProps>>;
+
+export type ModulesOf<Areas> = {
+  [Code in KeyOfAny<ModulesIn<Areas>>]: ValueInAny<ModulesIn<Areas>, Code> extends ComponentType<infer Props>
+    ? Taken<Props>
+    : never;
+};
+
+/** What a page hands to all of its modules: each takes what it knows. */
+export type PageProps = {
+  [Key in KeyOfAny<Modules[keyof Modules]>]?: ValueInAny<Modules[keyof Modules], Key>;
+};

@@ -43,7 +43,7 @@ const CodeScreen = fromAccountScript('OtpVerificationScreen');
 const loginWidth = clamp(percentOfWidth(93), 200, 350);
 
 /** Signing in and up, forgotten passwords, and the account itself. */
-export const accountFeature: Feature = {
+export const accountFeature = {
   pages: {
     LoginModal: { screen: fromAccountScript('LoginModal'), above: 'sheet', opensAgain: true, link: true },
     Register: {
@@ -159,4 +159,4 @@ export const accountFeature: Feature = {
   moduleSizes: {
     BannerImageModalLogin: [0.6 * loginWidth, 0.6559 * loginWidth, 0.7 * loginWidth],
   },
-};
+} satisfies Feature;

@@ -21,7 +21,7 @@ declare module '@/app/core/routes' {
 const CheckInStack = fromTripScript('CheckInStack');
 
 /** Travellers check in from a day or two before departure, and leave with their boarding passes. */
-export const checkInFeature: Feature = {
+export const checkInFeature = {
   pages: {
     CheckIn: { screen: CheckInStack, main: {} },
     CheckInTab: { screen: CheckInStack, link: true },
@@ -45,4 +45,4 @@ export const checkInFeature: Feature = {
     ModuleCheckInService: fromTripScript('ModuleCheckInService'),
     CheckInProhibitedItems: fromTripScript('CheckInProhibitedItems'),
   },
-};
+} satisfies Feature;

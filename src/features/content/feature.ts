@@ -29,7 +29,7 @@ const ofHeight = (size0: number, size1: number, size2: number) =>
   [percentOfHeight(size0), percentOfHeight(size1), percentOfHeight(size2)] as const;
 
 /** What there is to read and to look up, and the home page below its fares. */
-export const contentFeature: Feature = {
+export const contentFeature = {
   pages: {
     News: { screen: fromContentWithTexts('NewsStack'), main: {} },
     FAQ: { screen: fromContentScript('FaqStack'), main: {} },
@@ -102,4 +102,4 @@ export const contentFeature: Feature = {
     NewGroupChildVertical: [1, 3, 5],
     PostSlider: ofHeight(30, 38, 40),
   },
-};
+} satisfies Feature;

@@ -8,7 +8,7 @@ declare module '@/app/core/routes' {
 }
 
 /** Web pages shown inside the app. */
-export const webFeature: Feature = {
+export const webFeature = {
   pages: {
     Webview: {
       screen: lazily(() => import('./WebviewScreen'), 'WebviewScreen'),
@@ -17,4 +17,4 @@ export const webFeature: Feature = {
       link: false,
     },
   },
-};
+} satisfies Feature;

@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { ImageRequireSource, ImageSourcePropType } from 'react-native';
 import basicItem from '@/assets/images/common/ic_add_to_cart.png';
 import basicLuggage from '@/assets/images/common/ic_basic_luggage.png';
 import overLuggage from '@/assets/images/common/ic_over_luggage.png';
@@ -110,7 +110,7 @@ const texts = {
   luggageImages: { basicLuggage, overLuggage } as Record<'basicLuggage' | 'overLuggage', ImageSourcePropType>,
   /** Services without a banner of their own have none. */
   baseAncillaryItemImages: { basicItem, premiumItem: basicItem } as Partial<
-    Record<BaseAncillaryImage, ImageSourcePropType>
+    Record<BaseAncillaryImage, ImageRequireSource | { uri: string }>
   >,
   iconFlight: Images.planeIcon,
 };

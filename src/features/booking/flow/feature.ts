@@ -35,7 +35,7 @@ declare module '@/app/core/routes' {
 /** Steps that leave everything to the modules of their page. */
 const Step = fromTripScript('MainPageBooking');
 
-export const bookingFeature: Feature = {
+export const bookingFeature = {
   pages: {
     Booking: { screen: fromTripScript('BookingStack'), main: {}, link: 'Home' },
     FlightCheapest: { screen: Step, link: 'Home' },
@@ -53,4 +53,4 @@ export const bookingFeature: Feature = {
     MultiCityBookingHeader: fromTripScript('HeaderBooking'),
     FlightConfirmationModule: fromTripScript('ConfirmFlightGroup'),
   },
-};
+} satisfies Feature;

@@ -8,7 +8,7 @@ declare module '@/app/core/routes' {
 }
 
 /** A trip booked as a preference profile has it. */
-export const onePressFeature: Feature = {
+export const onePressFeature = {
   pages: {
     AccountPreferencesScreen: {
       screen: fromTripScript('AccountPreferencesScreen'),
@@ -18,4 +18,4 @@ export const onePressFeature: Feature = {
       link: 'User',
     },
   },
-};
+} satisfies Feature;

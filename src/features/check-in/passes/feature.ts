@@ -13,7 +13,7 @@ declare module '@/app/core/routes' {
 }
 
 /** What a traveller shows at the gate, from the check-in until the flight. */
-export const boardingPassesFeature: Feature = {
+export const boardingPassesFeature = {
   pages: {
     CheckInDone: { screen: fromTripScript('CheckInDoneScreen'), link: 'BoardingPass' },
     BoardingPass: { screen: fromTripScript('BoardingPassScreen'), of: 'account', main: { title: 'ticket' } },
@@ -29,4 +29,4 @@ export const boardingPassesFeature: Feature = {
     ListTicketCheckIn: fromTripScript('ListTicketCheckIn'),
     ModuleBoardingPass: fromTripScript('ModuleBoardingPass'),
   },
-};
+} satisfies Feature;

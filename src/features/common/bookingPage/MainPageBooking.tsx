@@ -38,7 +38,7 @@ function StepPage({ route, progressNumber = progress[route.name], moduleProps, .
   useLookBack(route, navigation);
   // A trip with several flights has pages of its own for some steps.
   const { pageName = pageOfRoute(route) } = (route.params ?? {}) as { pageName?: string };
-  const header = (code: string) => (
+  const header = (code: 'BookingHeader' | 'MultiCityBookingHeader') => (
     <HeaderBooking progressNumber={progressNumber} navigation={navigation} {...moduleProps?.[code]} />
   );
   return (

@@ -20,7 +20,7 @@ const ofWidth = (size0: number, size1: number, size2: number) =>
   [size0 * screen.width, size1 * screen.width, size2 * screen.width] as const;
 
 /** The home page, its header, and the banners and fares on it. */
-export const homeFeature: Feature = {
+export const homeFeature = {
   pages: {
     Home: { screen: Home, main: {} },
   },
@@ -36,4 +36,4 @@ export const homeFeature: Feature = {
     SlideAdvertisement: ofWidth(0.4, 0.5, 0.6),
     BannerImage: ofWidth(0.3, 0.3191, 0.32),
   },
-};
+} satisfies Feature;

@@ -17,7 +17,7 @@ declare module '@/app/core/routes' {
 const TextBlock = lazily(() => import('./TextBlock'), 'TextBlock');
 
 /** Articles about the airline, and the texts between the other modules of a page. */
-export const newsFeature: Feature = {
+export const newsFeature = {
   pages: {
     NewsDetail: {
       screen: lazily(() => import('./NewsDetail'), 'NewsDetail'),
@@ -37,4 +37,4 @@ export const newsFeature: Feature = {
     AirportShuttleText: TextBlock,
     CheckInNote: TextBlock,
   },
-};
+} satisfies Feature;

@@ -39,8 +39,7 @@ function Gone({ navigation }: ScreenProps<'InfoTrip'>) {
   return <Background />;
 }
 
-const toCard = (journey: JourneyView | undefined) =>
-  journey && { flight: journey, fareOption: journey.tickedClass };
+const toCard = (journey: JourneyView) => ({ flight: journey, fareOption: journey.tickedClass });
 
 function modulesFor(
   reservation: ReservationView,
@@ -56,7 +55,7 @@ function modulesFor(
   return {
     FlightConfirmationModule: {
       journeys: journeys.map(toCard),
-      arrivalFlight: toCard(journeys[1]),
+      arrivalFlight: journeys[1] && toCard(journeys[1]),
       showEdit: editJourneyEnabled,
       editDisabled: balanceDue,
       showPrice: Boolean(isMmbAllowed),

@@ -29,7 +29,7 @@ const InfoTrip = fromTripScript('InfoTrip');
 const LookupForm = fromTripScript('ModuleForm');
 
 /** A booking that exists: found again, paid, and changed. */
-export const manageBookingFeature: Feature = {
+export const manageBookingFeature = {
   pages: {
     MyFlight: { screen: fromTripScript('MyFlight'), isTab: true },
     FromAncillaryMore: { screen: fromTripScript('FromAncillaryMore'), main: {} },
@@ -54,4 +54,4 @@ export const manageBookingFeature: Feature = {
     ModuleChooseFlightEdit: fromTripScript('ModuleChooseFlightEdit'),
     ModuleChooseServiceEditFlight: fromTripScript('ModuleChooseServiceEditFlight'),
   },
-};
+} satisfies Feature;

@@ -13,7 +13,7 @@ declare module '@/app/core/routes' {
 }
 
 /** Payments that the traveller confirms at the bank: by QR code, by domestic card and from the club's wallet. */
-export const bankPaymentFeature: Feature = {
+export const bankPaymentFeature = {
   pages: {
     PaymentQR: { screen: fromTripScript('PaymentQR'), opensAgain: false, link: 'Home' },
     PaymentDebit: { screen: fromTripScript('PaymentDebit'), opensAgain: false, link: 'Home' },
@@ -26,4 +26,4 @@ export const bankPaymentFeature: Feature = {
       link: 'Home',
     },
   },
-};
+} satisfies Feature;

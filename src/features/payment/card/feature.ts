@@ -12,7 +12,7 @@ declare module '@/app/core/routes' {
 }
 
 /** Payment by card, with the bank's check of its holder. */
-export const cardPaymentFeature: Feature = {
+export const cardPaymentFeature = {
   pages: {
     CreditInternational: {
       screen: fromTripScript('CardCreditInternational'),
@@ -26,4 +26,4 @@ export const cardPaymentFeature: Feature = {
     },
   },
   modules: { CreditCard: fromTripScript('PaymentInternational') },
-};
+} satisfies Feature;

@@ -14,7 +14,7 @@ const CardPaymentDetailPrice = fromTripScript('CardPaymentDetailPrice');
 const SuccessTitle = fromTripScript('BookingSuccessfulTitleModule');
 
 /** How a trip is paid, and the page that confirms it. */
-export const paymentFeature: Feature = {
+export const paymentFeature = {
   pages: {
     Payment: { screen: fromTripScript('Payment'), link: 'Home' },
     PaymentLater: { screen: fromTripScript('PaymentLater'), opensAgain: false, link: 'Home' },
@@ -38,4 +38,4 @@ export const paymentFeature: Feature = {
     WaitingPayments: fromTripScript('WaitingPayments'),
     ModuleInfoPassengerPayment: fromTripScript('InfoPassengerPayment'),
   },
-};
+} satisfies Feature;

@@ -14,7 +14,7 @@ declare module '@/app/core/routes' {
 }
 
 /** Payments on the page of a provider: gateways, PayPal, and banks that take a form. */
-export const providerPaymentFeature: Feature = {
+export const providerPaymentFeature = {
   pages: {
     PaymentExternalWithIframe: {
       screen: fromTripScript('PaymentExternalWithIframe'),
@@ -24,4 +24,4 @@ export const providerPaymentFeature: Feature = {
     PaymentPayPal: { screen: fromTripScript('PaymentPayPal'), opensAgain: false, link: 'Home' },
     PaymentThirdParty: { screen: fromTripScript('PaymentThirdParty'), opensAgain: false, link: 'Home' },
   },
-};
+} satisfies Feature;

@@ -13,7 +13,7 @@ declare module '@/app/core/routes' {
 const picker = lazily(() => import('./DepartureArrivalPicker'), 'DepartureArrivalPicker');
 
 /** The choice of both airports, for a new search and for the change of a flight. */
-export const airportsFeature: Feature = {
+export const airportsFeature = {
   pages: {
     FromDepartureArrival: {
       screen: picker,
@@ -31,4 +31,4 @@ export const airportsFeature: Feature = {
   },
   // Also for forms of other areas, which find it by its name.
   modules: { AirportPairPicker: lazily(() => import('./AirportPairPicker'), 'AirportPairPicker') },
-};
+} satisfies Feature;

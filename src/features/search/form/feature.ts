@@ -7,6 +7,6 @@ const SearchFlight = lazily(() => import('./SearchFlightForm'), 'SearchFlightFor
 SearchFlight.preload();
 
 /** The flight search of the home page. */
-export const searchFormFeature: Feature = {
+export const searchFormFeature = {
   modules: { SearchFlight },
-};
+} satisfies Feature;

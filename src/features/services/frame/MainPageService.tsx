@@ -6,6 +6,7 @@ import type { PageModule } from '@/app/core/records/content';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { createFullName } from '@/app/core/values';
 import { ContentPage } from '@/app/pages/ContentPage';
+import type { Modules } from '@/app/pages/moduleProps';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import {
@@ -33,7 +34,7 @@ interface Props {
   /** The card's owner confirms the choice, so the bar is left out. */
   noFooter?: boolean;
   /** By module code, what the card hands to that module. */
-  moduleProps?: Record<string, object>;
+  moduleProps?: Partial<Modules>;
   /** Seat maps: the letters of the columns, over the page while their own are out of sight. */
   headerComponent?: ReactNode;
 }
@@ -68,6 +69,7 @@ export function MainPageService(props: Props) {
       {flightTabs && <MultiCityBookingAncillaryTab {...flightTabs} />}
     </>
   );
+  const withHeader = mapValues({ ...moduleProps }, (own) => ({ ...own, showHeader })) as Partial<Modules>;
   return (
     <Background>
       <ContentPage
@@ -76,7 +78,7 @@ export function MainPageService(props: Props) {
         headers={{ TabService: tabs, MultiCityBookingAncillaryTab: tabs }}
         cover={showHeader && <View style={styles.header}>{headerComponent}</View>}
         pageProps={{ showHeader }}
-        moduleProps={mapValues({ TabService: tabService, ...moduleProps }, (own) => ({ ...own, showHeader }))}
+        moduleProps={{ TabService: tabService, ...withHeader }}
         onLayout={(slot, { nativeEvent }) => heights.current.set(slot, nativeEvent.layout.height)}
         refScrollView={scrollView}
         scrolling={{

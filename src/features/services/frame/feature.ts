@@ -11,7 +11,7 @@ declare module '@/app/core/routes' {
 }
 
 /** Seats, bags, meals and whatever else goes with a flight. */
-export const servicesFeature: Feature = {
+export const servicesFeature = {
   pages: {
     ScreenService: {
       screen: fromTripScript('ScreenService'),
@@ -38,4 +38,4 @@ export const servicesFeature: Feature = {
     ChooseMoreServices: fromTripScript('ServiceRemain'),
     CanopoModule: fromTripScript('Canopo'),
   },
-};
+} satisfies Feature;

@@ -5,7 +5,7 @@ import type { ServiceCards } from '@/features/common/services/serviceCards';
 const BaseAncillaries = fromTripScript('BaseAncillaries');
 
 /** Baggage, meals, insurance and all other services but seats. */
-export const itemsFeature: Feature = {
+export const itemsFeature = {
   modules: {
     BaseAncillarySystem: BaseAncillaries,
     ChooseLuggageSystem: BaseAncillaries,
@@ -23,4 +23,4 @@ export const itemsFeature: Feature = {
     CardDish: fromTripScript('CardDish'),
     CardInsurance: fromTripScript('CardInsurance'),
   } satisfies ServiceCards,
-};
+} satisfies Feature;

@@ -3,7 +3,7 @@ import { fromTripScript } from '@/features/common/lazyScripts';
 import type { ServiceCards } from '@/features/common/services/serviceCards';
 
 /** Seat maps, to choose from and to look at. */
-export const seatsFeature: Feature = {
+export const seatsFeature = {
   modules: {
     ChooseSeatFavorite: fromTripScript('SeatModule'),
     SeatMapTab: fromTripScript('SeatMapTab'),
@@ -14,4 +14,4 @@ export const seatsFeature: Feature = {
     CardSeatCheckIn: fromTripScript('CardSeatCheckIn'),
     SeatMapModal: fromTripScript('SeatMapModal'),
   } satisfies ServiceCards,
-};
+} satisfies Feature;
