@@ -158,6 +158,32 @@ test.each([
 });
 
 test.each([
+  ['a code for nobody', forgotPass, { message: 'UserNotFound' }],
+  ['a code for nobody, as an error', forgotPass, { error: { code: 'NoSuchUser' } }],
+  ['a wrong code', verifyOtp, { message: 'OTPIncorrect' }],
+  ['a new password', resetPassword, { message: 'SameAsBefore' }],
+])('%s can be refused by a word with status 200', async (_, question, body) => {
+  sandbox.answer({ path: /passwordReset/, body });
+  const { email } = await sandbox.account();
+  const request = {
+    email,
+    password: 'Wave2027!',
+    userLogonName: email,
+    pin: '123456',
+    action: 'password_reset',
+  } as const;
+  const answer = await ask(question(request));
+  expect(answer && isFailure(answer)).toBe(true);
+});
+
+test('a new password that a backend confirms in its own words is set', async () => {
+  const { email, password } = await sandbox.account();
+  sandbox.answer({ path: /passwordReset/, body: { message: 'PasswordIsChanged' } });
+  const answer = await ask(resetPassword({ email, userLogonName: email, pin: '123456', password }));
+  expect(answer && resetPasswordOk.match(answer)).toBe(true);
+});
+
+test.each([
   ['is there once, when it had arrived', true, 1],
   ['isn’t called saved, when it hadn’t', false, 0],
 ])('a contact whose answer got lost %s', async (_, hasArrived, count) => {

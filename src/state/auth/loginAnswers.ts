@@ -1,4 +1,6 @@
+import { AxiosError, type AxiosResponse } from 'axios';
 import { AuthAction } from '@/app/core/constants/enums';
+import { refusalOf } from '@/app/core/failures';
 import { madeFrom } from '@/app/core/records/reading';
 import { reservationProfile } from '@/app/core/records/travellers';
 import { anyText, number, partial, record, type Shape, words } from '@/app/core/shapes';
@@ -74,4 +76,16 @@ const steps = partial({ nextStep: anyText, message: anyText, userLogonName: anyT
 export function transformServerlessVelaApiAuthenticationResponseData(answer: unknown) {
   const { nextStep, message = '', userLogonName } = steps(answer) ?? {};
   return { outcome: nextStep || message, userLogonName };
+}
+
+/** Words that say yes, or what comes next. */
+const LEADS_ON =
+  /^(ok|done|success|CheckYourEmail|PasswordResetEmailVerificationNeeded)|(?<!not)(sent|success)$/i;
+
+/** What a backend says beside status 200, and what may be a refusal. */
+export function wordIn(answer: unknown): AxiosError | undefined {
+  const response = { status: 400, data: answer } as AxiosResponse;
+  const [reason] = refusalOf({ response })?.reasons ?? [];
+  if (!reason || steps(answer)?.nextStep || LEADS_ON.test(reason)) return undefined;
+  return new AxiosError(reason, AxiosError.ERR_BAD_REQUEST, undefined, undefined, response);
 }

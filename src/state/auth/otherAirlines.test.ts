@@ -155,6 +155,10 @@ test.each([
   ],
   ['a step that is nothing', forgotPass, { nextStep: null, message: 'CheckYourEmail' }, 'CheckYourEmail'],
   ['no word at all', signUp, {}, ''],
+  ['no word about a code', forgotPass, {}, ''],
+  ['a yes', forgotPass, { message: 'CodeSent' }, 'CodeSent'],
+  ['a step of another name', forgotPass, { nextStep: 'EnterCode' }, 'EnterCode'],
+  ['a sentence, which may be either', forgotPass, { message: 'See your inbox.' }, 'See your inbox.'],
 ])('the next step is known from %s', async (_, question, body, outcome) => {
   sandbox.answer({ path: /passwordReset|signUp/, body });
   const answer = await ask(question({ email: 'mai@example.com', password: 'Coast2026!' }));

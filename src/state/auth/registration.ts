@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
+import { type Answer, backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
 import { isOutage, isRefusedFor, isUnanswered } from '@/app/core/failures';
@@ -28,7 +28,7 @@ import {
   verifyOtpFail,
   verifyOtpOk,
 } from './actions';
-import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
+import { transformServerlessVelaApiAuthenticationResponseData, wordIn } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
 import { selectUser } from './selectors';
@@ -41,8 +41,8 @@ const openAccount = onRequest(
   signUp,
   async ({ payload: form }, { getState }) => {
     if (!App.serverlessEnabled) {
-      await backendClients.api.post('/api/user/signUpWithPassword', form);
-      return signUpSuccess('SignUpSuccess');
+      const { data } = await backendClients.api.post('/api/user/signUpWithPassword', form);
+      return signUpSuccess(wordIn(data)?.message ?? 'SignUpSuccess');
     }
     const request = transformSignUpRequestData(form, localeOf(getState()));
     const { data } = await backendClients.sls.post('/mobile/users/signUp', request);
@@ -56,7 +56,7 @@ const openAccount = onRequest(
 );
 
 /** Where a code is checked, by what it proves. */
-const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<unknown>> = {
+const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<Answer>> = {
   registration: ({ email, pin }) =>
     backendClients.sls.put('/mobile/users/activation', { userLogonName: email, pin }),
   password_reset: ({ userLogonName, pin, password }) =>
@@ -86,11 +86,15 @@ async function spendCode(
     if (isUnanswered(error)) unanswered = asked;
     const isWrong = isRefusedFor(error, WRONG_CODE);
     if (!mayBeDone || isWrong || isOutage(error)) throw error;
-    const isDone = await findOut();
-    if (isDone === undefined) throw new Doubt();
-    if (!isDone) throw error;
+    await failUnlessDone(error, findOut);
   }
   unanswered = undefined;
+}
+
+async function failUnlessDone(error: unknown, findOut: () => Promise<boolean | undefined>): Promise<void> {
+  const isDone = await findOut();
+  if (isDone === undefined) throw new Doubt();
+  if (!isDone) throw error;
 }
 
 /** A request of which nobody knows whether it was done; the login will show it. */
@@ -120,7 +124,10 @@ const checkCode = onRequest(
     const { action } = payload;
     await spendCode(
       payload,
-      () => codeChecks[action](payload),
+      async () => {
+        const word = wordIn((await codeChecks[action](payload)).data);
+        if (isRefusedFor(word, WRONG_CODE)) throw word;
+      },
       async () => wasRight[action],
     );
     return verifyOtpOk(undefined);
@@ -140,6 +147,9 @@ const sendPasswordCode = onRequest(
           usernameOrEmail: payload.email,
         })
       : await backendClients.api.post('/api/user/forgotPassword', payload);
+    const word = wordIn(data);
+    // A sentence may just as well say that the code is on its way: its reader knows.
+    if (word && !/\s/.test(word.message)) throw word;
     return fotgotPassSuccess(transformServerlessVelaApiAuthenticationResponseData(data));
   },
   tellAnd(forgotPassFail),
@@ -149,10 +159,14 @@ const setForgottenPassword = onRequest(
   resetPassword,
   async ({ payload: { email, userLogonName, pin, password } }) => {
     const request = { userLogonName, pin, password };
+    const isNew = () => isPassword(userLogonName ?? email, password);
     await spendCode(
       request,
-      () => backendClients.sls.put('/mobile/users/passwordReset', request),
-      () => isPassword(userLogonName ?? email, password),
+      async () => {
+        const word = wordIn((await backendClients.sls.put('/mobile/users/passwordReset', request)).data);
+        if (word) await failUnlessDone(word, isNew);
+      },
+      isNew,
     );
     return resetPasswordOk('PasswordResetSuccess');
   },
@@ -162,7 +176,7 @@ const setForgottenPassword = onRequest(
   },
 );
 
-/** Without an answer the old password may be refused next time for being the old one. */
+/** Without a clear answer the old password may be refused next time for being the old one. */
 let mayBeChanged = false;
 
 const PAUSES_MS = [1000, 5000, 30_000, 120_000];
@@ -191,7 +205,14 @@ const setOwnPassword = onRequest(
     const renew = async () =>
       user === currentFirebaseUser() && user && reauthenticateWithCredential(user, credential);
     try {
-      await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
+      const { data } = await backendClients.sls.put('/mobile/users/password', passwords, {
+        endsNoSession: true,
+      });
+      const word = wordIn(data);
+      if (word) {
+        mayBeChanged = true;
+        throw word;
+      }
       await renewPatiently(renew);
     } catch (error) {
       mayBeChanged ||= isUnanswered(error);

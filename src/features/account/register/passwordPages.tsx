@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { showAlert } from '@/app/core/messages';
+import { showModal } from '@/app/core/facade';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@/state/auth/actions';
@@ -8,7 +8,7 @@ import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
 import { OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
-import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPassword';
+import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
@@ -24,15 +24,17 @@ export function ForgotPasswordNative({ route }: ScreenProps<'ForgotPasswordNativ
     const { outcome, userLogonName = email } = answer.payload;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
       return tellSuccess(outcome, toLogin(email), translate('close'));
-    // Without any words it was accepted all the same, and a code may be on its way.
-    const words = outcome !== 'CheckYourEmail' && wordsOfBackend(outcome);
-    if (words) return showAlert(words);
-    NavigationService.push('ForgotPasswordOtpVerification', {
-      action: OtpVerificationAction.PasswordReset,
-      infoMessage: translate('forgot_password_otp_verification_message'),
-      email,
-      userLogonName,
-    });
+    const enterCode = () =>
+      NavigationService.push('ForgotPasswordOtpVerification', {
+        action: OtpVerificationAction.PasswordReset,
+        infoMessage: translate('forgot_password_otp_verification_message'),
+        email,
+        userLogonName,
+      });
+    // What the backend says in words of its own may be yes or no.
+    if (!/\s/.test(outcome)) return enterCode();
+    const titleBtnRight = translate('generic_otp_verification_title');
+    showModal({ content: outcome, titleBtnRight, actionRight: enterCode });
   }
 
   return (
