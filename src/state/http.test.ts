@@ -5,7 +5,7 @@ import axios from 'axios';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { translate } from '@/app/core/translation';
-import { getHistoryFlight } from './auth/actions';
+import { getHistoryFlight, getProfile, updateProfile } from './auth/actions';
 import { check_in_reservation } from './checkIn/actions';
 import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
@@ -74,6 +74,29 @@ test.each(['/RESTv1/departures', '/mobile/users/trips', '/restv1/serviceRequests
     expect(isFailure(answer)).toBe(path.endsWith('Options'));
   },
 );
+
+/** An airline that says something beside whatever it answers. */
+test.each<[string, object, boolean]>([
+  ['/mobile/ancillaryOptions', { data: [], message: 'No data found' }, true],
+  ['/mobile/ancillaryOptions', { data: null, message: 'Fare sells no extras', statusCode: 200 }, true],
+  ['/mobile/ancillaryOptions', { data: [], message: 'Closed', statusCode: 503 }, false],
+  ['/mobile/ancillaryOptions', { data: null, error: { reason: 'Closed' } }, false],
+  ['/mobile/users/updateProfile', { data: null, message: 'Done' }, true],
+  ['/mobile/users/updateProfile', { message: 'Profile updated', error: null }, true],
+  ['/mobile/users/updateProfile', { data: null, error: { reason: 'NameLocked' } }, false],
+])('%s with %j is done, or there is none: %s', async (path, body, isFine) => {
+  const { sandbox, store } = backend;
+  const { email } = await sandbox.account();
+  actAs(email);
+  await answerTo(store.dispatch(getProfile()));
+  sandbox.answer({ path, body, times: 1 });
+  const asked: Record<string, UnknownAction> = {
+    '/mobile/ancillaryOptions': getAncillary({ key: 'fare', keyTrip: 'departureFlight' } as never),
+    '/mobile/users/updateProfile': updateProfile({ before: {}, after: { postalCode: '550000' } }),
+  };
+  const answer = await answerTo(store.dispatch(asked[path] as UnknownAction));
+  expect(isFailure(answer) || !/OK|SUCCESS/i.test(answer?.type ?? '')).toBe(!isFine);
+});
 
 test.each([
   [{ data: null, message: 'No such booking.' }, 'No such booking.'],

@@ -1,7 +1,7 @@
 import { debounce } from 'es-toolkit';
 import { type Answer, backendClients, type Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { contentOf, readRecords, withoutNothing } from '@/app/core/records/reading';
+import { contentOf, readRecords, recordIn } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
 
 type Send = (client: Client) => Promise<Answer>;
@@ -41,19 +41,23 @@ async function ask<Read>({ sls, api, read, readSls = read }: Question<Read>) {
   const [send, shape] = App.serverlessEnabled ? [sls, readSls] : [api, read];
   const client = App.serverlessEnabled ? backendClients.sls : backendClients.api;
   const answer = await (typeof send === 'string' ? reading(send) : send)(client);
-  return [contentOf(answer), shape] as const;
+  return [answer, shape] as const;
 }
 
 /** Reads a list of records that both backends know, each record by itself. */
-export const callForRecords = async <Read>(question: Question<Read>): Promise<Read[]> =>
-  readRecords(...(await ask(question)));
+export async function callForRecords<Read>(question: Question<Read>): Promise<Read[]> {
+  const [answer, read] = await ask(question);
+  return readRecords(contentOf(answer), read);
+}
 
-/** Reads one record that both backends know. Nothing is a record that says nothing. */
-export async function callForRecord<Read>(question: Question<Read>): Promise<Read> {
-  const [content, read] = await ask(question);
-  const record = read(withoutNothing(content) ?? {});
-  if (record === undefined) throw new TypeError('The answer lacks what it needs');
-  return record;
+/** Reads one record that both backends know, and that has to be there. */
+export const callForRecord = async <Read>(question: Question<Read>): Promise<Read> =>
+  recordIn(...(await ask(question)));
+
+/** Has both backends save something. They may answer with the record as it is now, or only that it is done. */
+export async function callToSave<Read>(question: Question<Read>): Promise<Read | undefined> {
+  const [answer, read] = await ask(question);
+  return read(contentOf(answer));
 }
 
 type QueryValue = string | number | boolean | null | undefined;

@@ -15,7 +15,7 @@ import { keepTime } from './clock';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent } from './failures';
+import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent, refusalOf } from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
@@ -189,16 +189,27 @@ const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, isRetry: true });
 };
 
+/** What these answer stands in an envelope. The reservation system's records may have an `error` of their own. */
+const isEnveloped = ({ url = '' }: InternalAxiosRequestConfig) => /(^|\/)(mobile|api)\//.test(url);
+
+/** Some backends say only in the body that they refuse: by a status, or by an error in place of what was asked for. */
+function statusIn({ data, status, config }: AxiosResponse): number {
+  if (!isRecord(data) || !saysNothing(data.data)) return status;
+  const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
+  const isRefused = isEnveloped(config) && error !== undefined && !/^(ok|success)/i.test(error);
+  return number(data.statusCode) || (isRefused ? 400 : status);
+}
+
 /**
  * Not everything that comes with status 200 is an answer: a hotel's network sends its own page until somebody logs in
- * there, and some backends say only in the body that they refuse.
+ * there.
  */
 function refuseDisguised(response: AxiosResponse): AxiosResponse {
   const { data, config, request } = response;
   if (typeof data === 'string' && /^\s*</.test(data)) {
     throw new AxiosError('A page came in place of the answer', AxiosError.ERR_BAD_RESPONSE, config);
   }
-  const status = (isRecord(data) && saysNothing(data.data) && number(data.statusCode)) || 0;
+  const status = statusIn(response);
   if (status < 400) return response;
   const { ERR_BAD_REQUEST, ERR_BAD_RESPONSE } = AxiosError;
   const code = status < 500 ? ERR_BAD_REQUEST : ERR_BAD_RESPONSE;

@@ -47,6 +47,13 @@ export const anyText: Shape<string> = (received) => {
   return (said?.includes('&') ? plain(said) : said) || undefined;
 };
 
+/** As its editor has made it: what is written in signs of its own, `&quot;`, may stand within a tag. Some send all of it so. */
+export const html: Shape<string> = (received) => {
+  const said = givenText(received)?.trim();
+  const isWrapped = said && !/<\/?[a-z]/i.test(said) && /&lt;\/?[a-z]/i.test(said);
+  return (isWrapped ? plain(said) : said) || undefined;
+};
+
 /** What a backend calls a record by. It wants it back in the kind in which it came. */
 export type Id = string | number;
 

@@ -6,7 +6,6 @@ import { showAlert, ToastError } from '@/app/core/messages';
 import {
   type EmergencyContactRecord,
   emergencyContact,
-  type ReadProfile,
   type UserProfile,
   userProfile,
 } from '@/app/core/records/account';
@@ -17,7 +16,7 @@ import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callForRecord, path } from '../http';
+import { call, callToSave, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -78,26 +77,25 @@ const changeProfile = onOwnRequest(
     const own = ownChanges<UserProfile>(api, 'profile');
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
-    /** An answer that names nobody says just that it is saved. */
-    const orSaved = (profile: ReadProfile | undefined) =>
-      profile?.userLogonName ? profile : userProfile({ ...stored, ...user });
-    const profile = await orFindOut(
-      () =>
-        callForRecord({
-          sls: (client) =>
-            client.put(
-              '/mobile/users/updateProfile',
-              transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
-            ),
-          api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
-          read: (answer) => orSaved(userProfile(answer)),
-          readSls: (answer) => orSaved(serverlessProfile(answer)),
-        }),
-      async () => {
-        const { userData: _data, ...now } = await askForProfile(api);
-        return isEmptyObject(changesIn({ before: now, after: omit(user, derived) })) ? now : undefined;
-      },
-    );
+    const save = async () => {
+      const saved = await callToSave({
+        sls: (client) =>
+          client.put(
+            '/mobile/users/updateProfile',
+            transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
+          ),
+        readSls: serverlessProfile,
+        api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
+        read: userProfile,
+      });
+      const profile = saved?.userLogonName ? saved : userProfile({ ...stored, ...user });
+      if (!profile) throw new Error('What was saved is no profile');
+      return profile;
+    };
+    const profile = await orFindOut(save, async () => {
+      const { userData: _data, ...now } = await askForProfile(api);
+      return isEmptyObject(changesIn({ before: now, after: omit(user, derived) })) ? now : undefined;
+    });
     const sent = [...Object.keys(user), ...derived] as (keyof UserProfile)[];
     own.hold([stored], [{ ...stored, ...Object.fromEntries(sent.map((name) => [name, profile[name]])) }]);
     tagPushDevice(profile);

@@ -2,7 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
 import { readArticle } from '@/app/core/records/content';
-import { contentOf, recordsOf, withoutNothing } from '@/app/core/records/reading';
+import { contentOf, recordsOf } from '@/app/core/records/reading';
 import { anyText, mapOf, number, partial } from '@/app/core/shapes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
@@ -28,7 +28,7 @@ import { onOwnRequest } from './ownRequest';
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
 const post = async (path: string, body: object, options?: { endsNoSession: true }): Promise<unknown> =>
-  withoutNothing(contentOf(await backendClients.api.post(path, body, options)));
+  contentOf(await backendClients.api.post(path, body, options));
 
 const signInWithForm = onRequest(
   signIn,

@@ -5,7 +5,7 @@ import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
-import { contentOf, withoutNothing } from '@/app/core/records/reading';
+import { contentOf } from '@/app/core/records/reading';
 import { type Credentials, currentSession } from '@/app/core/session';
 import { anyText } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
@@ -77,7 +77,7 @@ async function fetchMembership(): Promise<UserProfile['aurel']> {
     if (refusalOf(error)?.status !== 401) throw error;
     return ask(renewedCredentials());
   });
-  return userProfile(withoutNothing(contentOf(answer)))?.aurel;
+  return userProfile(contentOf(answer))?.aurel;
 }
 
 /** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */

@@ -2,7 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import { contentOf, withoutNothing } from '@/app/core/records/reading';
+import { contentOf } from '@/app/core/records/reading';
 import { type OrsinaSetting, readBusinessRules, readSetting } from '@/app/core/records/settings';
 import { anyFlag, listOf, number } from '@/app/core/shapes';
 import { on, onRequest } from '../effects';
@@ -27,7 +27,7 @@ const settingQuery = (descriptor: string) => query({ descriptorFilter: descripto
 /** Settings of the reservation system come through the serverless API, whatever the switch says. */
 async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
   const answer = await backendClients.sls.get(`/mobile/settings${settingQuery(descriptor)}`);
-  const setting = readSetting(withoutNothing(contentOf(answer)));
+  const setting = readSetting(contentOf(answer));
   if (!setting) throw new Error(`There is no setting ${descriptor}`);
   return setting;
 }

@@ -5,6 +5,7 @@ import {
   anyRecord,
   anyText,
   givenId,
+  html,
   instant,
   number,
   type Read,
@@ -78,8 +79,7 @@ export const readArticleLanguage = renamed(
     { languageCode: words, articleLanguageTitle: words },
     {
       articleLanguageDescription: anyText,
-      /** HTML */
-      articleLanguageContent: anyText,
+      articleLanguageContent: html,
       articleLanguageImage: anyText,
       articleLanguageLink: anyText,
       /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
@@ -125,8 +125,8 @@ export const readArticle = renamed(
       articleDisplayDate: number,
       /** 0 hides the articles related to this one. */
       articleRelatednewDisplay: number,
-      /** HTML that takes the place of the one in the languages. */
-      articleLanguageContent: anyText,
+      /** Takes the place of the one in the languages. */
+      articleLanguageContent: html,
     },
   ),
 );

@@ -3,6 +3,7 @@ import {
   anyFlag,
   anyText,
   givenKey,
+  html,
   instant,
   number,
   or,
@@ -23,7 +24,7 @@ const readMessage = renamed(
     { title: words, content: words },
     {
       languageCode: anyText,
-      contentHTML: anyText,
+      contentHTML: html,
       thumbnail: anyText,
       url: record({ type: or(number, LINK) }, { link: anyText }),
       actionLinkType: anyText,

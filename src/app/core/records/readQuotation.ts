@@ -1,6 +1,6 @@
 import { givenKey, isRecord, listOf, partial, type Read, record, type Shape, saysNothing } from '../shapes';
 import { currencyAmount } from './amounts';
-import { recordsOf, withoutNothing } from './reading';
+import { recordsOf } from './reading';
 import { reservationCharge } from './reservation';
 
 const quoted = record(
@@ -13,7 +13,7 @@ const quoted = record(
 export type QuotedTransaction = Read<typeof quoted>;
 
 const transaction: Shape<QuotedTransaction> = (received) => {
-  const read = quoted(withoutNothing(received));
+  const read = quoted(received);
   const isNew = isRecord(received) && 'key' in received && saysNothing(received.key);
   return read && (isNew ? { ...read, key: null } : read);
 };
@@ -25,5 +25,5 @@ const charges = partial({ charges: recordsOf(reservationCharge) });
 
 export function readQuotation(answer: unknown) {
   const { paymentTransactions = [] } = transactions(answer) ?? {};
-  return { paymentTransactions, charges: charges(withoutNothing(answer))?.charges ?? [] };
+  return { paymentTransactions, charges: charges(answer)?.charges ?? [] };
 }

@@ -1,6 +1,5 @@
 import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
-import { withoutNothing } from './reading';
 import { type Reservation, reservation } from './reservation';
 import { withOwnKeys } from './reservationKeys';
 
@@ -19,7 +18,7 @@ function holdIn(answer: unknown, { bookingInformation, charges, paymentTransacti
 
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
 export function readNewReservation(answer: unknown): Reservation {
-  const read = reservation(withoutNothing(answer));
+  const read = reservation(answer);
   if (!read) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
   const { extraData, ...record } = read;
   return withOwnKeys({
@@ -42,7 +41,7 @@ export function readReservation(answer: unknown): Reservation {
 
 /** Nothing where the airline knows no such booking, and has no other word for that. */
 export const readReservationIfAny = (answer: unknown): Reservation | undefined =>
-  saysNothing(withoutNothing(answer)) ? undefined : readReservation(answer);
+  saysNothing(answer) ? undefined : readReservation(answer);
 
 const withOtherNames = (answer: unknown) => {
   const { locator, number, ...record } = (answer ?? {}) as Record<string, unknown>;

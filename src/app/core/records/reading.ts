@@ -1,53 +1,40 @@
 import { AxiosError } from 'axios';
 import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { refusalOf } from '../failures';
 import { isRecord, type Shape, saysNothing } from '../shapes';
 
-// How what backends answer is read: once, where it arrives, so that behind it there is one form only. Absent, `null` and
-// empty are the same nothing. `shapes.ts` has the forms of single values, the files beside this one have the records.
+// How what backends answer is read: once, where it arrives, so that behind it there is one form only. What is general here
+// opens the envelope and takes nothing away: what an empty text, record or list means is said by each record's own shape.
+// `shapes.ts` has the forms of single values, the files beside this one have the records.
 
-/**
- * What stands in the envelope that both the serverless API and the older one put around it. With nothing in there, a
- * message beside it says why.
- */
-export function contentOf({ data: body }: { data: unknown }): unknown {
-  if (!isRecord(body)) return body;
-  const response = { status: 400, data: body };
-  const [reason] = saysNothing(body.data) ? (refusalOf({ response })?.reasons ?? []) : [];
-  if (!reason || /^(ok|success)/i.test(reason)) return body.data;
-  throw Object.assign(new AxiosError(reason, AxiosError.ERR_BAD_REQUEST), { response });
+/** What stands in the envelope that both the serverless API and the older one put around it. Remarks stay outside. */
+export const contentOf = ({ data: body }: { data: unknown }): unknown => (isRecord(body) ? body.data : body);
+
+/** The one record that was asked for. Where there is none, words in its place say why. */
+export function recordIn<Read>(answer: { data: unknown }, read: Shape<Read>): Read {
+  const content = contentOf(answer);
+  if (saysNothing(content)) {
+    const response = { status: 400, data: answer.data };
+    throw Object.assign(new AxiosError('There is none', AxiosError.ERR_BAD_REQUEST), { response });
+  }
+  const record = read(content);
+  if (record === undefined) throw new TypeError('The answer lacks what it needs');
+  return record;
 }
 
 const isBlank = (received: unknown) => typeof received === 'string' && !received.trim();
 
-/** An empty list tells that there is none of its kind. */
+/** An empty list in a record tells that there is none of its kind: so much it does say. */
 const isNothing = (received: unknown) =>
   received === undefined ||
   received === null ||
+  isBlank(received) ||
   (isRecord(received) && Object.values(received).every(isBlank));
 
-/**
- * Members that say nothing are left out, at whatever depth; what holds none stays the same record. Empty texts are left to
- * whoever reads them: a bank wants them back in its form.
- */
-export function withoutNothing(received: unknown): unknown {
-  if (typeof received !== 'object' || received === null) return received;
-  const entries = Object.entries(received);
-  const kept = entries.flatMap(([key, value]) => {
-    const said = withoutNothing(value);
-    return isNothing(said) ? [] : [[key, said] as const];
-  });
-  if (kept.length === entries.length && kept.every(([, value], place) => value === entries[place]?.[1])) {
-    return received;
-  }
-  return Array.isArray(received) ? kept.map(([, value]) => value) : Object.fromEntries(kept);
-}
-
-/** Nothing is an empty list; an answer that is something else than a list can't be read. */
-export function listIn<T>(answer: unknown): T[] {
-  if (Array.isArray(answer)) return answer;
-  if (isNothing(answer) || isBlank(answer)) return [];
+/** Nothing is an empty list, and an entry that says nothing is none. Anything else than a list can't be read. */
+export function listIn(answer: unknown): unknown[] {
+  if (Array.isArray(answer)) return answer.filter((entry) => !isNothing(entry));
+  if (isNothing(answer)) return [];
   throw new AxiosError('The answer lacks its list');
 }
 
@@ -77,9 +64,8 @@ export function readEach<Received, Read>(
 
 /** A backend's list, each record read by itself. One alone may stand there without a list around it. */
 export function readRecords<Read>(answer: unknown, read: Shape<Read>): Read[] {
-  const said = withoutNothing(answer);
-  const alone = isRecord(said) && !isNothing(said) ? read(said) : undefined;
-  return alone === undefined ? readEach(listIn(said), read) : [alone];
+  const alone = isRecord(answer) && !isNothing(answer) ? read(answer) : undefined;
+  return alone === undefined ? readEach(listIn(answer), read) : [alone];
 }
 
 /** The same for a list within a record. */

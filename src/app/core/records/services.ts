@@ -4,6 +4,7 @@ import {
   anyText,
   coded,
   givenKey,
+  html,
   instant,
   isSo,
   keyIfAny,
@@ -89,7 +90,7 @@ const postDetail = renamed(
   partial({
     ancillaryPostDetailTitle: anyText,
     ancillaryPostDetailImage: anyText,
-    ancillaryPostDetailContent: anyText,
+    ancillaryPostDetailContent: html,
     ancillaryPostDetailCreatedAt: instant,
     languageCode: anyText,
   }),

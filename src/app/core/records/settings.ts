@@ -1,5 +1,4 @@
 import { anyFlag, anyText, anything, partial, type Read } from '../shapes';
-import { withoutNothing } from './reading';
 
 /** A setting of the reservation system. */
 export const readSetting = partial({ value: anyText, error: anything });
@@ -10,4 +9,4 @@ export type BusinessRules = Read<typeof rules>;
 
 /** One record, or a list of records with a rule each. */
 export const readBusinessRules = (received: unknown): BusinessRules =>
-  rules(withoutNothing(Object.assign({}, ...[received].flat()))) ?? {};
+  rules(Object.assign({}, ...[received].flat())) ?? {};
