@@ -60,15 +60,21 @@ export type Id = string | number;
 export const givenId: Shape<Id> = (received) =>
   typeof received === 'number' ? received : givenKey(received);
 
-/** Between thousands stand commas or blanks, in front of cents a point or a comma: "1,234.50", "1 234,50", "89,00". */
-const THOUSANDS = /^-?[1-9]\d{0,2}([,\s]\d{3})+(?!\d)/;
+/** Between thousands stand commas, blanks or apostrophes, in front of cents a point or a comma: "1,234.50", "1 234,50". */
+const THOUSANDS = /^-?[1-9]\d{0,2}([,\s'’]\d{3})+(?!\d)/;
 const CENTS = /,(?=\d{1,2}$)/;
+/** Points stand there only where there are several, or a comma follows: "1.234.567", "1.234,50". */
+const BY_POINTS = /^(-?[1-9]\d{0,2}(?:\.\d{3})+)(?:\.(\d{3})|,(\d+))$/;
 
 /** Numbers may arrive as text. */
 export const number: Shape<number> = (received) => {
   if (typeof received === 'number') return Number.isFinite(received) ? received : undefined;
   const said = anyText(received)
-    ?.replace(THOUSANDS, (whole) => whole.replace(/[,\s]/g, ''))
+    ?.replace(
+      BY_POINTS,
+      (_, whole: string, last = '', cents = '0') => `${whole.replaceAll('.', '')}${last}.${cents}`,
+    )
+    .replace(THOUSANDS, (whole) => whole.replace(/[^-\d]/g, ''))
     .replace(CENTS, '.');
   return said && Number.isFinite(Number(said)) ? Number(said) : undefined;
 };
