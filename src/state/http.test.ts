@@ -153,6 +153,14 @@ test.each<[string, UnknownAction, (state: RootState) => unknown[]]>([
   expect(shown(store.getState())).toEqual(all);
 });
 
+test('a backend that has no time just now is asked again, by reading alone', async () => {
+  const { sandbox } = backend;
+  sandbox.answer({ path: '/mobile/airports', status: 429, times: 2 });
+  expect(await backendClients.sls.get('/mobile/airports')).toMatchObject({ status: 200 });
+  sandbox.answer({ path: '/mobile/reservations', status: 429, times: 1 });
+  await expect(backendClients.sls.post('/mobile/reservations', {})).rejects.toMatchObject({ status: 429 });
+});
+
 test.each([
   { line: 'slow', pauseMs: 300, arrives: true },
   { line: 'dead', pauseMs: 60_000, arrives: false },

@@ -15,7 +15,7 @@ import { keepTime } from './clock';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent, refusalOf } from './failures';
+import { isBusy, isKnown, isOfOtherSession, isOutage, knownFailures, notSent, refusalOf } from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
@@ -31,6 +31,8 @@ declare module 'axios' {
     endsNoSession?: true;
     /** No answer has come to the same request a moment ago. */
     isRetry?: true;
+    /** How often the backend has asked to come back later. */
+    waits?: number;
     /** The owner of the session, once the request has been sent in their name. */
     sentBy?: string;
   }
@@ -189,6 +191,20 @@ const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, isRetry: true });
 };
 
+const MOST_WAITS = 3;
+const LONGEST_PAUSE_S = 10;
+
+/** Whoever reads a lot is asked to wait, and for how long. What they wanted is there as before. */
+const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
+  const { config, response } = error;
+  const { waits = 0 } = config ?? {};
+  if (config?.method !== 'get' || !isBusy(error) || waits >= MOST_WAITS) throw error;
+  const pause = number(response?.headers?.['retry-after']) ?? 1;
+  if (pause > LONGEST_PAUSE_S) throw error;
+  await delay(pause * 1000);
+  return client.request({ ...config, waits: waits + 1 });
+};
+
 /** What these answer stands in an envelope. The reservation system's records may have an `error` of their own. */
 const isEnveloped = ({ url = '' }: InternalAxiosRequestConfig) => /(^|\/)(mobile|api)\//.test(url);
 
@@ -240,6 +256,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
     client.interceptors.request.use(sendTheirKeys);
     client.interceptors.response.use(refuseDisguised);
     client.interceptors.response.use(undefined, refusalHook(client));
+    client.interceptors.response.use(undefined, busyHook(client));
     client.interceptors.response.use(undefined, outageHook(client));
   }
   return client;

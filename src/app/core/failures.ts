@@ -64,6 +64,11 @@ const SIGN_IN_UNREACHED = 'auth/network-request-failed';
 /** What a gateway in between says when the backend itself gave no answer in time. */
 const GATEWAY_TIMEOUT = 504;
 
+const TOO_MANY_REQUESTS = 429;
+
+/** It would answer at another time. */
+export const isBusy = (error: unknown) => refusalOf(error)?.status === TOO_MANY_REQUESTS;
+
 export function failureOf(error: unknown): Failure {
   if (isAxiosError(error) && error.code === NOT_SENT) return 'unsent';
   // An answer that broke off counts as none, whatever its beginning said.
@@ -78,8 +83,9 @@ export function failureOf(error: unknown): Failure {
 /** What was asked for may have been done all the same: whoever just tries again may pay twice. */
 export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].includes(failureOf(error));
 
-/** A backend that can't be reached, or fails, has said neither yes nor no. */
-export const isOutage = (error: unknown) => ['unanswered', 'down', 'unsent'].includes(failureOf(error));
+/** A backend that can't be reached, fails, or has no time has said neither yes nor no. */
+export const isOutage = (error: unknown) =>
+  isBusy(error) || ['unanswered', 'down', 'unsent'].includes(failureOf(error));
 
 /** No answer has come from the backend itself: the connection is what the traveller can look after. */
 export const isOutOfReach = (error: unknown) => ['unanswered', 'unsent'].includes(failureOf(error));
