@@ -56,8 +56,8 @@ export const forms: TextTable = {
   ],
   tooltip_national_id: ['The number on your identity card', 'Số trên thẻ căn cước của bạn'],
   tooltip_password: [
-    'At least 8 characters: capital and small letters, a digit and one of @$!%*?&',
-    'Ít nhất 8 ký tự: chữ hoa, chữ thường, chữ số và một trong các dấu @$!%*?&',
+    'At least 8 characters, only A–Z, a–z, 0–9 and @$!%*?&, with one of each kind',
+    'Ít nhất 8 ký tự, chỉ gồm A–Z, a–z, 0–9 và @$!%*?&, mỗi loại có ít nhất một',
   ],
   tooltip_travelDocumentIssuingCity: ['You find it below the date of issue', 'Ghi bên dưới ngày cấp'],
   tooltip_weight: ['For the balance of small aircraft', 'Dùng để cân bằng tải trên máy bay nhỏ'],

@@ -18,10 +18,13 @@ function meaningOf(value: unknown): unknown {
 export const isSameValue = (one: unknown, other: unknown) =>
   isEqual(meaningOf(one) ?? {}, meaningOf(other) ?? {});
 
-/** A box that takes plain letters makes "MULLER" of "MÜLLER " by itself. */
-const isUntouched = (value: unknown, before: unknown) =>
-  isSameValue(value, before) ||
-  (typeof before === 'string' && withoutStrayBlanks(trimUnicode(before)) === value);
+/** A box that takes plain letters makes "MULLER" of "MÜLLER " by itself, and "131052308T" of "131052-308T". */
+function isUntouched(value: unknown, before: unknown): boolean {
+  if (typeof value !== 'string' || typeof before !== 'string') return isSameValue(value, before);
+  const isCode = /^(?=.*\d)[a-z\d]+$/i.test(value);
+  const plain = withoutStrayBlanks(trimUnicode(before));
+  return isSameValue(value, before) || value === (isCode ? plain.replace(/[ ./-]/g, '') : plain);
+}
 
 /** Their parts belong together: of two people's choices nobody wants the halves. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);

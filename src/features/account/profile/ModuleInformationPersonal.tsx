@@ -2,6 +2,7 @@ import { pick } from 'es-toolkit';
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { countriesToIos2 } from '@/app/core/constants/countries';
 import { parseDate, parseDay, toDay } from '@/app/core/dates';
 import type { UserProfile } from '@/app/core/records/account';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -18,7 +19,7 @@ import { useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept, useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';
-import { homeCountry, splitPhone } from '@/ui/fields/phoneNumbers';
+import { findPhoneCountry, homeCountry, splitPhone } from '@/ui/fields/phoneNumbers';
 import { Loaded } from '@/ui/Loaded';
 import { AccountCard } from './AccountCard';
 import { EditButton } from './EditButton';
@@ -52,13 +53,16 @@ const personalValues = (user: Profile): Profile => ({
   birthDate: parseDay(user.birthDate)?.format(App.defaultDateFormat),
 });
 
-const getCountryCodeFromPhoneNumber = (phone = '') => splitPhone(phone, homeCountry).country.iso2;
-
-const contactValues = (user: Profile): Profile => ({
-  ...user,
-  phoneNumberCode: user.phoneNumberCode ?? getCountryCodeFromPhoneNumber(user.phoneNumber),
-  mobileNumberCode: user.mobileNumberCode ?? getCountryCodeFromPhoneNumber(user.mobileNumber),
-});
+function contactValues(user: Profile): Profile {
+  // Numbers that are written as one dials them at home mostly are those of the owner's country.
+  const own = findPhoneCountry(countriesToIos2[user.userCountry?.code ?? '']) ?? homeCountry;
+  const getCountryCodeFromPhoneNumber = (phone = '') => splitPhone(phone, own).country.iso2;
+  return {
+    ...user,
+    phoneNumberCode: user.phoneNumberCode ?? getCountryCodeFromPhoneNumber(user.phoneNumber),
+    mobileNumberCode: user.mobileNumberCode ?? getCountryCodeFromPhoneNumber(user.mobileNumber),
+  };
+}
 
 /** What a form holds, as the backend takes it. */
 const asStored = (values: Profile): Partial<UserProfile> => {
