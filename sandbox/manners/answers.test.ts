@@ -102,7 +102,9 @@ const paying = (quote?: Answered) => ({
 async function road(backend: typeof newer) {
   const fareOn = async (day: string, number: number) => {
     const options: Answered[] = await backend.search(day);
-    const option = options.find(({ flights: [flight] }) => Number(flight.flightNumber) === number);
+    const option = options.find(
+      ({ flights: [flight] }) => Number(`${flight.flightNumber}`.replace('MQ', '')) === number,
+    );
     return option.fareOptions.find(({ fareType }: Answered) => fareType.identifier.trim() === 'Plus');
   };
   const { bookingKey, fareCharges } = await fareOn('2032-05-11', 112);
@@ -173,6 +175,7 @@ async function samples(): Promise<string> {
   const texts = [
     ...bookings.map(({ locator }) => `/mobile/reservations?reservationLocator=${locator}`),
     '/mobile/reservations?reservationLocator=NONE01',
+    '/mobile/ancillaryOptions?bookingKey=MQ112-20320510.F.USD',
     '/mobile/articles/hanoi',
     '/mobile/pushNotifications',
   ].map(async (path) => {
@@ -196,7 +199,12 @@ const alone: Partial<Manners>[] = [
   { times: 'offset' },
   { times: 'bare' },
   { centsOff: true },
+  { patterns: 'comma' },
+  { patterns: 'whole' },
+  { patterns: 'front' },
   { oldSpelling: true },
+  { letteredFlights: true },
+  { soldByFlight: true },
   { switches: 'numbers' },
   { switches: 'letters' },
   { padded: true },

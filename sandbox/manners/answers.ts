@@ -1,17 +1,20 @@
 import { STATUS_CODES } from 'node:http';
 import { isEqual } from 'es-toolkit';
+import { isEmpty } from 'es-toolkit/compat';
 import type { Answer, SandboxRequest } from '../http';
 import { withFirstIds, withNumericIds } from './ids';
 import { inFirstWords, withNewKeys } from './keys';
 import { type Manners, usualManners } from './manners';
-import type { Fields } from './members';
+import { type Fields, isRecord } from './members';
 import { withNothing } from './nothing';
 import { withFixedLanguages, withOtherOrder } from './order';
 import {
   withBlanks,
   withCentsOff,
+  withLetters,
   withNumbersAsTexts,
   withOldSpelling,
+  withPatterns,
   withSwitches,
   withTimes,
   withUntimedHolds,
@@ -47,10 +50,12 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
 }
 
 function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {
-  const { times, nothing, switches } = manners;
+  const { times, nothing, switches, patterns } = manners;
   const changes = [
     manners.centsOff && withCentsOff,
+    patterns !== 'usual' && ((said: unknown) => withPatterns(said, patterns)),
     manners.oldSpelling && withOldSpelling,
+    manners.letteredFlights && withLetters,
     manners.fixedLanguages && withFixedLanguages,
     manners.otherOrder && ((said: unknown) => withOtherOrder(said, turn)),
     manners.newKeys && ((said: unknown) => withNewKeys(said, turn, asked)),
@@ -61,8 +66,21 @@ function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown
     switches !== 'usual' && ((said: unknown) => withSwitches(said, switches)),
     manners.padded && withBlanks,
     manners.numericIds && withNumericIds,
+    manners.remarks && ((said: unknown) => withRemark(said, asked.method)),
   ];
   return changes.reduce((said, change) => (change ? change(said) : said), answer);
+}
+
+/** Whoever only has something done hears no more than that. */
+function withRemark(answer: unknown, method: string): unknown {
+  if (!isRecord(answer) || !('data' in answer) || 'message' in answer) return answer;
+  const { data } = answer;
+  if (data !== null && (typeof data !== 'object' || !isEmpty(data))) {
+    return { ...answer, message: 'Request completed' };
+  }
+  return method === 'GET' || Array.isArray(data)
+    ? { ...answer, message: 'No data found' }
+    : { data: null, message: 'Done' };
 }
 
 /** As those refuse who check what they get. */

@@ -27,14 +27,22 @@ const forms = {
   times: ['usual', 'offset', 'iso', 'bare'],
   /** What was paid and what is charged differ by a cent, as after a rounding. */
   centsOff: [false, true],
+  /** "#.##0,00 €", "#,##0 €" or "€#,##0.00" says how a currency is written; prices have their cents all the same. */
+  patterns: ['usual', 'comma', 'whole', 'front'],
   /** Names and titles come in capitals, and flight numbers with four digits, "0118". */
   oldSpelling: [false, true],
+  /** Flight numbers have the airline's letters, too, "MQ118", though these stand beside them. */
+  letteredFlights: [false, true],
+  /** Bags, priority and the like are sold for each flight of a way by itself, as dishes are. */
+  soldByFlight: [false, true],
   /** Places and messages have numbers for ids, and want them back as such. */
   numericIds: [false, true],
   /** Texts have their languages in one order, whoever asks. */
   fixedLanguages: [false, true],
   /** How a refusal gives its reasons; with "error" they stand under that name, as a text, and with "numbered" beside a number. */
   reasons: ['usual', 'numbered', 'list', 'record', 'error'],
+  /** Something is said beside all that is answered: "Request completed", "No data found", "Done". */
+  remarks: [false, true],
   /** A refusal comes with status 200, and only its body says that it is one. */
   quietRefusals: [false, true],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
@@ -43,6 +51,8 @@ const forms = {
   endedAreGone: [false, true],
   /** How it is said that there is no such booking: by 404, by 400, or by an answer with nothing in it. */
   unknownBooking: ['usual', 'refused', 'empty'],
+  /** Whoever pays with a card that is refused gets what they wanted all the same, and still has to pay for it. */
+  heldRefusals: [false, true],
   /** A payment that the bank has refused stays in the booking, with nothing paid. */
   keepsRefused: [false, true],
   /** A request with members that no backend knows is refused. */

@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { toAmount, toUnits } from '../flights/money';
+import { airline } from '../flights/timetable';
 import { everywhere, type Fields, isRecord } from './members';
 
 /** Texts that are often made of digits alone. */
@@ -84,6 +85,11 @@ export const withOldSpelling = (answer: unknown): unknown =>
     });
   });
 
+export const withLetters = (answer: unknown): unknown =>
+  everywhere(answer, (value, name) =>
+    name === 'flightNumber' && typeof value === 'string' ? airline + value : value,
+  );
+
 const amounts = ['baseAmount', 'totalAmount'];
 
 /** A cent more or less, or the smallest coin of a currency that has none. Nothing stays nothing. */
@@ -92,6 +98,18 @@ const withCoins = (amount: Fields, coins: number, currency = amount.currency): F
     const { code } = currency as { code: string };
     return value && amounts.includes(name) ? toAmount(toUnits(Number(value), code) + coins, code) : value;
   });
+
+const inForm = {
+  comma: (pattern: string) => pattern.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.')),
+  whole: (pattern: string) => pattern.replace(/\.0+/, ''),
+  front: (pattern: string) => pattern.replace(/^(\S+) (.+)$/, '$2$1'),
+};
+
+/** How a currency is written: "#,##0.00 €". */
+export const withPatterns = (answer: unknown, form: keyof typeof inForm): unknown =>
+  everywhere(answer, (value, name) =>
+    /^(currencyF|f)ormat$/.test(name) && typeof value === 'string' ? inForm[form](value) : value,
+  );
 
 interface Payment extends Fields {
   key: string | null;
