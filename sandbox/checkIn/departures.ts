@@ -2,7 +2,7 @@ import { chance } from '../flights/chance';
 import { addDays, wallTime } from '../flights/days';
 import { airline, type Flight } from '../flights/timetable';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
-import { checkInMark, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
+import { checkInMark, isOpenFor, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
 import { journeyDetailKey, journeyKey, passengerKey } from '../reservations/reservationRecord';
 import { findSeatSelection } from '../services/seatSelections';
 import { barCodeText } from './barCode';
@@ -67,16 +67,23 @@ function departureRecord(reservation: Reservation, journey: number, flight: Flig
       arrival: { airport: { code: to.code } },
       gateNumber: String(1 + Math.floor(chance(key, 'gate') * 24)),
     },
-    passengers: named.map((one, position) => passengerRecord(reservation, flight, one, position)),
+    passengers: named.map((one, position) =>
+      passengerRecord(reservation, flight, one, position, isOpenFor(reservation, segmentIndex)),
+    ),
   };
 }
 
-function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBoard, position: number) {
-  const { key: owner, number, locator, fares, checkedIn, checkedInAt = 0, atDesk, gate } = reservation;
+function passengerRecord(
+  reservation: Reservation,
+  flight: Flight,
+  onBoard: OnBoard,
+  position: number,
+  isOpen: boolean,
+) {
+  const { key: owner, number, locator, fares, checkedIn, atDesk, gate } = reservation;
   const { person, passenger, journey, isInfant } = onBoard;
   const profile = person.reservationProfile as Record<string, string>;
   const { firstName = '', middleName, lastName = '', title = '' } = profile;
-  const isShown = Date.now() >= checkedInAt + (gate?.lateMs ?? 0);
   const cabin = fares[journey - 1]?.family.cabin ?? 'Y';
   const seat = isInfant ? undefined : seatOn(reservation, flight, onBoard);
   // Parties come to the desk together, so their numbers follow one another.
@@ -100,7 +107,7 @@ function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBo
     },
     passengerJourneyDetail: {
       key: `${journeyDetailKey(owner, onBoard)}${suffix}`,
-      travelStatus: { checkedIn: isShown && checkedIn.has(checkInMark(onBoard)) },
+      travelStatus: { checkedIn: isOpen && checkedIn.has(checkInMark(onBoard)) },
       boardingSequenceNumber: sequence,
       cabinClass: { description: cabinNames[cabin] },
       fareType: { description: fares[journey - 1]?.family.identifier },

@@ -23,6 +23,8 @@ export interface GateHabits {
   leavesOut?: readonly number[];
   /** It shows so many milliseconds later who is checked in. */
   lateMs?: number;
+  /** With a change of planes it opens each flight so many milliseconds after the one before. */
+  apartMs?: number;
   /** Its flights are put off past midnight. */
   pastMidnight?: boolean;
 }
@@ -67,6 +69,10 @@ export interface Reservation {
 export function checkInMark({ passenger, journey }: { passenger: number; journey: number }): string {
   return `${passenger}.${journey}`;
 }
+
+/** Whether the departure system shows by now who is checked in for the n-th flight of a journey, from 0. */
+export const isOpenFor = ({ checkedInAt = 0, gate }: Reservation, flight: number): boolean =>
+  Date.now() >= checkedInAt + (gate?.lateMs ?? 0) + flight * (gate?.apartMs ?? 0);
 
 export function linesOf({ lines }: Reservation, code: string): Line[] {
   return lines.filter((line) => line.code === code);

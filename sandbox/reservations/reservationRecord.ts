@@ -12,7 +12,15 @@ import { findSeatSelection } from '../services/seatSelections';
 import type { RequestedPassenger } from './bookingRequest';
 import type { Charge } from './charges';
 import { typeOf } from './passengers';
-import { checkInMark, currencyOf, type Line, linesOf, type Reservation, seatKeyOf } from './reservation';
+import {
+  checkInMark,
+  currencyOf,
+  isOpenFor,
+  type Line,
+  linesOf,
+  type Reservation,
+  seatKeyOf,
+} from './reservation';
 
 /** The booking as the reservation system shows it. */
 export function reservationRecord(reservation: Reservation, reader: Reader) {
@@ -34,10 +42,15 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
     paymentTransactions: paymentRecords(reservation),
     passengerLegDetails: places
       .filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger))
-      .map((place) => ({
-        ...placeRecord(place, key),
-        travelStatus: { checkedIn: reservation.checkedIn.has(checkInMark(place)) },
-      })),
+      .flatMap((place) => {
+        const isCheckedIn = reservation.checkedIn.has(checkInMark(place));
+        // Flights that open one by one have a record each.
+        const flights = reservation.gate?.apartMs ? fares[place.journey - 1]?.itinerary : undefined;
+        return (flights ?? [0]).map((_, flight) => ({
+          ...placeRecord(place, key),
+          travelStatus: { checkedIn: isCheckedIn && (!flights || isOpenFor(reservation, flight)) },
+        }));
+      }),
     // The app takes even an empty list for a policy.
     ...(policy && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: policy.service }] }),
     extraData: {

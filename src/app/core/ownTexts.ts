@@ -34,6 +34,7 @@ const english = {
   log_out_with_code:
     'Log out now? The code with which you still have to pay shows again on the home page once you log in.',
   pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and surname.',
+  pass_at_airport: 'Without an account you get your boarding pass at the check-in counter.',
   passes_of_account: 'Log in to see the boarding passes of your account.',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
   session_over: 'You have been logged out',
@@ -113,6 +114,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   log_out_with_code: 'Đăng xuất ngay? Mã để bạn thanh toán sẽ hiện lại ở trang chủ khi bạn đăng nhập.',
   pass_by_code:
     'Bạn có thể tìm mọi thẻ lên máy bay trong mục “Làm thủ tục” bằng mã đặt chỗ và họ của hành khách.',
+  pass_at_airport: 'Nếu không có tài khoản, bạn nhận thẻ lên máy bay tại quầy làm thủ tục.',
   passes_of_account: 'Đăng nhập để xem thẻ lên máy bay trong tài khoản của bạn.',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
   session_over: 'Bạn đã được đăng xuất',

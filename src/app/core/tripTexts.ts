@@ -7,6 +7,8 @@ const english = {
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
   check_in_without: 'Check in without these? Nothing can be added afterwards.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
+  paypal_other_price:
+    'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
   payment_unheard:
@@ -127,9 +129,14 @@ const english = {
     '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
   check_in_no_pass:
     'There is no boarding pass for {0} yet. Please go to the check-in counter at the airport.',
+  check_in_pass_later:
+    'The boarding pass for {0} on flight {1} isn’t there yet. Please look under “Check-in” later, or ask for it at the airport.',
+  check_in_rest: 'The boarding pass for {0} is still to come. If it doesn’t, check in again',
   pass_on_its_way: 'Your boarding pass is on its way, and shows here once it is there.',
   pass_at_desk:
     'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
+  pass_later:
+    'The boarding pass for this flight isn’t there yet. It shows here once it is; you can also ask for it at the airport.',
   search_again: 'Search again',
   travel_profile_gone: 'This travel profile has been deleted elsewhere.',
   of_which: 'of which',
@@ -161,6 +168,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   checked_in_meanwhile: 'Trong lúc đó, có người đã làm thủ tục, nên không thể thêm cho họ những dịch vụ sau:',
   check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
+  paypal_other_price:
+    'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện nay là {1}, nên chưa có gì được thanh toán. Vui lòng kiểm tra giá và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
   payment_unheard:
@@ -281,8 +290,13 @@ const vietnamese: Record<keyof typeof english, string> = {
   check_in_seat_open:
     'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
   check_in_no_pass: 'Chưa có thẻ lên máy bay cho {0}. Vui lòng đến quầy làm thủ tục tại sân bay.',
+  check_in_pass_later:
+    'Chưa có thẻ lên máy bay của {0} cho chuyến {1}. Vui lòng xem lại sau trong mục “Làm thủ tục”, hoặc hỏi tại sân bay.',
+  check_in_rest: 'Thẻ lên máy bay cho chuyến {0} sẽ có sau. Nếu chưa nhận được, hãy làm thủ tục lại',
   pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
   pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
+  pass_later:
+    'Chưa có thẻ lên máy bay cho chuyến này. Thẻ sẽ hiện ở đây ngay khi có; bạn cũng có thể hỏi tại sân bay.',
   search_again: 'Tìm lại',
   travel_profile_gone: 'Hồ sơ chuyến đi này đã được xóa ở nơi khác.',
   of_which: 'trong đó',

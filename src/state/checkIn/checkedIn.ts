@@ -1,16 +1,70 @@
+import { partition } from 'es-toolkit';
+import { now } from '@/app/core/clock';
+import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
+import { instantOf } from '../booking/flightTimes';
 import { isInfant } from '../isInfant';
+import { isCheckedInPassenger } from '../myBooking/allowance';
 import type { JourneyView, ReservationView } from '../myBooking/types';
+import type { CheckInPassenger, CheckInReservation } from './types';
 
-/** Whether somebody has passes for all flights of a journey. Of whom nothing is said hasn't. */
-export function isCheckedInFor(
-  { key }: Pick<JourneyView, 'key'>,
+// People check in for a way, and have a pass for each of its flights, which may come one by one. So whoever is checked in
+// for one of the flights is checked in, and the passes for the others are to come. What a booking says of somebody is true
+// for the way; a pass says it for its flight.
+
+/** What the passes say of who is checked in, in the booking's words. */
+export const saidByPasses = (
+  passes: readonly BoardingPassTicket[],
+): CheckInReservation['passengerLegDetails'] =>
+  passes
+    .filter((pass) => !isComing(pass))
+    .map(({ key, journeyKey, from }) => ({
+      passenger: { key },
+      journey: { key: journeyKey },
+      from,
+      travelStatus: { checkedIn: true },
+    }));
+
+/** Of whom nothing is said isn't. */
+export const isCheckedInFor = (
+  journey: Pick<JourneyView, 'key'>,
   passengerKey: string,
-  legDetails: readonly PassengerLegDetail[],
-): boolean {
-  const legs = legDetails.filter((leg) => leg.passenger.key === passengerKey && leg.journey.key === key);
-  return legs.length > 0 && legs.every(({ travelStatus }) => travelStatus.checkedIn);
+  details: readonly PassengerLegDetail[],
+) => isCheckedInPassenger({ passengerKey }, [journey], details);
+
+type Way = Pick<JourneyView, 'key' | 'segments'>;
+
+export const flightsAhead = ({ segments }: Pick<Way, 'segments'>) =>
+  segments.filter(({ departure }) => instantOf(departure) > now());
+
+/** How somebody stands with a way: whether they are checked in, and for which of its flights they still have no pass. */
+export function standingOf(
+  journey: Way,
+  passengerKey: string,
+  details: CheckInReservation['passengerLegDetails'],
+): Required<Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>> {
+  const isCheckin = isCheckedInFor(journey, passengerKey, details);
+  const own = details.filter(
+    (detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key,
+  );
+  const [byPass, byBooking] = partition(own, ({ from }) => from !== undefined);
+  if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
+    return { isCheckin, flightsToCome: [] };
+  const hasPass = ({ departure }: Way['segments'][number], position: number) =>
+    // The booking doesn't say which of the flights it means; they open in their order.
+    byPass.length ? byPass.some(({ from }) => !from || from === departure.airport.code) : position === 0;
+  const without = journey.segments.filter((segment, position) => !hasPass(segment, position));
+  return {
+    isCheckin,
+    flightsToCome: flightsAhead({ segments: without }).map(({ flightCode }) => flightCode),
+  };
 }
+
+/** Whether the check-in still has something to do for them. */
+export const canCheckIn = ({
+  isCheckin,
+  flightsToCome,
+}: Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>) => !isCheckin || Boolean(flightsToCome?.length);
 
 /** Nothing is left to do, and nothing to be lost. */
 export const isEverybodyCheckedIn = (
@@ -20,6 +74,6 @@ export const isEverybodyCheckedIn = (
     reservation.passengers.every(
       (passenger) =>
         isInfant(passenger) ||
-        isCheckedInFor(journey, passenger.passengerKey, reservation.passengerLegDetails),
+        !canCheckIn(standingOf(journey, passenger.passengerKey, reservation.passengerLegDetails)),
     ),
   ) ?? false;

@@ -22,8 +22,9 @@ const backend = await connectTestBackend();
 
 const found = () => backend.store.getState().checkIn.reservation as CheckInReservation;
 
-async function open(wish: BookingWish) {
-  const { locator } = backend.sandbox.book({ days: [1], ...wish });
+const open = (wish: BookingWish) => lookUp(backend.sandbox.book({ days: [1], ...wish }).locator);
+
+async function lookUp(locator: string) {
   const names = { lastName: 'TRAN', firstName: '', typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY };
   await answerTo(backend.store.dispatch(check_in_reservation({ reservation: locator, ...names })));
   return found();
@@ -129,6 +130,24 @@ describe('what the departure system says otherwise than the booking', () => {
     expect((await open({ ...wish, documents: true })).locator).toBe(found().locator);
     await checkInOf(0);
     expect(codes()).toEqual(['Lan: LAN']);
+  });
+
+  test('where planes are changed, the first pass shows, and the next one is to come, also when looked up again', async () => {
+    const connecting: BookingWish = { route: 'SIN-HAN', connecting: true, documents: true, seats: true };
+    const { locator } = await open({ ...connecting, gate: { apartMs: 60_000 } });
+    await checkInOf(0);
+    expect(codes()).toEqual(['Lan: LAN', 'Lan: …']);
+    const flights = () => {
+      const { journeys, passengers, passengerLegDetails } = found();
+      const [way] = journeys;
+      if (!way) throw new Error('Nothing to check in for');
+      const [lan] = checkSeatJourney(passengers, way, passengerLegDetails);
+      return { isCheckin: lan?.isCheckin, missing: lan?.flightsToCome, last: way.segments[1]?.flightCode };
+    };
+    expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
+    await lookUp(locator);
+    expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
+    expect(isEverybodyCheckedIn(found())).toBe(false);
   });
 
   test.each<[string, BookingWish['gate'], object | undefined, string[]]>([

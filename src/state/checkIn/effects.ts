@@ -28,6 +28,7 @@ import {
   update_checkin_passenger_advance_info_success,
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
+import { saidByPasses } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
 import { withComing } from './latestPasses';
 import {
@@ -52,8 +53,13 @@ async function findReservation(
     loadFlightStatuses(found),
     get('/RESTv1/departures', { reservationLocator: reservation, ...names })(backendClients.velaApi),
   ]);
+  const boardings = readDepartures(departures);
+  const passes = boardings.flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));
   return mapDataCheckInReservation(
-    fillReservationWithAdvancePassengerInformationRequired(known, readDepartures(departures)),
+    {
+      ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),
+      passengerLegDetails: [...known.passengerLegDetails, ...saidByPasses(passes)],
+    },
     { services: service, flow: typeCall },
   );
 }
@@ -99,6 +105,9 @@ const isAskedFor =
     pass.journeyKey === journeyKey &&
     listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key);
 
+const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest) =>
+  listSupportCheckin.map(({ passengerKey }) => ({ key: passengerKey, journeyKey }));
+
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
@@ -111,14 +120,16 @@ const sendCheckIn = onRequest(
       });
       // Whoever it doesn't name, or not yet, may show a moment later.
       return check_in_success(
-        withComing(readPasses(contentOf(answer)).filter(isAskedFor(payload)), payload, reservation),
+        withComing(readPasses(contentOf(answer)).filter(isAskedFor(payload)), waysOf(payload), reservation),
       );
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
       const passes = made.filter(isAskedFor(payload));
       if (!passes.length) throw error;
       // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
-      return check_in_success(isUnanswered(error) ? withComing(passes, payload, reservation) : passes);
+      return check_in_success(
+        withComing(passes, isUnanswered(error) ? waysOf(payload) : passes, reservation),
+      );
     }
   },
   (error) => {

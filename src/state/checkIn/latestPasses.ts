@@ -1,7 +1,8 @@
-import { groupBy, uniq } from 'es-toolkit';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { uniq, uniqBy } from 'es-toolkit';
+import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
 import { createFullName } from '@/app/core/values';
-import type { CheckInRequest, CheckInReservation } from './types';
+import { flightsAhead } from './checkedIn';
+import type { CheckInReservation } from './types';
 
 // Whoever the airline accepts for a flight has a pass there that comes in steps: one of our own as long as nothing says
 // that they are checked in, then the airline's, and some time later its code for the gate.
@@ -16,21 +17,29 @@ const unknown = {
   departureKey: '',
 };
 
-/** A traveller on a flight, with whoever sits on their lap. */
-export const placeOf = ({ key, journeyKey, from }: Pick<BoardingPassTicket, 'key' | 'journeyKey' | 'from'>) =>
-  [key, journeyKey, from].join();
+type OnWay = Pick<BoardingPassTicket, 'key' | 'journeyKey'>;
+type Place = OnWay & Pick<BoardingPassTicket, 'from'>;
 
-/** The passes that an accepted check-in has brought, and those that are still to come. */
+/** A traveller on a flight, with whoever sits on their lap. */
+export const placeOf = ({ key, journeyKey, from }: Place) => [key, journeyKey, from].join();
+
+const isOnSameWay = (one: OnWay, other: OnWay) =>
+  one.key === other.key && one.journeyKey === other.journeyKey;
+
+/** A pass that names no airport may be for any flight of its way. */
+const isSamePlace = (one: Place, other: Place) =>
+  isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
+
+/** These passes, and those that are still to come for whoever is checked in on these ways. */
 export function withComing(
   passes: readonly BoardingPassTicket[],
-  { journeyKey, listSupportCheckin }: CheckInRequest,
+  ways: readonly OnWay[],
   { locator, passengers, journeys }: CheckInReservation,
 ): BoardingPassTicket[] {
-  const there = new Set(passes.map(placeOf));
-  const { segments = [] } = journeys.find(({ key }) => key === journeyKey) ?? {};
-  const all = uniq(listSupportCheckin.map(({ passengerKey }) => passengerKey)).flatMap((key) => {
+  const all = uniqBy(ways, ({ key, journeyKey }) => `${key} ${journeyKey}`).flatMap(({ key, journeyKey }) => {
     const passenger = passengers.find(({ passengerKey }) => passengerKey === key);
-    return segments.map(({ flightCode, departure, arrival }) => ({
+    const journey = journeys.find((one) => one.key === journeyKey);
+    return flightsAhead(journey ?? { segments: [] }).map(({ flightCode, departure, arrival }) => ({
       ...unknown,
       flightCode,
       dateTime: departure.localScheduledTime,
@@ -42,7 +51,7 @@ export function withComing(
       journeyKey,
     }));
   });
-  return [...passes, ...all.filter((pass) => !there.has(placeOf(pass)))];
+  return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
 /** What was read since takes the place of what the check-in has answered: a code may have come, or another gate. */
@@ -50,9 +59,34 @@ export function latestPasses(
   tickets: readonly BoardingPassTicket[],
   ...read: readonly (readonly BoardingPassTicket[])[]
 ): BoardingPassTicket[] {
-  const lists = read.map((passes) => groupBy(passes, placeOf));
-  return Object.entries(groupBy(tickets, placeOf)).flatMap(
-    ([place, own]) =>
-      lists.map((known) => known[place] ?? []).find(({ length }) => length >= own.length) ?? own,
-  );
+  const latest = tickets.flatMap((ticket) => {
+    const ownIn = (passes: readonly BoardingPassTicket[]) =>
+      passes.filter((pass) => isSamePlace(pass, ticket));
+    const own = ownIn(tickets);
+    return read.map(ownIn).find(({ length }) => length >= own.length) ?? own;
+  });
+  return uniq(latest);
+}
+
+/** What a traveller has for a flight. */
+type PassState =
+  | 'ready'
+  /** It may still come within a moment. */
+  | 'onItsWay'
+  /** It has no code for the gate: the airline wants to see papers first. */
+  | 'atDesk'
+  /** They have a pass for another flight of the way. This one is made later, or by another airline. */
+  | 'later'
+  /** They have none at all. */
+  | 'none';
+
+export function stateOf(
+  pass: BoardingPassTicket,
+  passes: readonly BoardingPassTicket[],
+  isWaiting = false,
+): PassState {
+  if (pass.BCBP) return 'ready';
+  if (isWaiting) return 'onItsWay';
+  if (!isComing(pass)) return 'atDesk';
+  return passes.some((other) => isOnSameWay(other, pass) && !isComing(other)) ? 'later' : 'none';
 }

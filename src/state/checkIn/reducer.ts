@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,
@@ -29,8 +29,8 @@ import {
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
 } from './actions';
-import { isCheckedInFor } from './checkedIn';
-import type { CheckInChoice, CheckInEntries, CheckInState } from './types';
+import { saidByPasses, standingOf } from './checkedIn';
+import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
 export const noChoice: CheckInChoice = { ticked: [], seats: [] };
@@ -48,7 +48,7 @@ const initialState = (): CheckInState => ({
 });
 
 /** What is new in the reservation takes its place among what the check-in has prepared. */
-function takeOver(state: CheckInState, fresh: ReservationView): void {
+function takeOver(state: CheckInState, fresh: Omit<CheckInReservation, 'cancelledJourneys'>): void {
   const reservation = reservationAtCheckIn({ checkIn: state });
   if (!reservation || reservation.key !== fresh.key) return;
   const { typeCall, ...news } = fresh;
@@ -65,17 +65,33 @@ function takeOver(state: CheckInState, fresh: ReservationView): void {
     const found = fresh.passengers.find(({ passengerKey }) => passengerKey === passenger.passengerKey);
     const { passengerKey: key, seatChoose, segmentNotSeat } = passenger;
     // Perhaps at the counter, or on a phone of their own.
-    const isCheckin = journey ? isCheckedInFor(journey, key, fresh.passengerLegDetails) : passenger.isCheckin;
-    return { ...passenger, ...found, isCheckin, seatChoose, segmentNotSeat };
+    const standing = journey && standingOf(journey, key, fresh.passengerLegDetails);
+    return { ...passenger, ...found, ...standing, seatChoose, segmentNotSeat };
   });
 }
 
-/** Marks everybody as checked in who has a boarding pass now. */
+/** A reservation read by other pages knows less than the passes have said. */
+const takeOverBooking = (state: CheckInState, fresh: ReservationView) =>
+  takeOver(state, {
+    ...fresh,
+    passengerLegDetails: [
+      ...fresh.passengerLegDetails,
+      ...(reservationAtCheckIn({ checkIn: state })?.passengerLegDetails ?? []).filter(
+        ({ from }) => from !== undefined,
+      ),
+    ],
+  });
+
+/** Whoever has a boarding pass now is checked in. */
 function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[]): void {
-  const { passengerLegDetails = [] } = reservationAtCheckIn({ checkIn: state }) ?? {};
-  for (const { passenger, journey, travelStatus } of passengerLegDetails) {
-    const own = passes.filter((pass) => pass.key === passenger.key && pass.journeyKey === journey.key);
-    if (own.length && !own.some(isComing)) travelStatus.checkedIn = true;
+  const { passengerLegDetails: known = [], journeys = [] } = reservationAtCheckIn({ checkIn: state }) ?? {};
+  for (const said of saidByPasses(passes)) {
+    const { passenger, journey, from } = said;
+    const isKnown = known.some(
+      (detail) =>
+        detail.passenger.key === passenger.key && detail.journey.key === journey.key && detail.from === from,
+    );
+    if (!isKnown && journeys.some(({ key }) => key === journey.key)) known.push(said);
   }
 }
 
@@ -120,8 +136,10 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(checkInPaid, (state) => {
       state.isPaid = true;
     })
-    .addCase(pay_ok, (state, { payload }) => takeOver(state, payload.data))
-    .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOver(state, payload.payment.data))
+    .addCase(pay_ok, (state, { payload }) => takeOverBooking(state, payload.data))
+    .addCase(getReservationDetailsSuccess, (state, { payload }) =>
+      takeOverBooking(state, payload.payment.data),
+    )
     .addCase(check_in, (state) => {
       state.isPaid = undefined;
     })
@@ -143,6 +161,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     // Boarding passes
     .addCase(get_boarding_pass_success, (state, { payload }) => {
       state.ticketsUser = payload;
+      markCheckedIn(state, payload);
     })
     .addCase(get_boarding_pass_fail, (state, { payload }) => {
       state.listMessage = payload;
@@ -155,6 +174,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
       state.searchedBoardingPasses = payload;
+      markCheckedIn(state, payload);
     })
 
     // Its pages may still be open when the traveller signs out, with all that they have told.

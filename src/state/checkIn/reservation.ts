@@ -1,10 +1,10 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import type { Boarding } from '@/app/core/records/readDepartures';
-import type { PassengerLegDetail, Reservation } from '@/app/core/records/reservation';
+import type { Reservation } from '@/app/core/records/reservation';
 import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
 import type { JourneyView, ReservationPassengerView } from '../myBooking/types';
 import type { ServiceState } from '../service/types';
-import { isCheckedInFor } from './checkedIn';
+import { standingOf } from './checkedIn';
 import type { BoardingPassSearch, CheckInPassenger, CheckInReservation } from './types';
 
 /** Marks the journeys for which somebody still has to give travel documents: a trip may begin at home and go abroad. */
@@ -52,11 +52,11 @@ export const passesOf = ({ locator, passengers: [first] }: CheckInReservation): 
 export const checkSeatJourney = (
   passengers: readonly ReservationPassengerView[],
   journey: Pick<JourneyView, 'key' | 'segments'>,
-  legDetails: readonly PassengerLegDetail[],
+  legDetails: CheckInReservation['passengerLegDetails'],
 ): CheckInPassenger[] =>
   passengers.map((passenger) => ({
     ...passenger,
-    isCheckin: isCheckedInFor(journey, passenger.passengerKey, legDetails),
+    ...standingOf(journey, passenger.passengerKey, legDetails),
     seatChoose: onBothWays(passenger.seatChoose).filter((seat) => seat.journey.key === journey.key),
     segmentNotSeat: onBothWays(passenger.segmentNotSeat).filter(({ key }) =>
       journey.segments.some((segment) => segment.key === key),

@@ -1,5 +1,6 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import type { BoardingPassTicket, CheckInMessage } from '@/app/core/records/boardingPasses';
+import type { PassengerLegDetail } from '@/app/core/records/reservation';
 import type { PassengerFormData } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
@@ -11,13 +12,18 @@ import type {
 import type { SeatChoice } from '../service/types';
 
 export interface CheckInReservation extends ReservationView {
+  /** `from` is there where it is a pass that says so: the airport of its flight. */
+  passengerLegDetails: (PassengerLegDetail & { from?: string })[];
   /** By the traveller. Nobody has anything on them any more. */
   cancelledJourneys: JourneyView[];
 }
 
 /** A passenger as prepared for the check-in of one journey. */
 export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatChoose' | 'segmentNotSeat'> {
+  /** For one flight of the journey at least: the passes for the others follow. */
   isCheckin: boolean;
+  /** Codes of the flights for which they have no pass yet, although they are checked in. */
+  flightsToCome?: string[];
   seatChoose: SeatChoice[];
   segmentNotSeat: SegmentWithoutSeat[];
 }

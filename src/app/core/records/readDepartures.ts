@@ -96,7 +96,8 @@ function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
 /** Somebody on one flight, with the pass that they have, or will have. */
 export interface Boarding {
   pass: BoardingPassTicket;
-  isCheckedIn: boolean;
+  /** Absent where nothing says so. */
+  isCheckedIn?: boolean;
   /** They have to give travel documents first. */
   lacksDocuments: boolean;
 }
@@ -106,11 +107,11 @@ export const readDepartures = (answer: unknown): Boarding[] =>
   readRecords(answer, departure).flatMap((flight) =>
     flight.passengers.map((passenger) => ({
       pass: toPass(flight, passenger),
-      // Where nothing says whether somebody is checked in, the code for the gate does.
-      isCheckedIn: passenger.passengerJourneyDetail?.travelStatus?.checkedIn ?? Boolean(passenger.BCBP),
+      isCheckedIn: passenger.passengerJourneyDetail?.travelStatus?.checkedIn,
       lacksDocuments: passenger.passengerJourneyDetail?.advancePassengerInformationRequired ?? false,
     })),
   );
 
+/** Where nothing says whether somebody is checked in, the code for the gate does. */
 export const readPasses = (answer: unknown): BoardingPassTicket[] =>
-  readDepartures(answer).flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));
+  readDepartures(answer).flatMap(({ pass, isCheckedIn = pass.BCBP !== '' }) => (isCheckedIn ? [pass] : []));

@@ -11,6 +11,7 @@ import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { check_in, check_in_success } from '@/state/checkIn/actions';
+import { canCheckIn } from '@/state/checkIn/checkedIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -53,7 +54,7 @@ export function CheckInConfirm(props: ScreenProps) {
   async function checkIn() {
     if (!reservation || !journey) return;
     dispatch(clearMessage());
-    const left = passengers.filter(({ isCheckin }) => !isCheckin);
+    const left = passengers.filter(canCheckIn);
     // Where everybody is checked in by now, the answer brings their passes.
     const waiting = left.length ? left : passengers;
     const [answer] = await ask(check_in(mapDataCheckIn(waiting, journey, reservation, seatsChoose)));

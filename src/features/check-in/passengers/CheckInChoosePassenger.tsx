@@ -6,10 +6,10 @@ import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/c
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
-import { isEverybodyCheckedIn } from '@/state/checkIn/checkedIn';
+import { canCheckIn, isEverybodyCheckedIn } from '@/state/checkIn/checkedIn';
 import { noChoice } from '@/state/checkIn/reducer';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
-import type { CheckInChoice, CheckInReservation } from '@/state/checkIn/types';
+import type { CheckInChoice, CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
@@ -29,13 +29,18 @@ import { passengersToSeat, pickSeats, seatsOf } from './seats';
 function openNextStep(
   { advancePassengerInformationRequired }: JourneyView,
   { isMultiCityBooking }: CheckInReservation,
+  chosen: readonly CheckInPassenger[],
   navigation: AnyNavigation,
 ): void {
   const params = { typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY };
   if (advancePassengerInformationRequired && App.featureOciAdvancePassengerInformation.enabled) {
     NavigationService.navigate('CheckInAdvancePassengerInformation', params, navigation);
-  } else if (App.featureOCIBuyAncillaries.enabled && !isMultiCityBooking) {
-    // The services of a longer trip are kept by journey, which this step doesn't know.
+  } else if (
+    App.featureOCIBuyAncillaries.enabled &&
+    !isMultiCityBooking &&
+    chosen.some(({ isCheckin }) => !isCheckin)
+  ) {
+    // The services of a longer trip are kept by journey, which this step doesn't know. To who is checked in none are sold.
     NavigationService.navigate('MoreAncillary', params, navigation);
   } else NavigationService.navigate('CheckInConfirm', undefined, navigation);
 }
@@ -58,7 +63,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
     ? checkSeatJourney(filterInfantPass(reservation.passengers), journey, reservation.passengerLegDetails)
     : [];
   const chosen = everybody.filter(
-    ({ passengerKey, isCheckin }) => !isCheckin && ticked.includes(passengerKey),
+    (passenger) => canCheckIn(passenger) && ticked.includes(passenger.passengerKey),
   );
   const { nameType } = journey;
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
@@ -74,7 +79,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
     // The sheet closes before the last choice is drawn.
     const seatsChoose = seatsAmong(choiceIn(getState()).seats);
     dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
-    openNextStep(journey, reservation, props.navigation);
+    openNextStep(journey, reservation, chosen, props.navigation);
   }
 
   function chooseSeats() {
@@ -99,7 +104,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
         InfoConfirmCheckIn: { data: { journey }, hideHeaderTitle: true },
         ListPassengersCheckIn: {
           passengers: everybody,
-          locator: reservation?.locator,
+          locator: reservation?.locator ?? props.route.params.bookingCode,
           journeyKey: journey.key,
           ticked,
           seats,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getActionsMain } from '@/app/core/facade';
+import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -12,6 +13,7 @@ import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
+import { CheckBox } from '@/ui/fields/CheckBox';
 import { CheckSquare } from '@/ui/fields/CheckSquare';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -23,6 +25,8 @@ interface Props {
   isChecked?: boolean;
   /** Without it the card only tells. */
   onPress?: () => void;
+  /** Ticks who is checked in, but has no pass for one of the flights: it may open later than the first. */
+  onCheckAgain?: () => void;
 }
 
 /** Whether travellers may choose a seat at check-in at all. */
@@ -42,8 +46,8 @@ function detailsOf({ key, title, gender }: CheckInPassenger): string {
 }
 
 /** One passenger of a journey: name, seat, and whether they are checked in. */
-export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress }: Props) {
-  const { name, middleName, surName, isCheckin } = data;
+export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress, onCheckAgain }: Props) {
+  const { name, middleName, surName, isCheckin, flightsToCome = [] } = data;
   const seatNames = sellsSeats() ? [...data.seatChoose, ...seats].map(({ seatName }) => seatName) : [];
   const content = (
     <>
@@ -91,12 +95,23 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
       ) : (
         <View style={styles.card}>{content}</View>
       )}
+      {onCheckAgain && flightsToCome.length > 0 && (
+        <CheckBox
+          isSquare
+          label={format(translate('check_in_rest'), flightsToCome.join(', '))}
+          isChecked={isChecked}
+          onCheckedChange={onCheckAgain}
+          checkMarkStyle={{ color: Colors.gray }}
+          styleContainer={styles.again}
+        />
+      )}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 4, padding: Dimensions.paddingDefault },
+  again: { paddingHorizontal: Dimensions.paddingDefault, paddingBottom: Dimensions.paddingDefault },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
   name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
   seat: {

@@ -28,7 +28,15 @@ export function ListPassengersCheckIn({
   seats,
   onChange,
 }: Props) {
-  function press({ passengerKey, isCheckin, surName, name }: CheckInPassenger) {
+  const toggle = ({ passengerKey }: CheckInPassenger) =>
+    onChange(
+      ticked.includes(passengerKey)
+        ? ticked.filter((key) => key !== passengerKey)
+        : [...ticked, passengerKey],
+    );
+
+  function press(passenger: CheckInPassenger) {
+    const { passengerKey, isCheckin, surName, name } = passenger;
     if (isCheckin) {
       NavigationService.navigate('BoardingPassViewer', {
         reservationLocator: locator,
@@ -37,8 +45,7 @@ export function ListPassengersCheckIn({
         passengerKey,
         journeyKey,
       });
-    } else if (ticked.includes(passengerKey)) onChange(ticked.filter((key) => key !== passengerKey));
-    else onChange([...ticked, passengerKey]);
+    } else toggle(passenger);
   }
 
   return (
@@ -51,6 +58,7 @@ export function ListPassengersCheckIn({
           seats={seatsOf(passenger, seats)}
           isChecked={ticked.includes(passenger.passengerKey)}
           onPress={() => press(passenger)}
+          onCheckAgain={() => toggle(passenger)}
         />
       ))}
     </View>

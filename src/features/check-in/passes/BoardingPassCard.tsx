@@ -21,7 +21,13 @@ import { passRequest } from './passRequest';
 import { useWallet } from './useWallet';
 
 /** One passenger's boarding pass for one flight, and the ways to keep it where there is no network. */
-export function BoardingPassCard({ ticket, isWaiting }: { ticket: BoardingPassTicket; isWaiting?: boolean }) {
+export function BoardingPassCard({
+  ticket,
+  withoutCode,
+}: {
+  ticket: BoardingPassTicket;
+  withoutCode?: string;
+}) {
   const face = useRef<View>(null);
   const savePicture = useSavedPicture(face);
   const addToWallet = useWallet(ticket);
@@ -34,7 +40,7 @@ export function BoardingPassCard({ ticket, isWaiting }: { ticket: BoardingPassTi
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
       <AsWritten>
         <View ref={face} collapsable={false} style={styles.face}>
-          <PassFace ticket={ticket} isWaiting={isWaiting} hasNote={hasNote} onCodeEnd={setCodeEnd} />
+          <PassFace ticket={ticket} withoutCode={withoutCode} hasNote={hasNote} onCodeEnd={setCodeEnd} />
         </View>
       </AsWritten>
       {codeEnd !== undefined && (

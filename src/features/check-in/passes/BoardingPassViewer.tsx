@@ -1,17 +1,21 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
+import { isComing } from '@/app/core/records/boardingPasses';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { searchBoardingPasses } from '@/state/checkIn/actions';
+import { withComing } from '@/state/checkIn/latestPasses';
 import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { PassCarousel } from './PassCarousel';
 import { inTurn } from './passTurns';
+import { useComingCodes } from './useLatestPasses';
 
 /** The boarding passes of those who are already checked in. */
 export function BoardingPassViewer({ route }: { route: { params: Routes['BoardingPassViewer'] } }) {
@@ -23,7 +27,15 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     void load(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
   useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
   const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
-  const own = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
+  const there = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
+  const reservation = useCheckInReservation();
+  // Where planes are changed, some are still to come.
+  const ways = passengerKey ? [{ key: passengerKey, journeyKey }, ...there] : there;
+  const own =
+    reservation?.locator === reservationLocator && (there.length || hasLoaded)
+      ? withComing(there, ways, reservation)
+      : there;
+  const isWaiting = useComingCodes(own.filter(isComing), search);
 
   return (
     <View style={styles.page}>
@@ -42,7 +54,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         {(passes) =>
           passes.length ? (
             <ScrollView>
-              <PassCarousel tickets={inTurn(passes, journeyKey)} />
+              <PassCarousel tickets={inTurn(passes, journeyKey)} isWaiting={isWaiting} />
             </ScrollView>
           ) : (
             <Notice text={translate('pass_at_desk')} />

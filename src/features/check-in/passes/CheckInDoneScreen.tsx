@@ -33,12 +33,12 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   // Whoever leaves the page open until then finds the gate and the time of now.
   const read = () => void (isSignedIn ? dispatch(get_boarding_pass()) : search());
   useFresh(read);
-  const isWaiting = useComingCodes(() => {
+  const passes = useLatestPasses();
+  const isWaiting = useComingCodes(passes, () => {
     read();
     // The booking may be in nobody's account.
     if (isSignedIn) search();
   });
-  const passes = useLatestPasses();
   // Nobody is told that they are checked in before the airline says so.
   const step = passes.length && passes.every(isComing) ? ociConfirmStepTitle : ociDoneStepTitle;
   useLayoutEffect(() => navigation.setOptions({ title: step }), [navigation, step]);

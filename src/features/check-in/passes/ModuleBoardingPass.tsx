@@ -36,12 +36,16 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
           keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
           renderItem={({ item }) => <BoardingPassCard ticket={item} />}
           ListEmptyComponent={
-            <Notice
-              icon="up_plane"
-              text={`${translate('empty_boarding_pass')}\n${translate('pass_by_code')}`}
-              action={translate('titleHeader_CheckIn')}
-              onPress={() => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation)}
-            />
+            NavigationService.canOpen('CheckInTab') ? (
+              <Notice
+                icon="up_plane"
+                text={`${translate('empty_boarding_pass')}\n${translate('pass_by_code')}`}
+                action={translate('titleHeader_CheckIn')}
+                onPress={() => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation)}
+              />
+            ) : (
+              <Notice icon="up_plane" text={translate('empty_boarding_pass')} />
+            )
           }
           ListFooterComponent={
             <Button

@@ -3,7 +3,7 @@ import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { placeOf } from '@/state/checkIn/latestPasses';
+import { placeOf, stateOf } from '@/state/checkIn/latestPasses';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
@@ -14,6 +14,14 @@ interface Props {
   isWaiting?: boolean;
 }
 
+const withoutCode = {
+  ready: undefined,
+  onItsWay: 'pass_on_its_way',
+  atDesk: 'pass_at_desk',
+  later: 'pass_later',
+  none: 'pass_at_desk',
+};
+
 /** Boarding passes side by side. */
 export const PassCarousel = ({ tickets, isWaiting }: Props) => (
   <Carousel
@@ -23,7 +31,7 @@ export const PassCarousel = ({ tickets, isWaiting }: Props) => (
     Pagination={Pagination}
     renderItem={({ item }) => (
       <View style={styles.pass}>
-        <BoardingPassCard ticket={item} isWaiting={isWaiting} />
+        <BoardingPassCard ticket={item} withoutCode={withoutCode[stateOf(item, tickets, isWaiting)]} />
       </View>
     )}
   />

@@ -62,15 +62,15 @@ function Logo() {
 
 interface Props {
   ticket: BoardingPassTicket;
-  /** Its code for the gate may still come. */
-  isWaiting?: boolean;
+  /** What stands where its code for the gate isn't there; a translation key. */
+  withoutCode?: string;
   hasNote: boolean;
   /** Receives how far below the top of the face the code ends. */
   onCodeEnd: (distance: number) => void;
 }
 
 /** What is printed on a boarding pass. */
-export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
+export function PassFace({ ticket, withoutCode = 'pass_at_desk', hasNote, onCodeEnd }: Props) {
   const { dateTime, paxRequests = [] } = ticket;
   return (
     <>
@@ -129,7 +129,7 @@ export function PassFace({ ticket, isWaiting, hasNote, onCodeEnd }: Props) {
         {ticket.BCBP ? (
           <QrCode value={ticket.BCBP} size={CODE_SIZE} accessibilityLabel={translate('label_gate_code')} />
         ) : (
-          <AppText style={styles.desk}>{translate(isWaiting ? 'pass_on_its_way' : 'pass_at_desk')}</AppText>
+          <AppText style={styles.desk}>{translate(withoutCode)}</AppText>
         )}
       </View>
       {hasNote && (

@@ -1,8 +1,10 @@
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import { groupBy } from 'es-toolkit';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
+import { stateOf } from '@/state/checkIn/latestPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 
@@ -16,17 +18,21 @@ export function passNews(
   passes: readonly BoardingPassTicket[],
   isWaiting: boolean,
 ): string[] {
-  const namesOf = (isMeant: (own: BoardingPassTicket[]) => boolean) =>
+  const namesOf = (among: readonly BoardingPassTicket[], isMeant = true) =>
     passengers
-      .filter(({ passengerKey }) => isMeant(passes.filter(({ key }) => key === passengerKey)))
+      .filter(({ passengerKey }) => among.some(({ key }) => key === passengerKey) === isMeant)
       .map(fullName)
       .join(', ');
   // Without any the page is closing.
-  const refused = passes.length ? namesOf(({ length }) => !length) : '';
-  const without = isWaiting ? '' : namesOf((own) => own.some(isComing));
+  const refused = passes.length ? namesOf(passes, false) : '';
+  const { none = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
+  const without = namesOf(none);
   return [
     ...(refused ? [format(translate('check_in_incomplete'), refused)] : []),
     ...(without ? [format(translate('check_in_no_pass'), without)] : []),
+    ...Object.entries(groupBy(later, ({ flightCode }) => flightCode)).map(([flight, missing]) =>
+      format(translate('check_in_pass_later'), namesOf(missing), flight),
+    ),
     ...findChangedSeats(passengers, picked, passes).map(({ passenger, before, now }) =>
       now
         ? format(translate('check_in_seat_changed'), fullName(passenger), now, before)

@@ -11,19 +11,26 @@ export const useLatestPasses = (): BoardingPassTicket[] => {
 
 const AGAIN_MS = 5000;
 const MOST_TIMES = 6;
+const MUCH_LATER_MS = 60_000;
 
-/** Reads again until all passes have their code for the gate. After half a minute they may be without one for good. */
-export function useComingCodes(read: () => void): boolean {
-  const passes = useLatestPasses();
+/**
+ * Reads again until all these passes have their code for the gate, and says whether one may come within a moment. After
+ * half a minute they may be without one for good; where planes are changed, the next pass may also come much later.
+ */
+export function useComingCodes(passes: readonly BoardingPassTicket[], read: () => void): boolean {
   const [times, setTimes] = useState(0);
-  const isWaiting = passes.some(({ BCBP }) => !BCBP) && times < MOST_TIMES;
+  const isMissing = passes.some(({ BCBP }) => !BCBP);
+  const isSoon = times < MOST_TIMES;
   useWhileSeen(() => {
-    if (!isWaiting) return undefined;
-    const next = setTimeout(() => {
-      read();
-      setTimes(times + 1);
-    }, AGAIN_MS);
+    if (!isMissing) return undefined;
+    const next = setTimeout(
+      () => {
+        read();
+        setTimes(times + 1);
+      },
+      isSoon ? AGAIN_MS : MUCH_LATER_MS,
+    );
     return () => clearTimeout(next);
-  }, [isWaiting, times]);
-  return isWaiting;
+  }, [isMissing, times]);
+  return isMissing && isSoon;
 }

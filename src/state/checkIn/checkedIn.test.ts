@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { now } from '@/app/core/clock';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import type { JourneyView } from '../myBooking/types';
+import { canCheckIn, saidByPasses, standingOf } from './checkedIn';
+import { latestPasses, stateOf, withComing } from './latestPasses';
+import type { CheckInReservation } from './types';
+
+const HOUR = 3_600_000;
+
+/** Three flights, from DAD by HAN and DOH to FRA. */
+const wayFrom = (inHours: number) =>
+  ({
+    key: 'out',
+    segments: ['DAD', 'HAN', 'DOH'].map((code, flight) => ({
+      flightCode: `MQ${flight + 1}`,
+      departure: {
+        airport: { code },
+        scheduledTime: new Date(now() + (inHours + 6 * flight) * HOUR).toISOString(),
+      },
+      arrival: { airport: { code: '' } },
+    })),
+  }) as unknown as JourneyView;
+
+const way = wayFrom(20);
+
+const booking = (...checkedIn: boolean[]) =>
+  checkedIn.map((isSo) => ({
+    passenger: { key: 'Lan' },
+    journey: { key: 'out' },
+    travelStatus: { checkedIn: isSo },
+  }));
+
+const pass = (from: string, BCBP = 'M1') =>
+  ({ key: 'Lan', journeyKey: 'out', from, departureKey: 'd', BCBP }) as BoardingPassTicket;
+const passes = (...from: string[]) => saidByPasses(from.map((code) => pass(code)));
+
+test.each([
+  ['nobody says anything', [], way, false, []],
+  ['the booking says no', booking(false), way, false, []],
+  ['the booking says yes, for the way', booking(true), way, true, []],
+  ['the booking says so of the first flight only', booking(true, false, false), way, true, ['MQ2', 'MQ3']],
+  ['the booking waits for all passes', [...booking(false), ...passes('DAD')], way, true, ['MQ2', 'MQ3']],
+  ['two of three passes are there', [...booking(false), ...passes('DAD', 'DOH')], way, true, ['MQ2']],
+  ['all passes are there', [...booking(false), ...passes('DAD', 'HAN', 'DOH')], way, true, []],
+  ['a pass doesn’t name its airport', [...booking(false), ...passes('')], way, true, []],
+  ['the first flight has left', [...booking(false), ...passes('HAN')], wayFrom(-3), true, ['MQ3']],
+] as const)(
+  '%s: who is checked in, and for which flights passes are to come',
+  (_, details, journey, isCheckin, flightsToCome) => {
+    const standing = standingOf(journey, 'Lan', [...details]);
+    expect(standing).toEqual({ isCheckin, flightsToCome });
+    expect(canCheckIn(standing)).toBe(!isCheckin || flightsToCome.length > 0);
+    expect(standingOf(journey, 'Minh', [...details]).isCheckin).toBe(false);
+  },
+);
+
+test.each([
+  ['has one', [pass('DAD')], ['ready', 'later', 'later']],
+  ['has one that gets its code at the desk', [pass('DAD', '')], ['atDesk', 'later', 'later']],
+  ['has none', [], ['none', 'none', 'none']],
+  ['has some that don’t name their airport', [pass('')], ['ready']],
+])('only who has no pass at all is sent to the counter: somebody %s', (_, there, states) => {
+  const reservation = { locator: 'ABC234', passengers: [], journeys: [way] } as unknown as CheckInReservation;
+  const all = withComing(there, [{ key: 'Lan', journeyKey: 'out' }], reservation);
+  expect(all.map((one) => stateOf(one, all))).toEqual(states);
+  // What was read since takes the place of those that were to come.
+  const read = ['DAD', 'HAN', 'DOH'].map((code) => pass(code));
+  expect(latestPasses(all, read).map((one) => stateOf(one, read))).toEqual(['ready', 'ready', 'ready']);
+});
