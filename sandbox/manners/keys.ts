@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit';
+import { airline } from '../flights/timetable';
 import type { SandboxRequest } from '../http';
 import { everywhere, isRecord } from './members';
 
@@ -16,7 +17,7 @@ const isTraveller = (name: string) => name === 'passenger' || name === 'passenge
 
 const marks = /~\d+~/g;
 const marked = /([^"/~]+)~\d+~/g;
-const leadingZeros = /(?<="flightNumber":")0+/g;
+const besideNumber = new RegExp(`(?<="flightNumber":")(${airline})?0*`, 'g');
 
 /** Gives every record another key than it had in any answer before. A quotation names the journey as it was asked. */
 export function withNewKeys(answer: unknown, turn: number, { path, query, body }: SandboxRequest): unknown {
@@ -34,4 +35,4 @@ export function withNewKeys(answer: unknown, turn: number, { path, query, body }
 export const inFirstWords = <Asked>(asked: Asked): Asked =>
   asked === undefined
     ? asked
-    : JSON.parse(JSON.stringify(asked).replace(marks, '').replace(leadingZeros, ''));
+    : JSON.parse(JSON.stringify(asked).replace(marks, '').replace(besideNumber, ''));

@@ -7,7 +7,7 @@ import { amountRecord } from '../flights/money';
 import { passengerTypes } from '../flights/passengers';
 import { airline, type Flight } from '../flights/timetable';
 import { stopRecord } from '../flights/travelOptions';
-import { extraOptions, olderItemRecord, type Reader } from '../services/extraOptions';
+import { findExtraOffer, olderItemRecord, optionRecord, type Reader } from '../services/extraOptions';
 import { findSeatSelection } from '../services/seatSelections';
 import type { RequestedPassenger } from './bookingRequest';
 import type { Charge } from './charges';
@@ -38,7 +38,7 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
     passengers: passengers.map((passenger, position) => passengerRecord(passenger, position + 1, key)),
     charges: lines.map((line) => chargeRecord(line, key, line.paidBy ? line.key : null)),
     seatSelections: linesOf(reservation, 'SA').map((line) => seatRecord(line, key)),
-    ancillaryPurchases: linesOf(reservation, 'SR').map((line) => extraRecord(line, reservation, reader)),
+    ancillaryPurchases: linesOf(reservation, 'SR').map((line) => extraRecord(line, key, reader)),
     paymentTransactions: paymentRecords(reservation),
     passengerLegDetails: places
       .filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger))
@@ -187,10 +187,9 @@ function seatRecord(line: Line, owner: string) {
   };
 }
 
-function extraRecord(line: Line, { key, fares }: Reservation, reader: Reader) {
-  const fare = fares[line.journey - 1];
-  const option =
-    fare && extraOptions(fare, reader).find((candidate) => candidate.purchaseKey === line.service);
+function extraRecord(line: Line, key: string, reader: Reader) {
+  const offer = findExtraOffer(line.service ?? '');
+  const option = offer && optionRecord(offer, reader);
   return {
     key: line.key,
     purchaseKey: line.service,

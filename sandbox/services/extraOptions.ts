@@ -27,13 +27,15 @@ export interface Reader {
   origin: string;
 }
 
-export function extraOptions(fare: Fare, reader: Reader) {
-  return offersFor(fare).map((offer) => optionRecord(offer, reader));
+export function extraOptions(fare: Fare, reader: Reader, isByFlight = false) {
+  return offersFor(fare, isByFlight).map((offer) => optionRecord(offer, reader));
 }
 
 export function findExtraOffer(purchaseKey: string): ExtraOffer | undefined {
   const fare = findFare(purchaseKey.split(':')[0] ?? '');
-  return fare && offersFor(fare).find((offer) => offer.purchaseKey === purchaseKey);
+  return (
+    fare && [...offersFor(fare), ...offersFor(fare, true)].find((offer) => offer.purchaseKey === purchaseKey)
+  );
 }
 
 export function extraPrice({ fare, extra }: ExtraOffer): Amount {
@@ -44,8 +46,8 @@ export function extraPrice({ fare, extra }: ExtraOffer): Amount {
 }
 
 /** The older backend writes the same offers, only their articles differently. */
-export function olderExtraOptions(fare: Fare, reader: Reader) {
-  return extraOptions(fare, reader).map((option) => ({
+export function olderExtraOptions(fare: Fare, reader: Reader, isByFlight = false) {
+  return extraOptions(fare, reader, isByFlight).map((option) => ({
     ...option,
     ancillaryItem: olderItemRecord(option.ancillaryItem),
   }));
@@ -59,11 +61,12 @@ export const olderItemRecord = ({
   ancillaryPost: ancillaryPost && olderPostRecord(ancillaryPost),
 });
 
-export function offersFor(fare: Fare): ExtraOffer[] {
+/** `isByFlight`: bags, priority and all else are sold for each flight by itself. */
+export function offersFor(fare: Fare, isByFlight = false): ExtraOffer[] {
   return extras
     .filter(({ fares }) => fares?.includes(fare.family.code) ?? true)
     .flatMap((extra) =>
-      placesFor(extra, fare.itinerary).map((place) => {
+      placesFor(extra, fare.itinerary, isByFlight).map((place) => {
         const purchaseKey = [bookingKeyOf(fare), extra.key, placeKey(place)].join(':');
         return { fare, extra, place, purchaseKey };
       }),
@@ -76,21 +79,24 @@ function placeKey(place: Place): string {
 }
 
 /** Where an extra can be had on the way; nowhere means that it isn't offered. */
-function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
+function placesFor(extra: Extra, itinerary: Itinerary, isByFlight: boolean): Place[] {
   const { from } = itinerary[0];
   const { to } = itinerary.at(-1) ?? itinerary[0];
-  const wholeWay = { cityPair: `${from.code}-${to.code}` };
+  const cityPair = { cityPair: `${from.code}-${to.code}` };
+  const wholeWay = isByFlight ? itinerary.map((flight) => ({ flight })) : [cityPair];
   switch (extra.category) {
     case 'Meals':
       return itinerary.filter((flight) => isServed(extra, flight)).map((flight) => ({ flight }));
     case 'Bus':
       return [from, to].filter(({ code }) => code === extra.airport).map((airport) => ({ airport }));
     case 'Priority':
-      return [{ airport: from }];
+      return isByFlight ? wholeWay : [{ airport: from }];
+    case 'Canopo':
+      return [cityPair];
     case 'Pet in Cabin':
-      return itinerary.every(({ route }) => route.domestic) ? [wholeWay] : [];
+      return itinerary.every(({ route }) => route.domestic) ? wholeWay : [];
     default:
-      return [wholeWay];
+      return wholeWay;
   }
 }
 
@@ -101,7 +107,7 @@ function isServed(extra: Extra, { aircraft, to, day }: Flight): boolean {
   return !onlyFirst || extra.included === true || extra.key === dishes[0]?.key;
 }
 
-function optionRecord(offer: ExtraOffer, reader: Reader) {
+export function optionRecord(offer: ExtraOffer, reader: Reader) {
   const { extra, purchaseKey, place } = offer;
   return {
     key: `${extra.key}:${placeKey(place)}`,
