@@ -11,7 +11,10 @@ const AIRLINE_CODE_LENGTH = 2;
 const spelled = ({ FlightCode }: FlightStatusQuery): string[] => {
   const airline = FlightCode.slice(0, AIRLINE_CODE_LENGTH);
   const number = flightNumber(FlightCode.slice(AIRLINE_CODE_LENGTH));
-  return number ? spellingsOf(number).map((one) => airline + one) : [FlightCode];
+  // Some have the airline's letters in the number, too.
+  return number
+    ? [...spellingsOf({ flightNumber: number }), airline + number].map((one) => airline + one)
+    : [FlightCode];
 };
 
 /** The backend knows flights by number, by where they leave or by where they land. */

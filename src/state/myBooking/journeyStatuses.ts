@@ -28,7 +28,7 @@ async function loadChangeRestriction(reservationKey: string, journeyKey: string)
 }
 
 async function isFlightCancelled({ flight, departure }: Segment): Promise<boolean> {
-  for (const flightNumber of spellingsOf(flight.flightNumber)) {
+  for (const flightNumber of spellingsOf(flight)) {
     const { data } = await get('/RESTv1/flightStatuses', {
       airlineCode: flight.airlineCode.code,
       flightNumber,

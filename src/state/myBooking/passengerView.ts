@@ -1,6 +1,7 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
+import { numberAsGiven } from '@/app/core/records/flights';
 import type { AncillaryPurchase, ReservationPassenger, SeatSelection } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
@@ -43,7 +44,7 @@ const toSeatSegment = ({ legs, ...segment }: SegmentView): Omit<SegmentWithoutSe
   ...segment,
   legs: legs.map(({ departure, arrival }) => ({
     airlineCode: segment.airlineCode.code,
-    flightNumber: segment.flight.flightNumber,
+    flightNumber: numberAsGiven(segment.flight),
     departureAirport: departure.airport.code,
     arrivalAirport: arrival.airport.code,
   })),

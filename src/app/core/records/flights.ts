@@ -23,13 +23,37 @@ import {
 import { currencyAmount } from './amounts';
 import { listIn, madeFrom, readEach } from './reading';
 
-/** Some backends write "0118" for flight 118. */
-export const flightNumber: Shape<string> = (received) => anyText(received)?.replace(/^0+(?=\d)/, '');
+/** The airline's code, in which digits may stand, too ("U2", "3K"), or its longer one of letters alone. */
+const AIRLINE = /^(?:[a-z]{3}|[a-z][a-z\d]|\d[a-z])[\s-]*(?=\d)/i;
+
+/** Some backends write "0118" for flight 118, others "MQ118" or "MQ 118", though the airline has a member of its own. */
+export const flightNumber: Shape<string> = (received) =>
+  anyText(received)
+    ?.replace(AIRLINE, '')
+    .replace(/^0+(?=\d)/, '');
+
+interface FlightName {
+  flightNumber: string;
+  /** As its backend writes it, where that is otherwise: requests that name the flight have it so. */
+  givenNumber?: string;
+}
+
+/** For flights that requests name, too. */
+export const named =
+  <Flight extends FlightName>(read: Shape<Flight>): Shape<Flight & FlightName> =>
+  (received) => {
+    const flight = read(received);
+    const givenNumber = partial({ flightNumber: anyText })(received)?.flightNumber;
+    return flight && givenNumber !== flight.flightNumber ? { ...flight, givenNumber } : flight;
+  };
+
+export const numberAsGiven = ({ flightNumber, givenNumber = flightNumber }: FlightName) => givenNumber;
 
 const NUMBER_LENGTH = 4;
 
-/** They may know it by that alone: as usual first, and then as it may be known, too. */
-export const spellingsOf = (number: string) => uniq([number, number.padStart(NUMBER_LENGTH, '0')]);
+/** Who is asked may know a flight by another spelling alone: as it is known here first, and then as it may be, too. */
+export const spellingsOf = (flight: FlightName) =>
+  uniq([numberAsGiven(flight), flight.flightNumber, flight.flightNumber.padStart(NUMBER_LENGTH, '0')]);
 
 export const flightEnd = record({
   airport: madeFrom(record({ code: anyText }, { name: anyText }), ({ code, name = code }) => ({

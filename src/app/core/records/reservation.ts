@@ -14,11 +14,11 @@ import {
   words,
 } from '../shapes';
 import { currencyAmount } from './amounts';
-import { flightEnd, flightNumber } from './flights';
+import { flightEnd, flightNumber, named } from './flights';
 import type { KnownKeys } from './ownKeys';
 import { paymentTransaction } from './payments';
 import { madeFrom, recordsOf } from './reading';
-import { ancillaryItem, requirementLocation, serviceCharge } from './services';
+import { ancillaryItem, type OwnFlight, requirementLocation, serviceCharge } from './services';
 import { travelDocument } from './travelDocuments';
 import { contactInformation, reservationProfile } from './travellers';
 
@@ -28,9 +28,11 @@ export type Reference = Read<typeof reference>;
 const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
 export type FlightLeg = Read<typeof leg>;
 
-const flight = record(
-  { airlineCode: coded, flightNumber },
-  { aircraftModel: partial({ identifier: anyText, name: anyText }) },
+const flight = named(
+  record(
+    { airlineCode: coded, flightNumber },
+    { aircraftModel: partial({ identifier: anyText, name: anyText }) },
+  ),
 );
 
 export interface SegmentFlight extends Read<typeof flight> {
@@ -139,7 +141,10 @@ const ancillaryPurchase = record(
   },
   { requirementLocation },
 );
-export type AncillaryPurchase = Read<typeof ancillaryPurchase>;
+
+export interface AncillaryPurchase extends Read<typeof ancillaryPurchase> {
+  ownFlight?: OwnFlight;
+}
 
 const legDetail = record({
   passenger: reference,

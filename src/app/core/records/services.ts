@@ -17,7 +17,7 @@ import {
   words,
 } from '../shapes';
 import { currencyAmount } from './amounts';
-import { flightNumber } from './flights';
+import { flightNumber, named } from './flights';
 import { madeFrom, recordsOf, renamed } from './reading';
 
 /** Of seats and of extras. */
@@ -124,16 +124,28 @@ export type AncillaryItem = Read<typeof ancillaryItem>;
 export const requirementLocation = partial({
   airport: record({ code: anyText, name: words }),
   cityPair: record({ identifier: anyText }),
-  flight: record({ flightNumber, airlineCode: coded }),
+  flight: named(record({ flightNumber, airlineCode: coded })),
 });
 export type RequirementLocation = Read<typeof requirementLocation>;
+
+/** The flight that an extra is sold for, on a way of several. */
+export interface OwnFlight {
+  flightCode: string;
+  /** From 1, as they are flown. */
+  index: number;
+  /** How many the way has. */
+  of: number;
+}
 
 /** One offered item. */
 export const ancillaryOption = record(
   { key: keyIfAny, purchaseKey: givenKey, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
   { requirementLocation, purchaseApplicability: record({ available: isSo, package: isSo }) },
 );
-export type AncillaryOption = Read<typeof ancillaryOption>;
+
+export interface AncillaryOption extends Read<typeof ancillaryOption> {
+  ownFlight?: OwnFlight;
+}
 
 export const insuranceQuote = record({ chargeAmount: currencyAmount, purchaseKey: givenKey });
 export type InsuranceQuote = Read<typeof insuranceQuote>;

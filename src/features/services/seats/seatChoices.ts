@@ -1,3 +1,4 @@
+import { numberAsGiven } from '@/app/core/records/flights';
 import type { SeatMapGrid } from '@/app/core/records/services';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
@@ -19,19 +20,17 @@ export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegm
       cityPair,
     }));
   }
-  return flight.segments.map(
-    ({ key, flightCode, cityPair, flight: { airlineCode, flightNumber }, legs }) => ({
-      key,
-      flightCode,
-      cityPair,
-      legs: legs.map(({ departure, arrival }) => ({
-        airlineCode: airlineCode.code,
-        flightNumber,
-        departureAirport: departure.airport.code,
-        arrivalAirport: arrival.airport.code,
-      })),
-    }),
-  );
+  return flight.segments.map(({ key, flightCode, cityPair, flight, legs }) => ({
+    key,
+    flightCode,
+    cityPair,
+    legs: legs.map(({ departure, arrival }) => ({
+      airlineCode: flight.airlineCode.code,
+      flightNumber: numberAsGiven(flight),
+      departureAirport: departure.airport.code,
+      arrivalAirport: arrival.airport.code,
+    })),
+  }));
 }
 
 /** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
