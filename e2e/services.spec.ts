@@ -151,3 +151,33 @@ test('with a change of aircraft a dish is for one of the flights, also once it i
   await expect(dish('Spaghetti with tomato').first()).not.toBeChecked();
   await expect(dish('Spaghetti with tomato').last()).toBeChecked();
 });
+
+test('a bag that is sold for one flight of several names it, from the choice until it is booked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setManners({ soldByFlight: true, letteredFlights: true });
+  const { locator } = sandbox.book({ route: 'DAD-IST', days: [20], fare: 'Light' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Baggage/).click();
+  const bag = page.getByRole('checkbox', { name: /^Checked bag, 20.kg, MQ \d+,/ });
+  await expect(bag).toHaveCount(2);
+  const [, second = ''] = /MQ (\d+)/.exec((await bag.last().getAttribute('aria-label')) ?? '') ?? [];
+  await bag.last().click();
+  await app.button('Confirm').last().click();
+  const text = new RegExp(`Checked bag, 20 kg \\(MQ${second}\\)$`);
+  const named = page.getByText(text).filter({ visible: true }).last();
+  await expect(named).toBeVisible();
+
+  await app.button(/^Seats/).click();
+  await expect(page.getByRole('checkbox', { name: /, available$/ }).first()).toBeVisible();
+  await app.button('Close').click();
+  await app.goOn();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await expect(page.getByText('Your extras are booked.')).toBeVisible();
+  await expect(named).toBeVisible();
+  await findBooking(app, locator);
+  await expect(named).toBeVisible();
+});

@@ -81,7 +81,8 @@ async function road() {
 }
 
 /** For the next request only; and what an airline needn't say. */
-const beside = /^(key|bookingKey|selectionKey|purchaseKey|description|ancillary(Item)?Name|loadedAt|href)$/;
+const beside =
+  /^(key|bookingKey|selectionKey|purchaseKey|givenNumber|description|ancillary(Item)?Name|loadedAt|href)$/;
 
 /** What it tells, in one order. */
 function told(value: unknown, name = ''): unknown {
@@ -100,7 +101,7 @@ test.each([true, false])('a trip is the same up to the ways to pay, serverless: 
   sandbox.setManners(usualManners);
   const usual = await road();
   for (const [name, found] of Object.entries(usual)) expect(told(found), name).toBeDefined();
-  sandbox.setManners({ ...otherManners, lateMs: 0 });
+  sandbox.setManners({ ...otherManners, lateMs: 0, soldByFlight: false });
   const other = await road();
   for (const name of Object.keys(usual) as (keyof typeof usual)[]) {
     expect.soft(told(other[name]), name).toEqual(told(usual[name]));

@@ -8,6 +8,7 @@ import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
+import { withOwnFlights } from '../service/ownFlights';
 import { getActiveJourneys, isStanding } from './allowance';
 import { getJourneyTotals, isInsurance } from './journeyTotals';
 import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from './journeyView';
@@ -57,7 +58,10 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     flightCode: first.flightCode,
     charges,
     seatSelections: reservation.seatSelections.filter(isOfJourney),
-    ancillaryPurchases: reservation.ancillaryPurchases.filter(isOfJourney),
+    ancillaryPurchases: withOwnFlights(
+      reservation.ancillaryPurchases.filter(isOfJourney),
+      segments.map(({ flightCode }) => flightCode),
+    ),
   };
 }
 

@@ -6,11 +6,14 @@ import { convertStringToSlug } from '@/app/core/values';
 import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
 import { getAncillaryName } from './choiceTexts';
 import { orderItems } from './itemOrder';
+import { withOwnFlights } from './ownFlights';
 import type { AncillaryGroups } from './types';
 
 interface Offer {
   bookingKey: string;
   journeyIndex: number;
+  /** Codes of the way's flights. */
+  flights: readonly string[];
   fareClass?: string;
   /** Travellers who get the fare's free luggage from the start. */
   luggageFor?: readonly { key: string }[];
@@ -43,8 +46,9 @@ export function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): Ancill
 export function groupAncillaries(options: AncillaryOption[], offer: Offer): AncillaryGroups {
   if (!options.length) return { categories: {}, bookingKey: [offer.bookingKey], defaultChooseBaggage: [] };
 
-  const [included, purchasable] = partition(options, ({ purchaseApplicability }) =>
-    Boolean(purchaseApplicability?.package),
+  const [included, purchasable] = partition(
+    withOwnFlights(options, offer.flights),
+    ({ purchaseApplicability }) => Boolean(purchaseApplicability?.package),
   );
   const byCategory = groupBy(
     purchasable.map(nameItem),

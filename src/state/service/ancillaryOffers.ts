@@ -16,6 +16,7 @@ import {
   getAncillaryMMB,
 } from './actions';
 import { groupAncillaries } from './ancillaryGroups';
+import { flightsOfFare } from './ownFlights';
 import type { MultiCityLegAncillaries, TripKey } from './types';
 
 interface OfferKeys {
@@ -47,13 +48,14 @@ const loadOffer = onRequest(
   getAncillary,
   ({ payload: { key: bookingKey, keyTrip, ...offer } }, { getState }) =>
     whileWanted(beginOffer(keyTrip), async () => {
+      const flights = flightsOfFare(getState(), bookingKey);
       const options = await callForRecords({
         sls: optionsOf({ bookingKey }),
         api: get(path`/api/ancillary/getAncillary/${bookingKey}`),
         read: ancillaryOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
-      return toAnswer(options, keyTrip, { ...offer, bookingKey, journeyIndex }, getState());
+      return toAnswer(options, keyTrip, { ...offer, bookingKey, journeyIndex, flights }, getState());
     }),
   tellAskerAnd(get_ancillary_fail),
 );
@@ -62,13 +64,14 @@ const loadReservationOffer = onRequest(
   getAncillaryMMB,
   async ({ payload }, { getState }) => {
     const { bookingKey, reservationKey, keyTrip } = payload;
+    const flights = flightsOfFare(getState(), bookingKey);
     const options = await callForRecords({
       sls: optionsOf(payload),
       // This is how the older API reads it: no question mark.
       api: get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
-    return toAnswer(options, keyTrip, payload, getState());
+    return toAnswer(options, keyTrip, { ...payload, flights }, getState());
   },
   tellAskerAnd(get_ancillary_fail),
 );
@@ -76,11 +79,17 @@ const loadReservationOffer = onRequest(
 /** All legs or none. */
 async function loadLegs<Leg extends OfferKeys>(
   legs: readonly Leg[],
-  toRecord: (options: AncillaryOption[], leg: Leg, journeyIndex: number) => MultiCityLegAncillaries,
+  state: RootState,
+  toRecord: (
+    options: AncillaryOption[],
+    leg: Leg & Pick<Offer, 'flights'>,
+    journeyIndex: number,
+  ) => MultiCityLegAncillaries,
 ) {
+  const ways = legs.map((leg) => ({ ...leg, flights: flightsOfFare(state, leg.bookingKey) }));
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
-    legs.map((leg, position) =>
+    ways.map((leg, position) =>
       toRecord(
         readRecords(answers[position] && contentOf(answers[position]), ancillaryOption),
         leg,
@@ -93,7 +102,7 @@ async function loadLegs<Leg extends OfferKeys>(
 const loadMultiCityOffers = onRequest(
   fetchMultiCityBookingAncillaries,
   ({ payload: legs }, { getState }) =>
-    loadLegs(legs, (options, leg, journeyIndex) => ({
+    loadLegs(legs, getState(), (options, leg, journeyIndex) => ({
       ancillaries: groupsOf(options, { ...leg, journeyIndex }, getState()),
       journeyIndex,
       defaultBaggage: leg.defaultBaggage,
@@ -103,10 +112,10 @@ const loadMultiCityOffers = onRequest(
 
 const loadMultiCityReservationOffers = onRequest(
   fetchMultiCityBookingAncillariesMMB,
-  ({ payload: journeys }) =>
-    loadLegs(journeys, (options, { bookingKey, journeyIndex }) => ({
-      ancillaries: groupAncillaries(options, { bookingKey, journeyIndex }),
-      journeyIndex,
+  ({ payload: journeys }, { getState }) =>
+    loadLegs(journeys, getState(), (options, leg) => ({
+      ancillaries: groupAncillaries(options, leg),
+      journeyIndex: leg.journeyIndex,
     })),
   tellAskerAnd(fetchMultiCityBookingAncillariesFailed),
 );

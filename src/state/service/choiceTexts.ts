@@ -1,21 +1,15 @@
-import { groupBy, sortBy, uniq } from 'es-toolkit';
+import { groupBy, sortBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { MoneyFormatter } from '@/app/core/money';
-import type {
-  AncillaryItem,
-  AncillaryOption,
-  RequirementLocation,
-  SeatCell,
-} from '@/app/core/records/services';
+import type { AncillaryItem, AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
 import { rawTranslate, textOr, translate } from '@/app/core/translation';
 import { amountOf } from '../booking/prices';
+import type { Placed } from './ownFlights';
 import type { SeatChoice } from './types';
 
-interface Chosen {
+interface Chosen extends Placed {
   ancillaryItem: AncillaryItem;
-  requirementLocation?: RequirementLocation;
-  journey?: { index?: number; key?: string };
 }
 
 const LINE_BREAK = '\r\n';
@@ -33,58 +27,35 @@ export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace
 export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
 
-/** Names the flight of an extra where there are some for several flights of one way. */
-export function namesFlights(extras: readonly Chosen[]): (extra: Chosen) => string {
-  const flightOf = ({ requirementLocation: { flight } = {} }: Chosen) =>
-    flight ? ` (${flight.airlineCode.code}${flight.flightNumber})` : '';
-  const ways = uniq(extras.map(({ journey }) => journey?.index ?? journey?.key));
-  return uniq(extras.map(flightOf).filter(Boolean)).length > ways.length ? flightOf : () => '';
-}
+/** " (MQ112)" for what is sold for one of several flights. */
+export const flightNameOf = ({ ownFlight }: Placed) => (ownFlight ? ` (${ownFlight.flightCode})` : '');
 
-const lineForEach = <Item extends Chosen>(
-  choices: readonly Item[],
-  keyOf: (choice: Item) => string,
-  toText: (first: Item) => string,
-) =>
-  Object.values(groupBy(choices, keyOf))
-    .flatMap(([first, ...others]) => (first ? [toText(first) + getXNumber(others.length + 1)] : []))
-    .join(LINE_BREAK);
-
-/** One line for each different item of a kind, with its number. */
-export function getAdditionalFromList(
-  choices: readonly Chosen[] | undefined,
-  kind: string,
-  { useCmsTitles = false } = {},
-): string {
-  if (!choices?.length) return '';
+function textOf(choice: Chosen, kind: string, useCmsTitles: boolean): string {
   const { Baggage, Meal, Priority, Bus } = App.keyNameAncillary;
+  const { name } = choice.ancillaryItem;
   switch (toUpperCaseFirst(kind)) {
     case Baggage:
-      return lineForEach(
-        choices,
-        ({ ancillaryItem: { name } }) => name,
-        ({ ancillaryItem: { name } }) => `• ${rawTranslate(toLowerSnakeCase(name), name)}`,
-      );
-    case Meal: {
-      const flightOf = namesFlights(choices);
-      return lineForEach(
-        choices,
-        (dish) => dish.ancillaryItem.name + flightOf(dish),
-        (dish) => `• ${useCmsTitles ? getAncillaryName(dish) : dish.ancillaryItem.name}${flightOf(dish)}`,
-      );
-    }
+      return `• ${rawTranslate(toLowerSnakeCase(name), name)}`;
+    case Meal:
+      return `• ${useCmsTitles ? getAncillaryName(choice) : name}`;
     case Priority:
-      return translate('priority') + getXNumber(choices);
+      return translate('priority');
     case Bus:
-      return translate('Bus') + getXNumber(choices);
+      return translate('Bus');
     default:
-      return lineForEach(
-        choices,
-        ({ ancillaryItem: { key } }) => key,
-        ({ ancillaryItem: { name } }) => textOr(toLowerSnakeCase(name.replace(' + ', '_')), name),
-      );
+      return textOr(toLowerSnakeCase(name.replace(' + ', '_')), name);
   }
 }
+
+/** One line for each different item of a kind and each place, with its number. */
+export const getAdditionalFromList = (
+  choices: readonly Chosen[] = [],
+  kind: string,
+  { useCmsTitles = false } = {},
+): string =>
+  Object.entries(groupBy(choices, (choice) => textOf(choice, kind, useCmsTitles) + flightNameOf(choice)))
+    .map(([text, same]) => text + getXNumber(same))
+    .join(LINE_BREAK);
 
 /** "12A, 12B", in the order of the flights: seats are kept as "12-A". */
 export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName' | 'segment'>[]) =>

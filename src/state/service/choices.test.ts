@@ -9,6 +9,7 @@ import {
   getKgBaggage,
   getSeatNames,
 } from './choiceTexts';
+import { withOwnFlights } from './ownFlights';
 import type { AncillaryChoice, SeatChoice } from './types';
 
 const item = (name: string) =>
@@ -57,15 +58,27 @@ test('summaries count equal items and list seats by flight', () => {
   expect(getAdditionalFromList([item('Phở'), item('Bánh mì'), item('Phở')], 'Meals')).toBe(
     '• Phở x2\r\n• Bánh mì',
   );
-  const onFlight = (name: string, flightNumber: string, index = 1) => ({
-    ...item(name),
-    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
-    journey: { index },
-  });
-  expect(
-    getAdditionalFromList([onFlight('Phở', '1'), onFlight('Phở', '2'), onFlight('Phở', '2')], 'Meals'),
-  ).toBe('• Phở (MQ1)\r\n• Phở (MQ2) x2');
-  expect(getAdditionalFromList([onFlight('Phở', '1'), onFlight('Phở', '2', 2)], 'Meals')).toBe('• Phở x2');
+  const onFlights = (name: string, numbers: string[], way: string[]) =>
+    withOwnFlights(
+      numbers.map((flightNumber) => ({
+        ...item(name),
+        requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+      })),
+      way,
+    );
+  const [direct, withChange] = [['MQ1'], ['MQ1', 'MQ2']];
+  for (const [kind, name, text] of [
+    ['Meals', 'Phở', '• Phở'],
+    ['Baggage', 'Bag 20kg', '• 20 kg bag'],
+    ['Priority', 'Early', 'Priority'],
+    ['Sports Equipment', 'Skis', 'Skis'],
+  ] as const) {
+    const read = (numbers: string[], way: string[]) =>
+      getAdditionalFromList(onFlights(name, numbers, way), kind);
+    expect(read(['1', '2', '2'], withChange)).toBe(`${text} (MQ1)\r\n${text} (MQ2) x2`);
+    expect(read(['2'], withChange)).toBe(`${text} (MQ2)`);
+    expect(read(['1', '1'], direct)).toBe(`${text} x2`);
+  }
   expect(getAdditionalFromList([item('Priority')], 'Priority')).toBe('Priority');
   expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
 

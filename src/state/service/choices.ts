@@ -56,6 +56,7 @@ export function createItem(
     ancillaryCharge: ancillaryCharges[0],
     journey,
     requirementLocation: item.requirementLocation,
+    ownFlight: item.ownFlight,
   };
 }
 

@@ -3,6 +3,7 @@ import type {
   AncillaryItem,
   AncillaryOption,
   InsuranceQuote,
+  OwnFlight,
   RequirementLocation,
   SeatMapGrid,
   ServiceCharge,
@@ -58,6 +59,7 @@ export interface AncillaryChoice {
   /** 1 outbound, 2 return, or the position in a multi-city trip. */
   journey: { index: number; key?: string };
   requirementLocation?: RequirementLocation;
+  ownFlight?: OwnFlight;
 }
 
 /** Chosen items by service kind. */

@@ -2,15 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView, ReservationView } from '@/state/myBooking/types';
-import type {
-  AncillaryChoice,
-  AncillaryGroups,
-  NewFlightOffer,
-  SeatChoice,
-  SeatMapsByFlight,
-} from '@/state/service/types';
-import { broughtAlong, carryOver, chosenAnew, sellAnew, withFreeLuggage } from './carryOver';
+import type { JourneyView } from '@/state/myBooking/types';
+import { withOwnFlights } from '@/state/service/ownFlights';
+import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
+import { carryOver, chosenAnew, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
@@ -24,6 +19,7 @@ const held = (key: string, category: string, price: number) =>
     ancillaryCharges: [charge(price)],
     ancillaryCharge: charge(price),
     purchaseKey: `old:${key}`,
+    passenger: { index: 1 },
     journey: { index: 2 },
   }) as AncillaryChoice;
 
@@ -119,44 +115,40 @@ test('what was chosen for another flight is sold as this one has it, or not at a
   expect(seats.map(({ selectionKey }) => selectionKey)).toEqual(['new:12C']);
 });
 
-test('a dish stays one of its flight while that is flown, and else becomes one of the new way', () => {
-  const on = (flightNumber: string) => ({
-    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
-  });
-  const Meals = ['1', '2'].map((number) => ({ ...offered('rice', 9), ...on(number), purchaseKey: number }));
-  const offer = { categories: { Meals } } as unknown as AncillaryGroups;
-  const sold = ['1', '2', '8'].flatMap((number) =>
-    sellAnew({ ...held('rice', 'Meals', 9), ...on(number) }, 'Meals', offer),
-  );
-  expect(sold).toMatchObject(['1', '2', '1'].map((number) => ({ purchaseKey: number, ...on(number) })));
+const on = (flightNumber: string) => ({
+  requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
 });
 
-test('on another way a dish is for the flight in the same place, and nobody reads that it is lost', () => {
-  const on = (flightNumber: string) => ({
-    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
-  });
-  const dishes = ['8', '9'].map((number) => ({
-    ...held('rice', 'Meals', 9),
-    ...on(number),
-    passenger: { index: 1 },
-  }));
-  const passenger = {
-    selectedAncillary: { departure: { Meals: dishes } },
-    multiCityBookingSelectedSeats: [],
-  };
-  const reservation = { passengers: [passenger] } as unknown as ReservationView;
-  const journey = {
-    index: 1,
-    isDeparture: true,
-    segments: ['8', '9'].map((flightNumber) => ({ flight: { flightNumber } })),
-  } as JourneyView;
-  const [first, second] = [leg('MQ1'), leg('MQ2')].map((own, at) => ({ ...own, flightNumber: `${at + 1}` }));
-  const newWay = { flight: { flights: [first, second] }, fareOption: { fareType: {} } } as SelectedFlight;
-  const Meals = ['1', '2'].map((number) => ({ ...offered('rice', 9), ...on(number), purchaseKey: number }));
-  const offer = { extras: { categories: { Meals } } } as unknown as NewFlightOffer;
-  const brought = broughtAlong(reservation, journey, newWay, offer);
-  expect(brought.extras.Meals?.map(({ purchaseKey }) => purchaseKey)).toEqual(['1', '2']);
-  expect(leftBehind({ extras: { Meals: dishes }, seats: [] }, brought)).toEqual({ extras: {}, seats: [] });
+test.each<[string, string, string[], string[], string[], string[]]>([
+  // its category; the flights of the way, and those with it; the flights of the new way, and those with it
+  ['a dish on the long flight', 'Meals', ['8', '9'], ['9'], ['1', '2'], ['2']],
+  ['dishes on both flights', 'Meals', ['8', '9'], ['8', '9'], ['1', '2'], ['1', '2']],
+  ['a dish, and the new way has fewer flights', 'Meals', ['8', '9'], ['9'], ['1'], []],
+  ['a dish, and the new way has more flights', 'Meals', ['8'], ['8'], ['1', '2'], []],
+  ['a dish on a flight that belongs to both ways', 'Meals', ['8', '9'], ['9'], ['1', '2', '9'], ['9']],
+  ['a bag on all flights', 'Baggage', ['8', '9'], ['8', '9'], ['1'], ['1']],
+  ['a bag, and the new way has more flights', 'Baggage', ['8'], ['8'], ['1', '2'], []],
+  ['priority on all flights', 'Priority', ['8', '9'], ['8', '9'], ['1'], ['1']],
+  ['priority on one flight', 'Priority', ['8', '9'], ['8'], ['1'], []],
+])('%s comes along to the same place or not at all', (_, category, way, had, newWay, expected) => {
+  const items = had.map((flightNumber) => ({ ...held('one', category, 9), ...on(flightNumber) }));
+  const codes = (numbers: string[]) => numbers.map((number) => `MQ${number}`);
+  const extras = { [category]: withOwnFlights(items, codes(way)) };
+  const options = newWay.map((number) => ({ ...offered('one', 9), ...on(number), purchaseKey: number }));
+  const offer = { categories: { [category]: withOwnFlights(options, codes(newWay)) } };
+  const after = carryOver({ extras, seats: [] }, flight, { extras: offer as unknown as AncillaryGroups });
+  expect(after.extras[category]?.map(({ purchaseKey }) => purchaseKey)).toEqual(expected);
+  const lost = leftBehind({ extras, seats: [] }, after).extras[category] ?? [];
+  expect(lost).toHaveLength(had.length - expected.length);
+});
+
+test('who loses one of two dishes reads for which flight it was', () => {
+  const dishes = ['8', '9'].map((number) => ({ ...held('rice', 'Meals', 9), ...on(number) }));
+  const before = { extras: { Meals: withOwnFlights(dishes, ['MQ8', 'MQ9']) }, seats: [] };
+  const Meals = withOwnFlights([{ ...offered('rice', 9), ...on('2') }], ['MQ1', 'MQ2']);
+  const offer = { categories: { Meals } } as unknown as AncillaryGroups;
+  const lost = leftBehind(before, carryOver(before, flight, { extras: offer })).extras.Meals;
+  expect(lost?.map(({ ownFlight }) => ownFlight?.flightCode)).toEqual(['MQ8']);
 });
 
 test('a paid bag comes along though the airline doesn’t repeat what it has cost', () => {

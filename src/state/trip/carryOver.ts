@@ -1,12 +1,13 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, partition, sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import type { AncillaryOption, SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { amountOf } from '../booking/prices';
 import { reduceFlightToSegments } from '../booking/segments';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '../myBooking/types';
 import { findFreeLuggage } from '../service/ancillaryGroups';
 import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers } from '../service/choices';
+import { flightCodeOf } from '../service/ownFlights';
 import type {
   AncillaryChoice,
   AncillaryGroups,
@@ -15,6 +16,7 @@ import type {
   SeatMapsByFlight,
   Services,
 } from '../service/types';
+import { type Exchange, exchange } from './otherWay';
 import { isSameItem } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
@@ -40,40 +42,63 @@ export function heldOn(
 export const includes = ({ free }: AncillaryGroups, category: string) =>
   free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
 
-/** The same item for the new flight, at its price there. */
-export function sellAnew(
+const asSold = (
+  choice: AncillaryChoice,
+  {
+    purchaseKey,
+    ancillaryCharges,
+    ownFlight,
+    requirementLocation = choice.requirementLocation,
+  }: AncillaryOption,
+): AncillaryChoice => ({
+  ...choice,
+  purchaseKey,
+  ancillaryCharges,
+  ancillaryCharge: ancillaryCharges[0],
+  ownFlight,
+  requirementLocation,
+});
+
+const available = (category: string, { categories }: AncillaryGroups) =>
+  (categories[category] ?? []).filter(({ purchaseApplicability }) => purchaseApplicability?.available);
+
+/** The same item for the same way, at the price that it has there by now. */
+export const sellAnew = (
   choice: AncillaryChoice,
   category: string,
   offers: AncillaryGroups,
-): AncillaryChoice[] {
-  // Not every airline repeats what a booked item is for.
-  const place = choice.requirementLocation?.airport?.code;
-  const sold = (offers.categories[category] ?? []).filter(
-    ({ ancillaryItem, purchaseApplicability, requirementLocation }) =>
-      ancillaryItem.key === choice.ancillaryItem.key &&
-      (requirementLocation?.airport?.code ?? place) === (place ?? requirementLocation?.airport?.code) &&
-      purchaseApplicability?.available,
-  );
-  // A dish is for one flight of the way, and other ways have other flights.
-  const offered = sold.find((offer) => isSameItem(offer, choice)) ?? sold[0];
-  if (!offered) return [];
-  const { purchaseKey, ancillaryCharges, requirementLocation = choice.requirementLocation } = offered;
-  return [
-    { ...choice, purchaseKey, ancillaryCharges, ancillaryCharge: ancillaryCharges[0], requirementLocation },
-  ];
-}
+): AncillaryChoice[] =>
+  available(category, offers)
+    .filter((offer) => isSameItem(offer, choice))
+    .slice(0, 1)
+    .map((offer) => asSold(choice, offer));
 
-const basePrice = ({ ancillaryCharges }: AncillaryChoice) => amountOf(ancillaryCharges[0], 'baseAmount');
+/** Extras as another way sells them for the same places. */
+const sellElsewhere = (exchanges: readonly Exchange[]) =>
+  exchanges.flatMap(({ had: [unit], sold }) => (unit ? sold.map((offer) => asSold(unit, offer)) : []));
 
-function moveExtra(held: AncillaryChoice, category: string, offers: AncillaryGroups) {
-  const { Meal } = App.keyCardService;
-  const { Baggage } = App.keyNameAncillary;
-  // Whatever else was booked, such as a bus to the airport, doesn't depend on the flight.
-  if (category !== Meal && category !== Baggage) return includes(offers, category) ? [] : [held];
-  // Nobody is made to pay more for a bag that they haven't chosen again. Not every airline repeats what it has cost.
-  return sellAnew(held, category, offers).filter(
-    (moved) => category !== Baggage || !held.ancillaryCharges.length || basePrice(moved) <= basePrice(held),
+const priceOf = (charged: readonly Pick<AncillaryChoice, 'ancillaryCharges'>[]) =>
+  sumBy(charged, ({ ancillaryCharges: [charge] }) => amountOf(charge, 'baseAmount'));
+
+/** Not every airline repeats what a booked item has cost. */
+const isNoDearer = ({ had, sold }: Exchange) =>
+  had.some(({ ancillaryCharges }) => !ancillaryCharges.length) || priceOf(sold) <= priceOf(had);
+
+function moveExtras(held: readonly AncillaryChoice[], category: string, offers: AncillaryGroups) {
+  const options = available(category, offers);
+  // Nobody is made to pay more for what they haven't chosen again, but for a dish.
+  const moveAll = (moving: readonly AncillaryChoice[]) =>
+    sellElsewhere(
+      exchange(moving, options).filter((one) => category === App.keyNameAncillary.Meal || isNoDearer(one)),
+    );
+  const { Meal, Baggage } = App.keyNameAncillary;
+  if (category === Meal || category === Baggage) return moveAll(held);
+  if (includes(offers, category)) return [];
+  // What is for the whole way or at an airport, such as a bus, doesn't depend on the flight.
+  const [ofFlights, others] = partition(held, (choice) =>
+    [choice, ...options.filter((option) => isSameItem(option, choice))].some(flightCodeOf),
   );
+  return [...others, ...moveAll(ofFlights)];
 }
 
 const isFreeSeat = (cell: SeatMapGrid['seats'][number][number]): cell is SeatCell =>
@@ -119,9 +144,7 @@ export const carryOver = (
   flight: Pick<SelectedFlight, 'flight'>,
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
 ): Services => ({
-  extras: mapValues(held.extras, (choices, category) =>
-    choices.flatMap((choice) => moveExtra(choice, category, extras)),
-  ),
+  extras: mapValues(held.extras, (choices, category) => moveExtras(choices, category, extras)),
   seats: seats
     ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats).filter((moved) => isNoWorse(seat, moved)))
     : held.seats,
@@ -134,7 +157,7 @@ export const chosenAnew = (
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
 ): Services => ({
   extras: mapValues(wished.extras, (choices, category) =>
-    choices.flatMap((choice) => sellAnew(choice, category, extras)),
+    sellElsewhere(exchange(choices, available(category, extras))),
   ),
   seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : [],
 });
@@ -147,30 +170,9 @@ export function withFreeLuggage({ extras, seats }: Services, luggage: readonly A
   const { Baggage } = App.keyNameAncillary;
   const held = extras[Baggage] ?? [];
   const missing = luggage.filter(
-    ({ ancillaryItem, passenger }) =>
-      !held.some(
-        (choice) => choice.ancillaryItem.key === ancillaryItem.key && choice.passenger.key === passenger.key,
-      ),
+    (free) => !held.some((choice) => choice.passenger.key === free.passenger.key && isSameItem(choice, free)),
   );
   return { extras: { ...extras, [Baggage]: [...missing, ...held] }, seats };
-}
-
-/** A dish for the second flight of a way becomes one for the second flight of the new way. */
-function onNewWay(
-  { extras, seats }: Services,
-  { segments }: JourneyView,
-  { flight }: SelectedFlight,
-): Services {
-  const flown = reduceFlightToSegments(flight);
-  const toNewWay = (choice: AncillaryChoice): AncillaryChoice => {
-    const { flight: old } = choice.requirementLocation ?? {};
-    const position = segments.findIndex(({ flight }) => flight.flightNumber === old?.flightNumber);
-    const next = old && flown[position];
-    if (!next) return choice;
-    const { airlineCode, flightNumber } = next;
-    return { ...choice, requirementLocation: { flight: { airlineCode, flightNumber } } };
-  };
-  return { extras: mapValues(extras, (choices) => choices.map(toNewWay)), seats };
 }
 
 /** What everybody has on the new flight without choosing anything: what comes along, and the free luggage. */
@@ -185,8 +187,5 @@ export function broughtAlong(
     { index: journey.index, key: journey.key },
     reservation.passengers,
   );
-  return withFreeLuggage(
-    carryOver(onNewWay(heldOn(journey, reservation), journey, flight), flight, offer),
-    luggage,
-  );
+  return withFreeLuggage(carryOver(heldOn(journey, reservation), flight, offer), luggage);
 }

@@ -1,3 +1,4 @@
+import type { RequirementLocation } from '@/app/core/records/services';
 import type { ReservationView } from '../myBooking/types';
 import type { ReservationChangeRequest } from '../payment/types';
 import type { RootState } from '../rootState';
@@ -6,11 +7,22 @@ import { allHoldings } from './held';
 import { servicesOf } from './journeys';
 import { nothing, without } from './wishes';
 
+/** As the backend has named it. */
+function placeToSend(place: RequirementLocation): RequirementLocation {
+  if (!place.flight) return place;
+  const { givenNumber, ...flight } = place.flight;
+  return { ...place, flight: { ...flight, flightNumber: givenNumber ?? flight.flightNumber } };
+}
+
 /** As requests have them: of an item they want the key alone. */
 export const listExtras = ({ extras = {} }: Partial<Pick<Services, 'extras'>>) =>
   Object.values(extras)
     .flat()
-    .map((extra) => ({ ...extra, ancillaryItem: { key: extra.ancillaryItem.key } }));
+    .map(({ ownFlight, requirementLocation, ...extra }) => ({
+      ...extra,
+      ancillaryItem: { key: extra.ancillaryItem.key },
+      requirementLocation: requirementLocation && placeToSend(requirementLocation),
+    }));
 
 /** All that a reservation is to hold, and what it holds now. Who takes no part in the choice keeps what they have. */
 export function servicesChange(

@@ -1,3 +1,4 @@
+import { flightCodeOf, placeOnWay } from '../service/ownFlights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, Services, Wishes } from '../service/types';
 
 export const nothing: Services = { extras: {}, seats: [] };
@@ -9,21 +10,31 @@ const placeOf = ({ passenger, journey }: Owned) => [
   journey.key || journey.index,
 ];
 
-type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation'>;
-
-function locationOf({ requirementLocation }: Item): string | undefined {
-  const { airport, cityPair, flight } = requirementLocation ?? {};
-  return airport?.code ?? cityPair?.identifier ?? flight?.flightNumber;
-}
+type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
 
 /** Not every airline repeats what a booked item is for. */
-export function isSameItem(one: Item, other: Item): boolean {
-  const [here, there] = [locationOf(one), locationOf(other)];
-  return one.ancillaryItem.key === other.ancillaryItem.key && (!here || !there || here === there);
-}
+const agree = (here: unknown, there: unknown) => !here || !there || here === there;
+
+const isSameKind = (one: Item, other: Item) =>
+  one.ancillaryItem.key === other.ancillaryItem.key &&
+  agree(one.requirementLocation?.airport?.code, other.requirementLocation?.airport?.code);
+
+export const isSameItem = (one: Item, other: Item): boolean =>
+  isSameKind(one, other) &&
+  agree(one.requirementLocation?.cityPair?.identifier, other.requirementLocation?.cityPair?.identifier) &&
+  agree(flightCodeOf(one), flightCodeOf(other));
+
+const isOfSame = (one: Owned, other: Owned) => placeOf(one).join() === placeOf(other).join();
 
 const isSameExtra = (one: AncillaryChoice, other: AncillaryChoice) =>
-  placeOf(one).join() === placeOf(other).join() && isSameItem(one, other);
+  isOfSame(one, other) && isSameItem(one, other);
+
+/** The same on another way, whose flights have other numbers. */
+function isCounterpart(one: AncillaryChoice, other: AncillaryChoice): boolean {
+  const [before, after] = [placeOnWay(one), placeOnWay(other)];
+  const isInPlace = before.of !== after.of || before.index === after.index;
+  return isOfSame(one, other) && isSameKind(one, other) && isInPlace;
+}
 
 const flightOfSeat = (seat: SeatChoice) => [...placeOf(seat), seat.segment?.index ?? 1].join();
 
@@ -53,9 +64,9 @@ const mapExtras = (
   );
 
 /** What the first have and the second haven't. */
-export const without = (services: Services, others: Services): Services => ({
+export const without = (services: Services, others: Services, isSame = isSameExtra): Services => ({
   extras: mapExtras(services.extras, (units, category) =>
-    subtract(units, others.extras[category] ?? [], isSameExtra),
+    subtract(units, others.extras[category] ?? [], isSame),
   ),
   seats: subtract(services.seats, others.seats, isSameSeat),
 });
@@ -79,17 +90,9 @@ export const heldOf = (held: Services, added: Services): Services => ({
   seats: findAmong(held.seats, added.seats, isSameSeat),
 });
 
-/** What another way no longer has. A dish there is for a flight with another number. */
+/** What another way no longer has. A flight of the one may be flown on the other, too: that comes first. */
 export const leftBehind = (before: Services, after: Services): Services =>
-  without(before, {
-    ...after,
-    extras: mapExtras(after.extras, (units) =>
-      units.map(({ requirementLocation: { flight, ...place } = {}, ...unit }) => ({
-        ...unit,
-        requirementLocation: place,
-      })),
-    ),
-  });
+  without(without(before, after), without(after, before), isCounterpart);
 
 export const isNothing = ({ extras, seats }: Services) =>
   seats.length === 0 && Object.values(extras).every((units) => !units.length);

@@ -9,7 +9,7 @@ import { format, toLowerSnakeCase } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
 import { amountOf, pickPrice, seatsNeeded } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
-import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
+import { flightNameOf, getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '@/state/service/types';
 
 export interface SummaryLine {
@@ -118,10 +118,10 @@ const serviceKeyOf = (kind: string) =>
     : undefined;
 
 function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGroup {
-  const units = Object.values(groupBy(choices, ({ ancillaryItem }) => ancillaryItem.key));
+  const units = Object.values(groupBy(choices, (choice) => choice.ancillaryItem.key + flightNameOf(choice)));
   const lines = units.flatMap((same) =>
     same.slice(0, 1).map((first) => ({
-      name: itemName(first) + getXNumber(same),
+      name: itemName(first) + flightNameOf(first) + getXNumber(same),
       price: untaxedTotal(same.map(({ ancillaryCharge }) => ancillaryCharge)),
     })),
   );
@@ -131,7 +131,10 @@ function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGr
 /** Extras that are part of the fare, whatever they would cost by themselves. */
 const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   title: translate('PackageItems'),
-  lines: included.map((item) => ({ name: itemName(item) + getXNumber(seatsNeeded(pax)), price: 0 })),
+  lines: included.map((item) => ({
+    name: itemName(item) + flightNameOf(item) + getXNumber(seatsNeeded(pax)),
+    price: 0,
+  })),
 });
 
 const seatGroup = (seats: readonly SeatChoice[]): PriceGroup => ({

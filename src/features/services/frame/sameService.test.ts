@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AncillaryOption } from '@/app/core/records/services';
+import { type Placed, withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
 import { sameServiceFun } from './sameService';
 
@@ -8,11 +9,9 @@ const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
 const chosen = (index: number, key: string, totalAmount = 10) =>
   ({
     passenger: { index },
-    ancillaryItem: { key },
+    ancillaryItem: { key, ancillaryCategory: { name: 'Baggage' } },
     ancillaryCharges: [{ currencyAmounts: [{ totalAmount }] }],
   }) as AncillaryChoice;
-
-const flights = { departure: [], return: [] };
 
 const offered = (key: string) =>
   ({ key: `return-${key}`, ancillaryItem: { key }, ancillaryCharges: [] }) as unknown as AncillaryOption;
@@ -21,7 +20,6 @@ test('the copy to the way back ends at the first item that isn’t offered there
   const passengers = [passenger('An'), passenger('Bình')];
   const copy = {
     departure: [chosen(1, 'bag'), chosen(2, 'bike')],
-    flights,
     passengers,
     journey: { index: 2 },
   };
@@ -45,7 +43,6 @@ test('a free bag that the way back lacks doesn’t keep the bought ones from bei
   const { choices, isComplete } = sameServiceFun({
     departure: [chosen(1, 'free-bag', 0), chosen(2, 'bag')],
     returnOptions: [offered('bag')],
-    flights,
     passengers: [passenger('An'), passenger('Bình')],
     journey: { index: 2 },
   });
@@ -53,24 +50,41 @@ test('a free bag that the way back lacks doesn’t keep the bought ones from bei
   expect(choices).toMatchObject([{ key: 'return-bag', passenger: { index: 2 } }]);
 });
 
-test('a dish for the long flight out is one for the long flight back; without as many flights nobody guesses', () => {
-  const on = (flightNumber: string) => ({
-    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+const onFlights = <Item extends Placed>(item: Item, numbers: readonly string[], way: readonly string[]) =>
+  withOwnFlights(
+    numbers.map((flightNumber) => ({
+      ...item,
+      requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+    })),
+    way.map((number) => `MQ${number}`),
+  );
+
+test.each<[string, string, string[], string[], string[], string[] | undefined]>([
+  // its category; the flights of the way out, and those with it; the flights of the way back, and those with it
+  ['dishes on both flights', 'Meals', ['1', '2'], ['1', '2'], ['3', '4'], ['4', '3']],
+  ['a dish on the long flight', 'Meals', ['1', '2'], ['2'], ['3', '4'], ['3']],
+  ['a dish, with more flights on the way back', 'Meals', ['1'], ['1'], ['3', '4'], undefined],
+  ['a bag on both flights, and one flight back', 'Baggage', ['1', '2'], ['1', '2'], ['3'], ['3']],
+  [
+    'two bags on both flights, and one flight back',
+    'Baggage',
+    ['1', '2'],
+    ['1', '1', '2', '2'],
+    ['3'],
+    ['3', '3'],
+  ],
+  ['a bag on the only flight, and two flights back', 'Baggage', ['1'], ['1'], ['3', '4'], ['3', '4']],
+  ['a bag on one of two flights, and one flight back', 'Baggage', ['1', '2'], ['1'], ['3'], undefined],
+])('%s: the same on the way back', (_, category, out, had, back, expected) => {
+  const item = { ...chosen(1, 'one'), ancillaryItem: { key: 'one', ancillaryCategory: { name: category } } };
+  const copy = sameServiceFun({
+    departure: onFlights(item as AncillaryChoice, had, out),
+    returnOptions: onFlights(offered('one'), back, back),
+    passengers: [passenger('An')],
+    journey: { index: 2 },
   });
-  const [short, long] = ['1', '2'].map((number) => ({ ...chosen(1, 'soup'), ...on(number) }));
-  const returnOptions = ['3', '4'].map((number) => ({ ...offered('soup'), ...on(number), key: number }));
-  const copy = (departure: AncillaryChoice[], out: string[]) =>
-    sameServiceFun({
-      departure,
-      returnOptions,
-      flights: {
-        departure: out.map((flightCode) => ({ flightCode })),
-        return: [{ flightCode: 'MQ3' }, { flightCode: 'MQ4' }],
-      },
-      passengers: [passenger('An')],
-      journey: { index: 2 },
-    });
-  const both = [short, long] as AncillaryChoice[];
-  expect(copy(both, ['MQ1', 'MQ2']).choices.map(({ key }) => key)).toEqual(['4', '3']);
-  expect(copy(both.slice(0, 1), ['MQ1'])).toEqual({ choices: [], isComplete: false });
+  expect(copy.choices.map(({ requirementLocation }) => requirementLocation?.flight?.flightNumber)).toEqual(
+    expected ?? [],
+  );
+  expect(copy.isComplete).toBe(expected !== undefined);
 });

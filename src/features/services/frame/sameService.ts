@@ -1,5 +1,4 @@
 import { App } from '@/app/core/constants/app';
-import { convert } from '@/app/core/constants/itemKeys';
 import { showModal, tell } from '@/app/core/facade';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
@@ -7,6 +6,7 @@ import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice } from '@/state/service/types';
+import { exchange } from '@/state/trip/otherWay';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
@@ -32,46 +32,26 @@ interface Copy {
   departure: readonly AncillaryChoice[];
   /** What the way back offers of the service. */
   returnOptions: readonly AncillaryOption[];
-  /** Of both ways, in their order: a dish is for one of them. */
-  flights: Record<'departure' | 'return', readonly { flightCode: string }[]>;
   passengers: readonly ServicePassenger[];
   journey: AncillaryChoice['journey'];
-}
-
-const flightCodeOf = ({ requirementLocation }: Pick<AncillaryOption, 'requirementLocation'>) => {
-  const { airlineCode, flightNumber = '' } = requirementLocation?.flight ?? {};
-  return airlineCode && airlineCode.code + flightNumber;
-};
-
-/** The same item for the way back. A dish for the long flight out is one for the long flight back, which comes first. */
-function findSame(choice: AncillaryChoice, { returnOptions, flights }: Copy): AncillaryOption | undefined {
-  const same = returnOptions.filter(
-    ({ ancillaryItem }) => convert(ancillaryItem.key) === choice.ancillaryItem.key,
-  );
-  const position = flights.departure.findIndex(({ flightCode }) => flightCode === flightCodeOf(choice));
-  if (position < 0 || same.length < 2) return same[0];
-  const isMirrored = flights.departure.length === flights.return.length;
-  const back = isMirrored ? flights.return.at(-1 - position) : undefined;
-  return same.find((option) => flightCodeOf(option) === back?.flightCode);
 }
 
 /**
  * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
  * chooses the rest. What only the fare of the way out includes doesn't keep others from being copied.
  */
-export function sameServiceFun(copy: Copy) {
-  const { departure, passengers, journey } = copy;
+export function sameServiceFun({ departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];
   let isComplete = true;
-  for (const choice of departure) {
-    const option = findSame(choice, copy);
-    const position = choice.passenger.index - 1;
+  for (const { had, sold } of exchange(departure, returnOptions, { isWayBack: true })) {
+    const position = (had[0]?.passenger.index ?? 0) - 1;
     const traveller = passengers[position];
-    if (option && traveller) {
-      choices.push(createItem(option, { position, passengerKey: traveller.passengerKey }, journey));
+    if (sold.length && traveller) {
+      const { passengerKey } = traveller;
+      choices.push(...sold.map((option) => createItem(option, { position, passengerKey }, journey)));
     } else {
       isComplete = false;
-      if (amountOf(choice.ancillaryCharges[0]) > 0) break;
+      if (had.some(({ ancillaryCharges }) => amountOf(ancillaryCharges[0]) > 0)) break;
     }
   }
   if (!isComplete) showNoSameService();

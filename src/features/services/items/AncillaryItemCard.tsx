@@ -35,7 +35,7 @@ interface Props extends ItemChooser {
 
 /** One item on offer. A press takes it; where several can be had, a counter follows. */
 export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
-  const name = itemName(item.ancillaryItem);
+  const name = [itemName(item.ancillaryItem), placeName(item)].filter(Boolean).join(', ');
   const price = item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   const count = countUnits(chosen, item);
   const isCounted = hasQuantity(item) && count > 0;
@@ -49,7 +49,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
     <View style={[styles.card, isBarred && styles.barred]}>
       <PressableArea
         accessibilityRole="checkbox"
-        accessibilityLabel={[name, placeName(item), price].filter(Boolean).join(', ')}
+        accessibilityLabel={`${name}, ${price}`}
         aria-checked={count > 0}
         disabled={isCounted || isBarred}
         onPress={press}

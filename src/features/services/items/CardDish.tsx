@@ -48,7 +48,9 @@ export function CardDish(card: ServiceCardProps) {
       tabService={{
         ...choice.tabService,
         extraData: passengers.map((_, position) =>
-          countByName(choice.unitsOf(position)).map(({ name, count }) => `${name} x ${count}`),
+          countByName(choice.unitsOf(position)).map(
+            ({ name, flight, count }) => `${name}${flight} x ${count}`,
+          ),
         ),
       }}
       moduleProps={{ MealListBookingSystem: menu }}

@@ -10,11 +10,13 @@ interface Props {
   /** The service's key. */
   service: string;
   name: string;
+  /** " (MQ112)" */
+  flight: string;
   count: number;
 }
 
 /** A chosen item beside its passenger, with the weight of a bag in bold. */
-export function ChosenItemLabel({ service, name, count }: Props) {
+export function ChosenItemLabel({ service, name, flight, count }: Props) {
   const text = textOr(toLowerSnakeCase(`additional_ancillary_${service}_${name}`), name);
   const [before, ...after] = text.split(WEIGHT);
   return (
@@ -22,7 +24,7 @@ export function ChosenItemLabel({ service, name, count }: Props) {
       {before}
       {after.length > 0 && <Text style={{ fontFamily: Fonts.KoHo_Bold }}>{`${getKgBaggage(name)} `}</Text>}
       {after.join(WEIGHT)}
-      {getXNumber(count)}
+      {flight + getXNumber(count)}
     </>
   );
 }

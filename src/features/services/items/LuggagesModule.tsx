@@ -19,7 +19,7 @@ import { InfoNote } from './InfoNote';
 import { ItemBadge } from './ItemBadge';
 import { ItemGrid } from './ItemGrid';
 import { ItemTile } from './ItemTile';
-import { itemName, priceOfCharge } from './itemTexts';
+import { itemName, placeName, priceOfCharge } from './itemTexts';
 import { countUnits, toggleUnit } from './itemUnits';
 
 export interface LuggagesModuleProps extends BaseAncillariesProps {
@@ -59,7 +59,9 @@ export function LuggagesModule(props: LuggagesModuleProps) {
           return (
             <PressableArea
               accessibilityRole="checkbox"
-              accessibilityLabel={`${itemName(item.ancillaryItem)}, ${price}`}
+              accessibilityLabel={[itemName(item.ancillaryItem), placeName(item), price]
+                .filter(Boolean)
+                .join(', ')}
               aria-checked={isChosen}
               disabled={isBarred}
               onPress={() => choose(toggleUnit({ ...chosen, held: [] }, item, createUnit))}

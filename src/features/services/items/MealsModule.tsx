@@ -1,4 +1,4 @@
-import { chunk, uniq } from 'es-toolkit';
+import { chunk } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -33,7 +33,6 @@ export function MealsModule(props: MealsModuleProps) {
   const { turn, dishes, included, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
   const [detail, setDetail] = useState<{ turn: string; dish: AncillaryOption }>();
   const described = detail?.turn === turn ? detail.dish : undefined;
-  const isOfSeveralFlights = uniq(dishes.map(placeName)).length > 1;
   const rows = chunk([...dishes], 2);
 
   function drawDish(dish: AncillaryOption) {
@@ -48,7 +47,7 @@ export function MealsModule(props: MealsModuleProps) {
       <MealItemCard
         key={dish.purchaseKey}
         dish={dish}
-        place={isOfSeveralFlights ? placeName(dish) : undefined}
+        place={dish.ownFlight && placeName(dish)}
         amount={amount}
         least={leastUnits(chosen, dish)}
         most={mostUnits(dish) + elsewhere}

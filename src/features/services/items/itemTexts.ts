@@ -5,6 +5,7 @@ import { rawTranslate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
+import { flightNameOf } from '@/state/service/choiceTexts';
 import type { AncillaryChoice } from '@/state/service/types';
 
 const NO_BREAK = '\u00a0';
@@ -19,7 +20,7 @@ export function placeName(item: AncillaryOption): string {
   const { airportOption, cityPairOption, flightOption } = item.ancillaryItem.ancillaryOptionType ?? {};
   return [
     (airportOption || cityPairOption) && airport?.name,
-    flightOption && flight && `${flight.airlineCode.code} ${flight.flightNumber}`,
+    (flightOption || item.ownFlight) && flight && `${flight.airlineCode.code} ${flight.flightNumber}`,
   ]
     .filter(Boolean)
     .join(', ');
@@ -32,9 +33,12 @@ export const priceOfCharge = (charge: ServiceCharge) =>
 export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
   calcTotalAncillaryChoose(units, getDisplayingChargeAmountPropertyName());
 
-/** Each different item with its number, in the order in which they were chosen. */
+/** Each different item with its flight, if it is for one of several, and its number, in the order of the choice. */
 export const countByName = (units: readonly AncillaryChoice[]) =>
-  Object.entries(groupBy(units, ({ ancillaryItem }) => ancillaryItem.name)).map(([name, same]) => ({
-    name,
-    count: same.length,
-  }));
+  Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + flightNameOf(unit))).flatMap((same) =>
+    same.slice(0, 1).map((unit) => ({
+      name: unit.ancillaryItem.name,
+      flight: flightNameOf(unit),
+      count: same.length,
+    })),
+  );

@@ -5,7 +5,7 @@ import { amountOf } from '@/state/booking/prices';
 import type { AncillaryChoice } from '@/state/service/types';
 import { isSameItem } from '@/state/trip/wishes';
 
-type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation'>;
+type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
 
 /** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
 export interface PassengerUnits {
@@ -17,6 +17,10 @@ export interface PassengerUnits {
 }
 
 const isUnitOf = (item: Item) => (unit: AncillaryChoice) => isSameItem(unit, item);
+
+/** What can be had once can be had once on each flight. */
+const isInPlaceOf = (item: Item) => (unit: AncillaryChoice) =>
+  !unit.ownFlight || !item.ownFlight || unit.ownFlight.index === item.ownFlight.index;
 
 export const countUnits = ({ units }: PassengerUnits, item: Item): number =>
   units.filter(isUnitOf(item)).length;
@@ -58,8 +62,9 @@ export const hasQuantity = ({ ancillaryItem }: Item): boolean =>
 /** Where only one item can be had, a bought one can't be exchanged for a cheaper one. */
 export function isDowngrade({ held, isManaged }: PassengerUnits, item: AncillaryOption): boolean {
   if (!isManaged || App.featureMMBAllowsDowngrading.enabled) return false;
-  if (hasQuantity(item) || allowsSeveralItems(item) || !held.length) return false;
-  const paid = Math.min(...held.map(({ ancillaryCharge }) => amountOf(ancillaryCharge, 'baseAmount')));
+  const inPlace = held.filter(isInPlaceOf(item));
+  if (hasQuantity(item) || allowsSeveralItems(item) || !inPlace.length) return false;
+  const paid = Math.min(...inPlace.map(({ ancillaryCharge }) => amountOf(ancillaryCharge, 'baseAmount')));
   return amountOf(item.ancillaryCharges[0], 'baseAmount') < paid;
 }
 
@@ -72,8 +77,9 @@ export function toggleUnit(
   if (allowsSeveralItems(item)) {
     return setUnits(chosen, item, countUnits(chosen, item) ? leastUnits(chosen, item) : 1, createUnit);
   }
-  const same = chosen.units.filter(isUnitOf(item));
-  return setUnits({ ...chosen, units: same }, item, 1, createUnit);
+  const isReplaced = isInPlaceOf(item);
+  const kept = chosen.units.filter((unit) => isUnitOf(item)(unit) || !isReplaced(unit));
+  return setUnits({ ...chosen, units: kept }, item, 1, createUnit);
 }
 
 /**

@@ -10,7 +10,6 @@ import type { AncillaryChoice } from '@/state/service/types';
 import { sameServiceFun } from '../frame/sameService';
 import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
-import { listSegments } from '../seats/seatChoices';
 import type { PassengerUnits } from './itemUnits';
 
 type ChoicesByTrip = Record<Direction, AncillaryChoice[]>;
@@ -107,7 +106,6 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     const copy = sameServiceFun({
       departure,
       returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
-      flights: { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) },
       passengers,
       journey: journeyOf('return'),
     });

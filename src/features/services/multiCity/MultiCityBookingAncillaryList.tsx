@@ -36,32 +36,26 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
   const isToCome = ({ journey }: { journey: { index: number } }) =>
     flights.some(({ index }) => index === journey.index);
   const seats = chosenSeats.filter(isToCome);
-  const extras = chosenAncillaries[row.key]?.filter(isToCome);
+  const extras = (chosenAncillaries[row.key] ?? []).filter(isToCome);
   const field = getDisplayingChargeAmountPropertyName();
-
-  if (row.key === App.keyCardService.CardSeat) {
-    return (
-      <ServiceItemCard
-        item={row}
-        amount={seats.length ? calcTotalSeatsChoose(seats, field) : undefined}
-        onPress={onPress}
-      >
-        {flights.flatMap(({ key, index, flight: { from, to } }) => {
-          const chosen = seats.filter(({ journey }) => journey.index === index);
-          if (!chosen.length) return [];
-          const text = getAdditionSeatFromList(chosen).join('').trim();
-          return [<ChosenOnTrip key={key} from={from.code} to={to.code} text={text} />];
-        })}
-      </ServiceItemCard>
-    );
-  }
+  const isSeat = row.key === App.keyCardService.CardSeat;
+  const textOn = (journey: number) =>
+    isSeat
+      ? getAdditionSeatFromList(seats.filter((seat) => seat.journey.index === journey))
+          .join('')
+          .trim()
+      : getAdditionalFromList(
+          extras.filter((extra) => extra.journey.index === journey),
+          row.key,
+        );
+  const amount = isSeat ? calcTotalSeatsChoose(seats, field) : calcTotalAncillaryChoose(extras, field);
+  const isChosen = (isSeat ? seats : extras).length > 0;
   return (
-    <ServiceItemCard
-      item={row}
-      amount={extras?.length ? calcTotalAncillaryChoose(extras, field) : undefined}
-      onPress={onPress}
-    >
-      <ChosenOnTrip text={getAdditionalFromList(extras, row.key)} />
+    <ServiceItemCard item={row} amount={isChosen ? amount : undefined} onPress={onPress}>
+      {flights.map(({ key, index, flight: { from, to } }) => {
+        const text = textOn(index);
+        return text && <ChosenOnTrip key={key} from={from.code} to={to.code} text={text} />;
+      })}
     </ServiceItemCard>
   );
 }

@@ -67,7 +67,9 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
     trip,
     walk: { ...walk, showFlight: restart(walk.showFlight), showPassenger: restart(walk.showPassenger) },
     labelsOf: (passenger) =>
-      countByName(unitsOf(passenger)).map(({ name, count }) => `${itemName({ name })} x ${count}`),
+      countByName(unitsOf(passenger)).map(
+        ({ name, flight, count }) => `${itemName({ name })}${flight} x ${count}`,
+      ),
   };
 
   return {

@@ -1,0 +1,85 @@
+import { groupBy, partition, range } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { convert } from '@/app/core/constants/itemKeys';
+import type { AncillaryOption } from '@/app/core/records/services';
+import { flightCodeOf, placeOnWay } from '../service/ownFlights';
+import type { AncillaryChoice } from '../service/types';
+
+/** What somebody has on one way, and what another way sells in its place. */
+export interface Exchange {
+  had: AncillaryChoice[];
+  sold: AncillaryOption[];
+}
+
+const airportOf = ({ requirementLocation }: Pick<AncillaryOption, 'requirementLocation'>) =>
+  requirementLocation?.airport?.code;
+
+/** What one traveller has of one item, and all that is sold of it on the other way. */
+function exchangeUnits(
+  units: readonly AncillaryChoice[],
+  options: readonly AncillaryOption[],
+  isWayBack: boolean,
+): Exchange[] {
+  const count = Math.max(1, ...options.map((option) => placeOnWay(option).of));
+  function soldAt(index: number, unit: AncillaryChoice): AncillaryOption[] {
+    const there = options.filter((option) => placeOnWay(option).index === index);
+    const own = airportOf(unit);
+    const found =
+      there.find((option) => airportOf(option) === own) ??
+      // Not every airline repeats what a booked item is for.
+      there.find((option) => isWayBack || !own || !airportOf(option));
+    return found ? [found] : [];
+  }
+
+  const [inPlace, others] = partition(units, (unit) => placeOnWay(unit).of === count);
+  const moved = inPlace.map((unit) => {
+    const { index } = placeOnWay(unit);
+    return { had: [unit], sold: soldAt(isWayBack ? count + 1 - index : index, unit) };
+  });
+
+  const [first] = others;
+  if (!first) return moved;
+  const before = range(placeOnWay(first).of).map((at) =>
+    others.filter((unit) => placeOnWay(unit).index === at + 1),
+  );
+  // Nobody is sold more than they had without asking for it, nor a second dish in any case.
+  const isMore = count > before.length;
+  const isDish = first.ancillaryItem.ancillaryCategory.name === App.keyNameAncillary.Meal;
+  const everywhere = isMore && (isDish || !isWayBack) ? 0 : Math.min(...before.map(({ length }) => length));
+  const onAll = range(everywhere).map((which) => {
+    const sold = range(count).flatMap((at) => soldAt(at + 1, first));
+    return { had: before.flatMap((own) => own[which] ?? []), sold: sold.length === count ? sold : [] };
+  });
+  const onSome = before
+    .flatMap((own) => own.slice(everywhere))
+    .map((unit) => ({
+      had: [unit],
+      // That very flight may be one of the other way, too.
+      sold: options.filter((option) => flightCodeOf(option) === flightCodeOf(unit)).slice(0, 1),
+    }));
+  return [...moved, ...onAll, ...onSome];
+}
+
+/**
+ * Finds the same places on another way. Where both have as many flights, each extra keeps its place. Else only what
+ * somebody has on all flights goes over, to all flights. `isWayBack`: the traveller wants the same there, and the last
+ * flight comes first.
+ */
+export const exchange = (
+  choices: readonly AncillaryChoice[],
+  options: readonly AncillaryOption[],
+  { isWayBack = false } = {},
+): Exchange[] =>
+  Object.values(
+    groupBy(choices, ({ passenger, ancillaryItem }) =>
+      [passenger.key || passenger.index, ancillaryItem.key].join(),
+    ),
+  ).flatMap((units) => {
+    const key = units[0]?.ancillaryItem.key ?? '';
+    const wanted = isWayBack ? convert(key) : key;
+    return exchangeUnits(
+      units,
+      options.filter(({ ancillaryItem }) => ancillaryItem.key === wanted),
+      isWayBack,
+    );
+  });
