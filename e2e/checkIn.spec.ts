@@ -2,6 +2,7 @@ import { App, expect } from './app';
 import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps, test } from './checkInSteps';
+import { comeBack } from './comeBack';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 import { throwAway } from './thrownAway';
@@ -275,6 +276,46 @@ test('whom the airline leaves out is sent to the counter after half a minute, an
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Minh Tran');
   await expect(app.button('No, thank you')).toBeVisible();
+});
+
+test('where planes are changed and the second pass comes later, the first one shows and the flight without is named, also when looked up again', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({
+    ...{ route: 'SIN-HAN', days: [1], connecting: true, documents: true, seats: true },
+    gate: { apartMs: 600_000 },
+  });
+  const [, second] = sandbox.reservations()[0]?.journeys[0]?.segments ?? [];
+  const flight = `MQ${second?.flight.flightNumber}`;
+  const codes = checkIn.pass('Lan Tran').getByRole('img', { name: 'Code for the gate' });
+  await page.clock.install();
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  const next = checkIn.pass(`Lan Tran, ${flight}`);
+  await expect(next).toContainText('Your boarding pass is on its way');
+  const looks = () => sandbox.requests('/mobile/boardingPasses').length;
+  for (let look = 1; look <= 6; look += 1) {
+    await page.clock.fastForward(5000);
+    await expect.poll(looks).toBeGreaterThan(look);
+  }
+  await app.expectMessage(`The boarding pass for Lan Tran on flight ${flight} isn’t there yet.`);
+  await expect(next).toContainText('It shows here once it is');
+  await expect(codes).toHaveCount(1);
+  await app.button('Done').click();
+
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await expect(page.getByRole('checkbox', { name: `The boarding pass for ${flight}` })).toBeVisible();
+  await app.button(/^Lan Tran.*Checked in.*View boarding pass/).click();
+  await expect(codes).toHaveCount(1);
+  await expect(next).toContainText('Your boarding pass is on its way');
+  await app.passTime(600_000);
+  await comeBack(page);
+  await expect(codes).toHaveCount(2);
 });
 
 for (const [when, days] of [
