@@ -83,3 +83,23 @@ test('who books flights that they are paying for in another tab, or have paid th
   await expect(other.page.getByText(/^You have booked these flights already/)).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });
+
+test('a duplicated tab pays nothing that is agreed to for the first one', async ({ app, page, sandbox }) => {
+  await app.openHome();
+  const copied = await page.evaluate(() => Object.entries(sessionStorage));
+  const other = new App(await page.context().newPage(), sandbox);
+  await other.open('/favicon.png');
+  await other.page.evaluate((entries) => {
+    for (const [name, value] of entries) sessionStorage.setItem(name, value);
+  }, copied);
+  await bookAndPay(other, 'PayPal');
+  const waits = other.page.getByText(/^The payment page opens in a window of its own/);
+  await expect(waits).toBeVisible();
+
+  await page.bringToFront();
+  await bookAndPay(app, 'PayPal');
+  await press(app, 'Pay with PayPal');
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  await expect(waits).toBeVisible();
+  expect(sandbox.reservations()).toHaveLength(1);
+});

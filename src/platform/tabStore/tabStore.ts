@@ -1,6 +1,7 @@
 import { maxBy, throttle } from 'es-toolkit';
 import { fromBase64, toBase64 } from '../base64';
 import { secureStore } from '../secureStore/secureStore';
+import { ownTab } from '../tabLocks/ownTab';
 import type { TabStore } from './types';
 
 const LONGEST_MS = 60 * 60 * 1000;
@@ -8,11 +9,8 @@ const LOOK_AGAIN_MS = 60 * 1000;
 /** Whoever loads the page anew loses no more than that. */
 const NEWS_MS = 1000;
 
-/** In the browser's storage stand entries named "tab.<whose>.<when>"; the tab itself only knows whose it is. */
+/** In the browser's storage stand entries named "tab.<whose>.<when>". */
 const ENTRY = 'tab.';
-const OWN_NAME = 'tab';
-/** The page was left, and didn't just vanish. */
-const LEFT = 'tabLeft';
 
 interface Entry {
   key: string;
@@ -47,36 +45,8 @@ function unpack(packed: string): Promise<string> {
   ).text();
 }
 
-/** The page before may take a moment to end. */
-const PATIENCE_MS = 500;
-let letGo: (() => void) | undefined;
-
-/** A duplicated tab begins with the name of the one that still has it. Says whether it is free. */
-function claim(name: string): Promise<boolean> {
-  return new Promise((resolve) => {
-    if (!navigator.locks) {
-      resolve(true);
-      return;
-    }
-    const hold = () => {
-      resolve(true);
-      return new Promise<void>((end) => {
-        letGo = end;
-      });
-    };
-    navigator.locks
-      .request(ENTRY + name, { signal: AbortSignal.timeout(PATIENCE_MS) }, hold)
-      .catch(() => resolve(false));
-  });
-}
-
+/** Known from the first look on, which comes before anything is kept. */
 let ownName: string | undefined;
-
-function nameTab(name: string): void {
-  ownName = name;
-  sessionStorage.setItem(OWN_NAME, name);
-  setInterval(() => remove(isOld), LOOK_AGAIN_MS);
-}
 
 /** A tab that was closed, and is opened again from the browser's list, begins anew; so does a new address. */
 const isNewVisit = () =>
@@ -106,16 +76,18 @@ function renew(kept: Kept, time: number): boolean {
   return true;
 }
 
+/** What is newer takes the place of what is being written. */
+async function endOf(kept: Kept): Promise<boolean> {
+  const isKept = await kept.isKept;
+  if (latest === kept) return isKept;
+  return latest ? endOf(latest) : false;
+}
+
 async function write(kept: Kept): Promise<boolean> {
   const isLatest = () => kept === latest;
   try {
     const packed = await pack(kept.text);
     if (!isLatest()) return false;
-    if (!ownName) {
-      const name = crypto.randomUUID();
-      nameTab(name);
-      void claim(name);
-    }
     const time = Date.now();
     const key = keyAt(time);
     await secureStore.setItem(key, packed);
@@ -129,20 +101,6 @@ async function write(kept: Kept): Promise<boolean> {
   } catch {
     return false;
   }
-}
-
-function watchTheEnd(): void {
-  window.addEventListener('pagehide', () => {
-    if (!ownName) return;
-    sessionStorage.setItem(LEFT, '');
-    // A page that holds on to something can't come back at once by "Back".
-    letGo?.();
-  });
-  window.addEventListener('pageshow', ({ persisted }) => {
-    if (!persisted || !ownName) return;
-    sessionStorage.removeItem(LEFT);
-    void claim(ownName);
-  });
 }
 
 export const tabStore: TabStore = {
@@ -162,25 +120,21 @@ export const tabStore: TabStore = {
     const own: Kept = { text, isKept: Promise.resolve(false) };
     latest = own;
     own.isKept = write(own);
-    return own.isKept.then((isKept) => (latest === own ? isKept : (latest?.isKept ?? false)));
+    return endOf(own);
   },
   async find(isBack = false) {
     try {
-      watchTheEnd();
+      const { name, wasLeft } = await ownTab();
+      ownName = name;
       remove(isOld);
-      const name = sessionStorage.getItem(OWN_NAME);
+      setInterval(() => remove(isOld), LOOK_AGAIN_MS);
       const found = maxBy(
         entries().filter(({ owner }) => owner === name),
         ({ time }) => time,
       );
-      const wasReloaded = sessionStorage.getItem(LEFT) !== null;
-      const isOver = wasReloaded && !isBack && isNewVisit();
-      sessionStorage.removeItem(LEFT);
-      if (!name || !found || !(await claim(name))) return undefined;
-      nameTab(name);
-      if (isOver) tabStore.forget();
-      const packed = isOver ? null : await secureStore.getItem(found.key);
-      return packed ? { text: await unpack(packed), wasReloaded } : undefined;
+      if (wasLeft && !isBack && isNewVisit()) tabStore.forget();
+      const packed = found && (await secureStore.getItem(found.key));
+      return packed ? { text: await unpack(packed), wasReloaded: wasLeft } : undefined;
     } catch {
       return undefined;
     }
