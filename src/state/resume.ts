@@ -5,7 +5,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
+import { delay, difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
 import {
   createContext,
   useContext,
@@ -29,8 +29,6 @@ import {
   type ShapesOf,
   text,
 } from '@/app/core/shapes';
-import { ownWindow } from '@/platform/ownWindow/ownWindow';
-import type { OutsidePage } from '@/platform/ownWindow/types';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
@@ -290,11 +288,12 @@ function withoutStacks({ index = 0, routes, history }: Pages, areOver: readonly 
   };
 }
 
-/** Sends the whole tab to a page that brings it back: the app then goes on where it is now. */
-export async function leaveFor(page: OutsidePage): Promise<void> {
-  await Promise.all([layBy(), persistor.written()]);
-  ownWindow.leaveFor(page);
-}
+/** A device that can't keep it keeps nobody from paying. */
+const LONGEST_KEEPING_MS = 5000;
+
+/** For what takes the traveller elsewhere and back: settles once the app would go on where it is now. */
+export const untilKept = () =>
+  Promise.race([Promise.all([layBy(), persistor.written()]), delay(LONGEST_KEEPING_MS)]);
 
 /** Opens the pages of before, if there were any. From now on, what is open is laid by. */
 export function resume(): boolean {

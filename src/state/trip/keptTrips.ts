@@ -18,7 +18,10 @@ const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null
     ? { ...calendar, data: mapValues(calendar.data, () => null) }
     : calendar;
 
-/** As good as money, with its PIN: only that there was one is kept, and its owner is asked for it once more. */
+/**
+ * As good as money, with its PIN: only that there was one is kept, and its owner is asked for it once more. But whoever
+ * agrees to a sum at PayPal right now finds the same sum when they come back.
+ */
 const withoutCode = (quote: VoucherQuote | null): VoucherQuote | null =>
   Array.isArray(quote) && quote.length > 0 ? { message: VOUCHER_LEFT_OUT } : quote;
 
@@ -28,7 +31,7 @@ const tripToKeep = ({ booking, myBooking, ...trip }: OpenTrip, hasForms: boolean
   booking: {
     ...booking,
     passengersFormEdited: booking.passengersFormEdited || hasForms,
-    voucher_data: withoutCode(booking.voucher_data),
+    voucher_data: trip.payment.paypalOrder ? booking.voucher_data : withoutCode(booking.voucher_data),
     travelOptionDeparture: withoutFares(booking.travelOptionDeparture),
     travelOptionReturn: withoutFares(booking.travelOptionReturn),
     multiCityBooking: {

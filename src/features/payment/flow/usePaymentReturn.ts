@@ -10,6 +10,7 @@ import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
+import { setPaypalOrder } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
@@ -60,14 +61,16 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
 
   /** In the whole tab, or in a window of a tab that has loaded anew since. */
   const comeBack = useEffectEvent((address: string): boolean => {
-    const { payment } = store.getState();
+    const { paypalOrder } = store.getState().payment;
     const answer = readReturn(address);
     if (answer) {
-      if (answer !== 'cancelled' && payment.paypalOrder) {
-        const { methodKey: paymentMethodType } = payment.paypalOrder;
+      if (!paypalOrder) return false;
+      if (answer === 'cancelled') store.dispatch(setPaypalOrder(undefined));
+      else {
+        const { methodKey: paymentMethodType } = paypalOrder;
         NavigationService.open('PaymentPayPal', { paymentMethodType, typeCall, ...answer }, navigation);
       }
-      return payment.paypalOrder !== undefined;
+      return true;
     }
     const begun = paymentInPlay(store.getState());
     if (begun) void hearOf(begun, findOutcome(address));

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { ownWindow } from '@/platform/ownWindow/ownWindow';
-import { leaveFor } from '@/state/resume';
+import { untilKept } from '@/state/resume';
 import { expectReturn } from '@/state/returned';
 import { Notice } from '@/ui/Notice';
 import { Link } from '@/ui/text/Link';
@@ -19,17 +19,24 @@ const LOOK_EVERY_MS = 5000;
  */
 export function ProviderPage({ page, mayLoad, standsAlone = false, look, ...props }: ProviderPageProps) {
   const [isAlone, setAlone] = useState(standsAlone);
+  const isKept = useRef(false);
 
   function openAlone(): void {
     setAlone(true);
-    if (!ownWindow.open(page)) void leaveFor(page);
+    // Browsers allow it right after a press, and that may be over when the provider has made its page.
+    if (isKept.current && !ownWindow.open(page)) ownWindow.leaveFor(page);
   }
   const begin = useEffectEvent(() => {
-    if (standsAlone) openAlone();
+    isKept.current = true;
+    if (isAlone) openAlone();
   });
   useEffect(() => {
-    begin();
-    return ownWindow.close;
+    let isHere = true;
+    void untilKept().then(() => isHere && begin());
+    return () => {
+      isHere = false;
+      ownWindow.close();
+    };
   }, []);
 
   const receive = useEffectEvent((address: string) => !mayLoad(queryParameters(address), address));

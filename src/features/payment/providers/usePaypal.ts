@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { covered } from '@/app/core/facade';
+import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { useAppStore } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
 import { setPaypalOrder } from '@/state/payment/actions';
 import { selectAmountDue } from '../flow/paymentRequest';
@@ -42,25 +43,43 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
   useEffect(() => void findCountry(), []);
 
   async function order(): Promise<void> {
-    const state = getState();
-    const amount = selectAmountDue(state, typeCall);
-    const earlier = agreed.current;
-    agreed.current = undefined;
-    // What they have agreed to is another price, perhaps: then they are asked once more.
-    if (amount <= 0 || (earlier && amount === state.payment.paypalOrder?.amount)) {
-      await pay(earlier);
+    const amount = selectAmountDue(getState(), typeCall);
+    if (amount <= 0) {
+      await pay();
       return;
     }
     setOrdering(true);
     try {
-      setPage(await covered(() => openPaypalOrder(toPaypalOrder(getState(), typeCall))));
+      const approval = await covered(() => openPaypalOrder(toPaypalOrder(getState(), typeCall)));
+      // The page comes next, and with it what has to be known on the way back.
       dispatch(setPaypalOrder({ amount, methodKey }));
+      setPage(approval);
     } catch {
       tellEnd(translate('paypal_payment_error'));
     }
     setOrdering(false);
   }
-  const confirm = () => outside.confirm(order);
+
+  /** They have agreed to one sum. For another one they are asked once more, but only when they want to. */
+  async function payAgreed(reference: string): Promise<void> {
+    const { payment, main } = getState();
+    const present = selectAmountDue(getState(), typeCall);
+    const before = payment.paypalOrder?.amount;
+    dispatch(setPaypalOrder(undefined));
+    if (present === before) {
+      await pay(reference);
+      return;
+    }
+    const [now, then] = [present, before ?? 0].map((amount) => main.formatMoney?.func(amount) ?? '');
+    tellEnd(format(translate('paypal_other_price'), then ?? '', now ?? ''));
+  }
+
+  const confirm = () =>
+    outside.confirm(() => {
+      const reference = agreed.current;
+      agreed.current = undefined;
+      return reference ? payAgreed(reference) : order();
+    });
 
   async function pay(reference?: string): Promise<void> {
     const { paypalMetadataId } = getState().payment;
@@ -77,16 +96,16 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
     if (!answer) return true;
     setPage(undefined);
     if (answer === 'cancelled') leave();
-    else void pay(answer.token);
+    else void payAgreed(answer.token);
     return false;
   }
 
-  // As soon as the price is known.
+  // As soon as the price is known, with the vouchers that the page below asks for anew.
+  const isPriced = useAppSelector(({ booking }) => !booking.voucher_loading) && !payment.isBusy;
   const goOn = useEffectEvent(() => void (agreed.current && confirm()));
-  const { isBusy } = payment;
   useEffect(() => {
-    if (!isBusy) goOn();
-  }, [isBusy]);
+    if (isPriced) goOn();
+  }, [isPriced]);
 
   useEffect(() => () => void dispatch(setPaypalOrder(undefined)), [dispatch]);
 
