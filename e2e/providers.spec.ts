@@ -1,6 +1,7 @@
+import type { Sandbox } from '../sandbox/sandbox';
 import { moveClock } from '../scripts/testDay';
-import { expect, test } from './app';
-import { addBagTo } from './baggage';
+import { App, expect, test } from './app';
+import { addBagTo, buyBagElsewhere } from './baggage';
 import { answerElsewhere, bookAndPay, choose, goAndPay, openAlone, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
@@ -156,6 +157,66 @@ for (const { method, answer, hasWindows } of [
     expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
   });
 }
+
+test.describe('by voucher, and PayPal in the whole tab', () => {
+  test.beforeEach(async ({ app, page }) => {
+    await page.addInitScript('window.open = () => null');
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.redeem('SEA50');
+    await expect(payment.line('SEA50')).toContainText('-$50.00');
+    await payment.accept();
+    await choose(app, 'PayPal');
+  });
+  const agree = { name: 'Pay with PayPal' };
+  const paid = (sandbox: Sandbox) =>
+    sandbox
+      .reservations()
+      .at(-1)
+      ?.paymentTransactions.map(({ paymentMethod }) => paymentMethod.identifier);
+
+  test('both pay what was agreed to', async ({ page, sandbox }) => {
+    await page.getByRole('button', agree).click();
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    expect(paid(sandbox)).toEqual(['PP', 'VO']);
+  });
+
+  test('when the voucher is spent meanwhile, its owner reads what is to be paid now, and is asked', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    await expect(page.getByRole('button', agree)).toBeVisible();
+    sandbox.book();
+    await buyBagElsewhere(page, sandbox);
+    await page.getByRole('button', agree).click();
+    await app.expectMessage(/^At PayPal you have agreed to pay \$[\d.]+, but the price is/);
+    await app.button('Confirm').click();
+    await page.getByRole('button', agree).click();
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    expect(paid(sandbox)).toEqual(['PP']);
+  });
+});
+
+test('a payment that the bank’s page calls paid in a tab of its own can’t be given up, though the airline learns of it later', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await bookAndPay(app, 'QR code');
+  await expect(page.locator('iframe')).toBeVisible();
+  const other = new App(await page.context().newPage(), sandbox);
+  await other.open('/?status_payment=success');
+  await page.close();
+  await other.button('Close').click();
+  await expect(other.page.getByRole('dialog')).toHaveCount(0);
+  await other.passTime(31_000);
+  await other.page.getByRole('link', { name: 'Give it up' }).click();
+  await other.button('Give it up').click();
+  await expect(other.page.getByRole('dialog').getByText(/^You have begun to pay for booking/)).toBeVisible();
+  expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
+  other.turnTimeBack();
+});
 
 test('an answer that gets lost after the payment is told as such; then the app finds out by itself', async ({
   app,

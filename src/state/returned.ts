@@ -1,8 +1,17 @@
 import { isBackFromPaying } from '@/app/core/constants/partnerPages';
 import { ownWindow } from '@/platform/ownWindow/ownWindow';
 
-// A payment page comes back in the frame that shows it, in a window of its own, or in the whole tab, where the app then
-// begins anew. The last two tell here where to; pages that may have sent the traveller there wait for it.
+// A payment page stands in a frame, in a window of its own, or in the whole tab, where the app then begins anew. The last
+// two outlive the page that has opened them, and tell here where they have come back to:
+//
+// | it is               | what is known                                                                          |
+// | ------------------- | -------------------------------------------------------------------------------------- |
+// | asked for           | its address, by `ProviderPage`; nothing opens yet                                      |
+// | kept                | what it is for is on the device, after `untilKept`                                     |
+// | open                | an app that begins anew knows of it by `paypalOrder`, or by the payment of a booking   |
+// | back with a word    | its own page goes on; without that the one with the ways to pay, and else home         |
+// | back without a word | what the airline and the gateways say, who are asked all the time                      |
+// | given up            | its page was left, and has closed it                                                   |
 
 /** Says whether it was for them. */
 type Act = (address: string) => boolean;
@@ -32,8 +41,14 @@ export function takeReturned(): string | undefined {
   return address;
 }
 
-/** Calls back when a window has come back, unless a page that lies above takes it. */
+/** Calls back when a window has come back, unless a page that has opened later takes it. */
 export function expectReturn(act: Act): () => void {
   waiting.push(act);
+  return () => void waiting.splice(waiting.indexOf(act), 1);
+}
+
+/** The same for who only wants what nobody else does. */
+export function expectLostReturn(act: Act): () => void {
+  waiting.unshift(act);
   return () => void waiting.splice(waiting.indexOf(act), 1);
 }

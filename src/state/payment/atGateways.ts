@@ -1,15 +1,25 @@
+import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import type { EffectApi } from '../effects';
 import { isWithinLatestWord, mayHaveMoney } from './move';
 import { readGateway } from './readings';
+import { waitingPayments } from './records';
+import { moveOn } from './trail';
 import type { MoneySource, PaymentRecord } from './types';
 
 // What gateways know of a payment whose end nobody else knows yet: for whoever is about to pay once more.
 
-type Word = 'begun' | 'nothing' | 'unknown';
+/** `idle`: its page has opened. What is agreed to in a wallet's own app may show a minute later. */
+type Word = 'begun' | 'idle' | 'refused' | 'unknown';
+
+const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
 
 async function wordOn({ state, gatewayPaymentId: id }: MoneySource): Promise<Word> {
-  if (state === 'closed') return 'nothing';
+  if (state === 'closed') return 'refused';
   if (!id) return 'unknown';
-  return state === 'promised' || mayHaveMoney((await readGateway(id))?.paymentStep) ? 'begun' : 'nothing';
+  if (state === 'promised') return 'begun';
+  const step = (await readGateway(id))?.paymentStep;
+  if (refusals.includes(step)) return 'refused';
+  return mayHaveMoney(step) ? 'begun' : 'idle';
 }
 
 const wordsOn = ({ sources }: PaymentRecord) => Promise.all(sources.map(wordOn));
@@ -17,10 +27,26 @@ const wordsOn = ({ sources }: PaymentRecord) => Promise.all(sources.map(wordOn))
 /** Its money may be on its way, though its page would open once more. */
 export const isBegun = async (payment: PaymentRecord) => (await wordsOn(payment)).includes('begun');
 
-/** Somebody has only looked at its pages. What was done there a moment ago may not be known yet. */
-export const isUntouched = async (payment: PaymentRecord) =>
+/** Nobody has paid, and nobody may still do so. What was done there a moment ago may not be known yet. */
+export const isRefused = async (payment: PaymentRecord) =>
   payment.stage === 'open' &&
   !isWithinLatestWord(payment.leftAt) &&
   // A code may be paid at a counter right now.
   payment.sources.every(({ code }) => !code) &&
-  (await wordsOn(payment)).every((word) => word === 'nothing');
+  (await wordsOn(payment)).every((word) => word === 'refused');
+
+/**
+ * A bank's page has come back with "paid" where nobody waits for it, as in a tab of its own. It doesn't say for what, so
+ * nothing is given up that may have been paid there. Gateways and banks that can be asked are asked instead.
+ */
+export function hearOfPaid(api: EffectApi): void {
+  const isMeant = ({ state, gatewayPaymentId, bankReference }: MoneySource) =>
+    (state === 'open' || state === 'refused') && !gatewayPaymentId && !bankReference;
+  for (const payment of waitingPayments(api.getState()).filter(({ sources }) => sources.some(isMeant))) {
+    const heard = Date.now();
+    const sources = payment.sources.map((source) =>
+      isMeant(source) ? { ...source, state: 'promised' as const, heard } : source,
+    );
+    moveOn(api, { ...payment, sources }, 'a page has come back from its bank, which says that it was paid');
+  }
+}

@@ -4,7 +4,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
-import { isUntouched } from '@/state/payment/atGateways';
+import { isRefused } from '@/state/payment/atGateways';
 import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
@@ -64,7 +64,7 @@ export async function askBeforeRepeating(
   const state = { ...getState(), paymentRecords: await persistor.allPayments() };
   const earlier = earlierRisks(state);
   // Hardly anybody has any, and has to wait.
-  const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isUntouched))) : [];
+  const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isRefused))) : [];
   const risks = earlier.filter((_, position) => !areHarmless[position]);
   const { warnings, isBooking } = await findWarnings(state, risks, kind);
   if (!warnings.length) {

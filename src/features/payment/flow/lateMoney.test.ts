@@ -11,7 +11,7 @@ import {
   getProcessingFee,
   pay_to_fly,
 } from '@/state/payment/actions';
-import { isBegun, isUntouched } from '@/state/payment/atGateways';
+import { hearOfPaid, isBegun, isRefused } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
 import { bankFormOf } from '@/state/payment/bookingState';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
@@ -519,20 +519,36 @@ test('what has come from a gateway isn’t given back while the airline looks at
   expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
 });
 
-test('who has only looked at a gateway’s page can pay in another way unasked, and nobody pays twice at one', async () => {
+test('only after a gateway’s refusal somebody pays in another way unasked: what a wallet’s app has approved may show late', async () => {
   const store = await begin('trip', ways['a gateway']);
   const page = await openPage(store, ways['a gateway']);
   const words = async () => {
+    pass(A_WHILE);
     const payment = paymentInPlay(store.getState());
     if (!payment) throw new Error('There is no payment');
-    return { isUntouched: await isUntouched(payment), isBegun: await isBegun(payment) };
+    return { isRefused: await isRefused(payment), isBegun: await isBegun(payment) };
   };
-  expect(await words()).toEqual({ isUntouched: false, isBegun: false });
-  pass(A_WHILE);
-  expect(await words()).toEqual({ isUntouched: true, isBegun: false });
+  expect(await words()).toEqual({ isRefused: false, isBegun: false });
+  await press(page, 'refuse');
+  expect(await words()).toEqual({ isRefused: true, isBegun: false });
   await press(page, 'late');
-  expect(await words()).toEqual({ isUntouched: false, isBegun: true });
+  expect(await words()).toEqual({ isRefused: false, isBegun: true });
 });
+
+test.each(['the bank’s QR code', 'a gateway'] as const)(
+  'when a page says in a tab of its own that it was paid, nobody gives up what was begun with %s',
+  async (way) => {
+    const store = await begin('trip', ways[way]);
+    const page = await openPage(store, ways[way]);
+    if (way === 'a gateway') await press(page, 'late');
+    hearOfPaid(store);
+    pass(A_WHILE);
+    const payment = paymentInPlay(store.getState());
+    if (!payment) throw new Error('There is no payment');
+    expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'open' });
+    expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
+  },
+);
 
 test('what a gateway has refused ends once its page was left for a while: until then the next try may pay', async () => {
   const store = await begin('extras', ways['a gateway']);

@@ -10,18 +10,20 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { hearOfPaid } from '@/state/payment/atGateways';
 import { subjectOfRequest } from '@/state/payment/earlier';
 import { giveUpPayment } from '@/state/payment/giveUp';
 import { canGiveUp } from '@/state/payment/move';
 import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
-import { takeReturned } from '@/state/returned';
+import { expectLostReturn, takeReturned } from '@/state/returned';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { describePayment, subjectOf } from '../flow/describePayment';
 import { flightText } from '../flow/flightText';
 import { settleInBackground, tellPayment } from '../flow/lateMoney';
+import { findOutcome } from '../flow/outcome';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
@@ -95,11 +97,18 @@ export function WaitingPayments({ navigation }: Props) {
   const store = useAppStore();
   const payments = useAppSelector(shownPayments, isEqual);
 
-  useWhileSeen(() => {
-    const isBack = takeReturned() !== undefined;
+  function look(returnedTo?: string): void {
+    if (returnedTo && findOutcome(returnedTo) === 'promised') hearOfPaid(store);
     for (const payment of shownPayments(store.getState())) {
-      if (payment.booking) void settleInBackground(store, payment, isBack);
+      if (payment.booking) void settleInBackground(store, payment, returnedTo !== undefined);
     }
+  }
+  useWhileSeen(() => {
+    look(takeReturned());
+    return expectLostReturn((address) => {
+      look(address);
+      return true;
+    });
   });
 
   return payments.map((payment) => (
