@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
 import type { TravelOption } from '@/app/core/records/flights';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
+import { withOwnFlights } from '@/state/service/ownFlights';
 import type { SeatMapsByFlight } from '@/state/service/types';
+import type { ChosenJourney } from '@/state/trip/journeys';
 import { findFittingTravelOption } from './fittingFlight';
 import { profilePassenger } from './profilePassenger';
-import { pickSeatsInZone } from './wishedServices';
+import { pickSeatsInZone, wishedExtras } from './wishedServices';
 
 const flight = (day: string, time: string, { soldOut = false, arrival = `${day} 23:00` } = {}) =>
   ({
@@ -82,6 +85,21 @@ test('each flight gets the first free seat of the zone, row by row in the zoneâ€
     ['12-B', 2],
     undefined,
   ]);
+});
+
+test('a bag that is sold for each flight is taken on all of them', () => {
+  setAncillaryServicesDefinition([{ key: 'Baggage', name: 'Baggage', enabledInBooking: true }]);
+  const on = (flightNumber: string) => ({
+    ancillaryItem: { key: 'bag-20' },
+    ancillaryCharges: [],
+    requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
+  });
+  const Baggage = withOwnFlights(['1', '2'].map(on), ['MQ1', 'MQ2']);
+  const journey = { index: 1, offers: { categories: { Baggage } } } as unknown as ChosenJourney;
+  const wish = { ancillaryCategoryIdentifier: 'Baggage', ancillaryItemKey: 'bag-20' };
+  const { choices, missing } = wishedExtras([wish], [journey]);
+  expect(choices.map(({ ownFlight }) => ownFlight?.flightCode)).toEqual(['MQ1', 'MQ2']);
+  expect(missing).toEqual([]);
 });
 
 test('a travel profile books as its form would: in plain letters, and its owner with the right passport', () => {

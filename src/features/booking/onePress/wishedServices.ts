@@ -1,12 +1,14 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, uniqBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
+import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
 
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice } from '@/state/service/choices';
+import { placeOnWay } from '@/state/service/ownFlights';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import type { ChosenJourney } from '@/state/trip/journeys';
@@ -28,26 +30,27 @@ function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: Pre
 
 const traveller = { position: 0 };
 
-/** The profile's extras on each journey that offers them. */
+/** The profile's extras on each journey that offers them, and on each of its flights where they are sold for these. */
 export function wishedExtras(
   wishes: NonNullable<PreferenceProfile['ancillaries']>,
   journeys: readonly ChosenJourney[],
 ): Wished<AncillaryChoice> {
   const services = getAncillaryServicesDefinition();
-  const offerOf = (wish: PreferredAncillary, { offers }: ChosenJourney) =>
-    services.some(({ name }) => name === wish.ancillaryCategoryIdentifier)
-      ? offers?.categories[wish.ancillaryCategoryIdentifier]?.find(
-          ({ ancillaryItem, purchaseApplicability }) =>
-            ancillaryItem.key === wish.ancillaryItemKey && purchaseApplicability?.available !== false,
-        )
-      : undefined;
+  function offersOf(wish: PreferredAncillary, { offers }: ChosenJourney): AncillaryOption[] {
+    const category = wish.ancillaryCategoryIdentifier;
+    if (!services.some(({ name }) => name === category)) return [];
+    const sold = (offers?.categories[category] ?? []).filter(
+      ({ ancillaryItem, purchaseApplicability }) =>
+        ancillaryItem.key === wish.ancillaryItemKey && purchaseApplicability?.available !== false,
+    );
+    return uniqBy(sold, (offer) => placeOnWay(offer).index);
+  }
   const choices = journeys.flatMap((journey) =>
-    wishes.flatMap((wish) => {
-      const offer = offerOf(wish, journey);
-      return offer ? [createItem(offer, traveller, { index: journey.index })] : [];
-    }),
+    wishes.flatMap((wish) =>
+      offersOf(wish, journey).map((offer) => createItem(offer, traveller, { index: journey.index })),
+    ),
   );
-  const missing = wishes.filter((wish) => journeys.some((journey) => !offerOf(wish, journey)));
+  const missing = wishes.filter((wish) => journeys.some((journey) => !offersOf(wish, journey).length));
   return { choices, missing: missing.map(nameOf) };
 }
 
