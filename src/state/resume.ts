@@ -24,6 +24,7 @@ import {
   filledListOf,
   anyFlag as flag,
   like,
+  or,
   record,
   type Shape,
   type ShapesOf,
@@ -34,6 +35,7 @@ import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
+import { inPresentForm } from './earlierVersion';
 import { hasReturned, readReturned } from './returned';
 import type { RootState } from './rootState';
 import { persistor, store } from './store';
@@ -64,15 +66,15 @@ interface LaidBy {
   isRestart: boolean;
 }
 
-/** An earlier version may have laid it by in another shape, which then counts as none. */
+/** An earlier version may have laid by a part in another shape, which then counts as none. */
 const laidByShape = record(
   {
     owner: text,
     pages: record({ routes: filledListOf(anyRecord) }),
-    search: anyRecord,
-    openTrips: anyRecord,
-    entries: anyRecord,
-    isRestart: flag,
+    search: or(anyRecord, {}),
+    openTrips: or(anyRecord, {}),
+    entries: or(anyRecord, {}),
+    isRestart: or(flag, false),
   } satisfies ShapesOf<LaidBy>,
   { awaited: text },
 ) as Shape<unknown> as Shape<LaidBy>;
@@ -256,7 +258,7 @@ export async function readLaidBy(): Promise<void> {
   await readReturned();
   const kept = await tabStore.find(hasReturned());
   if (!kept) return;
-  const laidBy = laidByShape(JSON.parse(kept.text));
+  const laidBy = laidByShape(JSON.parse(kept.text, inPresentForm));
   if (!laidBy) return;
   const present = selectOwner(store.getState());
   const whose = laidBy.owner || (present && laidBy.awaited);

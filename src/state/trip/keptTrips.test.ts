@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inPresentForm } from '../earlierVersion';
 import { paymentsRestored } from '../payment/records';
 import type { PaymentRecord, PaymentStage } from '../payment/types';
 import type { OpenTrip, RootState } from '../rootState';
@@ -35,8 +36,9 @@ function restart(changes: object, stage: PaymentStage = 'open', stageBefore = st
 
 test('a trip goes on after a restart, with what is new since, and waits for no answer of before', () => {
   const { nonCombinableFares: _, ...older } = trip.booking;
+  const { reservation: _none, ...olderCheckIn } = checkIn;
   const { Booking } = restart({
-    booking: older,
+    ...{ booking: older, checkIn: olderCheckIn },
     service: { ...service, awaitedSeatMaps: 1, loadingSeatMap: true },
   });
   expect(Booking?.booking).toMatchObject({ promotion: false, nonCombinableFares: [] });
@@ -49,11 +51,68 @@ test('of a voucher comes back that there was one, and no code', () => {
   expect(Booking?.booking.voucher_data).toEqual({ message: 'voucher_left_out' });
 });
 
+test('what can’t be read begins anew, and takes nothing else of the trip along', () => {
+  const documents = { Lan: { number: 'C1234567' } };
+  const { Booking } = restart({
+    booking: { ...trip.booking, dateStart: 0, nonCombinableFares: 'none' },
+    checkIn: { ...checkIn, entries: { choices: {}, documents }, tickets: 'none' },
+    service: { ...service, seats: 'none' },
+    payment: 'none',
+  });
+  expect(Booking).toEqual({ ...trip, payment, checkIn: { ...checkIn, entries: { choices: {}, documents } } });
+});
+
+test('one of the version before goes on with its days and keys', () => {
+  const moment = new Date(2030, 0, 9).getTime();
+  const calendar = {
+    data: { '2030-01-09': null },
+    keys: ['2030-01-09'],
+    loadedAt: {},
+    key: 'DAD-SGN',
+    maxDate: moment,
+  };
+  const [way, flight, adult, infant] = ['AB12 DAD-SGN', 'AB12 MQ118', 'AB12 LAN TRAN', 'AB12 BO TRAN'];
+  const kept = {
+    ...{ ...trip, myBooking: { date: moment } },
+    booking: {
+      ...{ ...trip.booking, dateStart: moment, dateReturn: 0, travelOptionDeparture: calendar },
+      cache_booking: { dateStart: moment, maxDateDeparture: moment },
+    },
+    checkIn: {
+      ...checkIn,
+      reservation: {
+        keys: { sentAs: { [way]: '1', [adult]: '2' }, partOf: { [flight]: way, [infant]: adult } },
+      },
+    },
+  };
+  const store = createAppStore({ effects: [] });
+  store.dispatch(openTripsKept(JSON.parse(JSON.stringify({ CheckIn: kept }), inPresentForm)));
+  const { CheckIn } = store.getState().openTrips;
+  expect(CheckIn).toMatchObject({
+    myBooking: { date: '2030-01-09' },
+    booking: {
+      dateStart: '2030-01-09',
+      dateReturn: '',
+      travelOptionDeparture: { ...calendar, maxDate: '2030-01-09' },
+      cache_booking: { dateStart: '2030-01-09', maxDateDeparture: '2030-01-09' },
+    },
+    checkIn: {
+      reservation: {
+        keys: {
+          sentAs: { [way]: '1', [adult]: '2' },
+          meant: { [way]: way, [flight]: way, [adult]: adult, [infant]: adult },
+        },
+      },
+    },
+  });
+});
+
 test.each([
   ['is booked', { booking: { ...trip.booking, final: true } }],
   ['has a payment that was begun', { booking: { ...trip.booking, tripId: 'paid for' } }],
   ['has been paid', { payment: { ...payment, payment: { data: {} } } }],
-  ['looks otherwise than one of today', { booking: { ...trip.booking, passengers: 'Lan' } }],
+  ['doesn’t say who flies', { booking: { ...trip.booking, passengers: 'Lan' } }],
+  ['doesn’t say how many fly', { booking: { ...trip.booking, pax: undefined } }],
 ])('one that %s doesn’t come back', (_, changes) => {
   expect(restart(changes)).toEqual({});
 });

@@ -1,6 +1,6 @@
-import { mapValues, pickBy } from 'es-toolkit';
+import { mapValues, omitBy, pickBy } from 'es-toolkit';
 import { getMoneyByCode } from '@/app/core/money';
-import { like } from '@/app/core/shapes';
+import { anyRecord, like } from '@/app/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
 import { isInDoubt } from '../payment/records';
@@ -80,16 +80,36 @@ const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => 
   },
 });
 
-/**
- * Those that can go on. One that doesn't look like a trip of today, which begins as `initial`, counts as none. Without
- * `payments` it doesn't matter what was begun.
- */
+/** Who flies, and where: what isn't known of these would make it another trip. */
+const heart = new Set(['pax', 'type', 'passengers', 'multiCityBooking', 'reservation']);
+
+/** What can't be read is as at the beginning, and takes nothing else along. */
+function readSlice<Slice extends object>(initial: Slice, kept: unknown): Slice | undefined {
+  const held: Record<string, unknown> = anyRecord(kept) ?? {};
+  const read = mapValues(initial, (member, name) => like(member)(held[String(name)]));
+  const known = omitBy(read, (value) => value === undefined);
+  const isLost = (name: string) => heart.has(name) && !(name in known);
+  return Object.keys(initial).some(isLost) ? undefined : { ...held, ...initial, ...known };
+}
+
+function readTrip(initial: OpenTrip, kept: OpenTrip | undefined): OpenTrip | undefined {
+  const { formatMoney, checkInSteps, ...slices } = initial;
+  const read = mapValues(slices, (slice, name) => readSlice<object>(slice, kept?.[name]));
+  if (!kept?.booking?.pax || Object.values(read).includes(undefined)) return undefined;
+  return {
+    ...(read as typeof slices),
+    formatMoney: kept.formatMoney ?? formatMoney,
+    checkInSteps: like(checkInSteps)(kept.checkInSteps) ?? checkInSteps,
+  };
+}
+
+/** Those that can go on. Today one begins as `initial`. Without `payments` it doesn't matter what was begun. */
 export function readKeptTrips(
   kept: OpenTrips,
   payments: RootState['paymentRecords'] | undefined,
   initial: OpenTrip,
 ): OpenTrips {
-  const read = mapValues(kept, like(initial));
+  const read = mapValues(kept, (trip) => readTrip(initial, trip));
   return mapValues(
     pickBy(
       read,
