@@ -124,6 +124,8 @@ test('links to articles open them, however an editor has written them', async ({
     await app.open('/NewsDetail/news-cabin');
     await page.getByRole('link', { name: `Menu ${place}` }).click();
     await expect(page.getByText('Chef Mai Hạnh buys')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('link', { name: `Menu ${place}` })).toBeVisible();
   }
 
   const localizedInfo = links.map((actionLink, place) => [

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
 import type { Trip } from '@/app/core/records/trips';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
+import { App } from './core/constants/app';
 import { type PageLink, pageFacts } from './core/pageFacts';
 import type { RouteName, Routes } from './core/routes';
 import { ownPage } from './navigation/OwnPage';
@@ -39,6 +40,8 @@ export type Page = Place & {
    * Both close when their session ends. Without it the page is for everybody.
    */
   of?: 'traveller' | 'account';
+  /** By which links from outside open it, after the app's scheme or the site's name: "NewsDetail/:id". */
+  address?: string;
 };
 
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
@@ -77,10 +80,15 @@ function linkOf(name: RouteName, page: Page): PageLink {
 function registerPage(name: string, page: Page): void {
   pages.set(name, page.of === 'account' ? { ...page, screen: ownPage(page.screen) } : page);
   if (page.of) closingScreens.add(name);
+  if (page.of === 'account') {
+    App.tokenRequiredScreens.add(name);
+    if ('tabOf' in page) App.tokenRequiredScreens.add(page.tabOf);
+  }
   pageFacts.set(name, {
     around: aroundOf(page),
     opensAgain: 'opensAgain' in page ? page.opensAgain : undefined,
     link: linkOf(name as RouteName, page),
+    address: page.address,
   });
 }
 

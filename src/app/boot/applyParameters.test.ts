@@ -14,7 +14,7 @@ function receive(values: Record<string, unknown>): void {
   const params = toRemoteParameters(
     Object.entries(values).map(([key, value]) => ({ key, value, name: key, type: 2, createdAt: '' })),
   );
-  actionsMainInit({ pages: [], params, language: 'en-US', departures: [], dispatch: (action) => action });
+  actionsMainInit({ pages: [], params, departures: [], dispatch: (action) => action });
   applyParameters();
 }
 

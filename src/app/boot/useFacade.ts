@@ -9,8 +9,7 @@ export function useFacade(): void {
   const dispatch = useAppDispatch();
   const pages = useAppSelector((state) => state.main.pages);
   const params = useAppSelector((state) => state.main.params);
-  const language = useAppSelector((state) => state.system.language);
   const departures = useAppSelector((state) => state.booking.departures);
   const codePushUpdateInfo = useAppSelector((state) => state.system.codePushUpdateInfo);
-  actionsMainInit({ pages, params, language, departures, codePushUpdateInfo, dispatch });
+  actionsMainInit({ pages, params, departures, codePushUpdateInfo, dispatch });
 }

@@ -1,8 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { systemLinks } from '@/platform/linking/linking';
-import { eventually } from '../../../scripts/eventually';
 import { actionsMainInit, covered, getActionsMain, getParam } from './facade';
-import { type AnyNavigation, NavigationService } from './navigation';
 import type { AirportRecord } from './records/reference';
 
 const danang: AirportRecord = {
@@ -21,13 +18,7 @@ const parameter = (parameterKey: string, parameterValue: unknown) => ({
   parameterValue,
 });
 
-vi.mock('./navigation', () => {
-  const navigate = vi.fn();
-  return { NavigationService: { navigate, open: navigate } };
-});
-
 const dispatch = vi.fn();
-const navigation = {} as AnyNavigation;
 
 it('is safe to use before the app has started', async () => {
   expect(await covered(async () => 'done')).toBe('done');
@@ -38,17 +29,10 @@ it('is safe to use before the app has started', async () => {
 const start = () =>
   actionsMainInit({
     pages: [],
-    params: [
-      parameter('feature_serverless', { enabled: true, baseUrl: 'https://api.marenne.example' }),
-      parameter('TermOfUse', { link: 'https://marenne.example/en', 'vi-VN': 'Terms', link_internal: '1' }),
-    ],
-    language: 'vi-VN',
+    params: [parameter('feature_serverless', { enabled: true, baseUrl: 'https://api.marenne.example' })],
     departures: [{ title: '', key: '', list: [danang] }],
     dispatch,
   });
-
-const navigate = vi.mocked(NavigationService.navigate);
-const open = vi.spyOn(systemLinks, 'open').mockResolvedValue();
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -88,23 +72,4 @@ it('finds an airport and its name in any letter case', () => {
   expect(getActionsMain()?.getTranslatePlace('dad')?.airportLanguageName).toBe('Đà Nẵng');
   expect(getActionsMain()?.getTranslatePlace('DAD', 'en-US')?.airportLanguageName).toBe('Da Nang');
   expect(getActionsMain()?.getTranslatePlace('DAD', 'fr-FR')).toBeUndefined();
-});
-
-it.each([
-  [1, 'FlightStatus', ['FlightStatus', undefined, navigation], undefined],
-  ['1', 'https://marenne.example', ['Webview', { url: 'https://marenne.example' }, navigation], undefined],
-  [2, 'https://marenne.example', undefined, 'https://marenne.example'],
-  [undefined, 'https://marenne.example', undefined, 'https://marenne.example'],
-  [3, 'FlightStatus', undefined, undefined],
-])('a link of type %s to %s', async (type, link, navigated, opened) => {
-  start();
-  getActionsMain()?.onPressLink(type, link, navigation);
-  await eventually(() => expect(open.mock.lastCall?.[0]).toBe(opened));
-  expect(navigate.mock.lastCall).toEqual(navigated);
-});
-
-it("prefers the current language's link of a parameter", () => {
-  start();
-  getActionsMain()?.getOnPressLinkByParamKey('TermOfUse', navigation)();
-  expect(navigate).toHaveBeenCalledWith('Terms', undefined, navigation);
 });

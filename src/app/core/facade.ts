@@ -5,9 +5,7 @@ import { identity } from '@/platform/identity/identity';
 import { App } from './constants/app';
 import { PassengerCategory } from './constants/enums';
 import type { ModalRequest } from './dialog';
-import { isWebAddress, safeOpenUrl } from './links';
-import { type AnyNavigation, NavigationService, navigationRef } from './navigation';
-import { openAddress } from './ownPages';
+import { navigationRef } from './navigation';
 import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { AirportGroup, AirportLanguage, AirportRecord, RemoteParameter } from './records/reference';
@@ -19,34 +17,12 @@ import { Colors } from './theme/colors';
 export interface RootSnapshot {
   pages: readonly CmsPage[];
   params: readonly RemoteParameter[];
-  language: string;
   departures: readonly AirportGroup[];
   codePushUpdateInfo?: { detail?: { appVersion: string; appBuildNumber: string } };
   dispatch: Dispatch<UnknownAction>;
 }
 
 type ParameterKey = keyof RemoteParameters;
-
-/** A link kept in a remote parameter, with an optional link of its own for each language. */
-type LinkParameter = Record<string, string | undefined> & { link?: string; link_internal?: string };
-
-const INTERNAL_LINK = '1';
-const SYSTEM_LINK = '2';
-
-/** Opens a link that an editor configured: a route of the app, a page shown inside it, or outside. */
-function onPressLink(
-  type: string | number | undefined,
-  link: string | undefined,
-  navigation?: AnyNavigation,
-) {
-  if (String(type) === INTERNAL_LINK && navigation) {
-    if (link && !openAddress(link, { isInApp: true, navigation })) {
-      NavigationService.open(link, undefined, navigation);
-    }
-  } else if (isWebAddress(link) || String(type) === SYSTEM_LINK) {
-    safeOpenUrl(link);
-  }
-}
 
 /** What covers the page: work that is awaited, and whoever has asked for the overlay by `loading`. */
 let unfinished = 0;
@@ -59,14 +35,7 @@ const words: string[] = [];
 const drawOverlay = (dispatch: Dispatch<UnknownAction>) =>
   dispatch(setLoading({ status: isHeld || (unfinished > 0 && !speaking), text: words.at(-1) }));
 
-function createActionsMain({
-  pages,
-  params,
-  language,
-  departures,
-  codePushUpdateInfo,
-  dispatch,
-}: RootSnapshot) {
+function createActionsMain({ pages, params, departures, codePushUpdateInfo, dispatch }: RootSnapshot) {
   function getParamByKey<Key extends ParameterKey>(
     key: Key,
     valueOnly?: true,
@@ -102,14 +71,6 @@ function createActionsMain({
     getTranslatePlace(code: string | undefined, languageCode?: string): AirportLanguage | undefined {
       const names = getPlaceByCode(code)?.airportLanguages;
       return languageCode ? names?.find((name) => name.languageCode === languageCode) : names?.[0];
-    },
-
-    onPressLink,
-
-    getOnPressLinkByParamKey: (key: ParameterKey, navigation?: AnyNavigation) => () => {
-      const links = getParamByKey(key) as LinkParameter | undefined;
-      const link = links?.[language] ?? links?.link;
-      if (link) onPressLink(links?.link_internal, link, navigation);
     },
 
     /** An update loaded over the air has a version of its own. */

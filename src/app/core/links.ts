@@ -3,6 +3,9 @@ import { isUrl } from './patterns';
 
 export const isWebAddress = isUrl;
 
+/** Of a page elsewhere, a phone number, a mail address or another app. */
+export const hasScheme = (address: string) => /^[a-z][\w+.-]*:/i.test(address);
+
 /** Where to go instead when the traveller doesn't have the app. */
 const webAddressOfApp = new Map([
   ['fb', 'https://www.facebook.com'],

@@ -13,7 +13,7 @@ const shown = () => dispatch.mock.lastCall?.[0].payload as ModalRequest;
 
 beforeEach(() => {
   dispatch.mockClear();
-  actionsMainInit({ pages: [], params: [], language: 'en-US', departures: [], dispatch });
+  actionsMainInit({ pages: [], params: [], departures: [], dispatch });
   configTranslation('en-US', {
     'en-US': {
       OTP_incorrect: 'Wrong code',

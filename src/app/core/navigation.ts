@@ -9,7 +9,6 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
-
 import { pageFacts } from './pageFacts';
 import type { PlainRouteName, RouteArguments, RouteName, Routes } from './routes';
 

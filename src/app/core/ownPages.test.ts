@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
 import { pageAt } from './ownPages';
+import { pageFacts } from './pageFacts';
+
+pageFacts.set('NewsDetail', { address: 'NewsDetail/:id' });
+pageFacts.set('Webview', { address: 'Webview' });
 
 const article = { name: 'NewsDetail', params: { id: 'news-copenhagen' } };
 

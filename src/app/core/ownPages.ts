@@ -1,12 +1,17 @@
 import { getStateFromPath } from '@react-navigation/native';
-import { isWebAddress, safeOpenUrl } from './links';
-import { type AnyNavigation, NavigationService } from './navigation';
+import { hasScheme } from './links';
+import { NavigationService } from './navigation';
+import { pageFacts } from './pageFacts';
 import { SETTING } from './settings';
 
 interface Page {
   name: string;
   params?: object;
 }
+
+/** By route. */
+const addresses = () =>
+  Object.fromEntries([...pageFacts].flatMap(([name, { address }]) => (address ? [[name, address]] : [])));
 
 /**
  * The page that an address of the app names: by the app's own scheme on a phone, by the page's path in a browser. Editors
@@ -16,26 +21,9 @@ export function pageAt(address: string): Page | undefined {
   const prefixes = [...SETTING.linking.prefixes, globalThis.location?.origin ?? ''];
   const prefix = prefixes.find((start) => start && address.startsWith(start)) ?? '';
   const path = address.slice(prefix.length);
-  const isElsewhere = /^[a-z][\w+.-]*:/i.test(path);
-  return path && !isElsewhere ? getStateFromPath(path, SETTING.linking.config)?.routes.at(-1) : undefined;
-}
-
-/**
- * Opens an address that somebody has written: a page of our own by itself, any other in the app or outside. What is to
- * open in the app and is no address stays to the caller.
- */
-export function openAddress(
-  written: string,
-  { isInApp, navigation }: { isInApp: boolean; navigation?: AnyNavigation },
-): boolean {
-  // As editors copy it from the source of a page.
-  const address = written.trim().replace(/^\/\//, 'https://');
-  const page = pageAt(address);
-  if (page) NavigationService.open(page.name, page.params, navigation);
-  else if (!isInApp) void safeOpenUrl(address);
-  else if (isWebAddress(address)) NavigationService.navigate('Webview', { url: address }, navigation);
-  else return false;
-  return true;
+  return path && !hasScheme(path)
+    ? getStateFromPath(path, { screens: addresses() })?.routes.at(-1)
+    : undefined;
 }
 
 /**

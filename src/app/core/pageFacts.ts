@@ -7,6 +7,7 @@ export interface PageFacts {
   /** After a restart; without it as the page below it does. */
   opensAgain?: boolean;
   link?: PageLink;
+  address?: string;
 }
 
 /**

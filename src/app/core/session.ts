@@ -38,6 +38,8 @@ export function bindSession(reader: () => Session, checker = check): void {
 
 export const currentSession = (): Session => read();
 
+export const isSignedIn = () => Boolean(read().token);
+
 /** What a request says about who sends it. */
 export interface Credentials extends Partial<Session> {
   /** Of the sign-in service. */

@@ -40,10 +40,7 @@ export const SETTING = {
 
   /** Name of the photo album in which boarding passes and booking confirmations are saved. */
   albumName: identity.appName,
-  linking: {
-    prefixes: [`${scheme}://`],
-    config: { screens: { Webview: 'Webview', NewsDetail: 'NewsDetail/:id' } },
-  },
+  linking: { prefixes: [`${scheme}://`] },
   mailDomain: process.env.EXPO_PUBLIC_MAIL_DOMAIN || 'marenne.example',
   storybookEnabled: process.env.EXPO_PUBLIC_STORYBOOK_ENABLED === 'true',
 

@@ -21,7 +21,7 @@ it.each([
     parameterKey: 'travel_options_displaying_fare_amount',
     parameterValue,
   };
-  actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
+  actionsMainInit({ pages: [], params: [parameter], departures: [], dispatch: vi.fn() });
   expect(getDisplayingChargeAmountPropertyName()).toBe(inLists);
   expect(getDisplayingFareChargeAmountPropertyName()).toBe(onDays);
 });

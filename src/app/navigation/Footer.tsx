@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { openTripHistory } from '@/app/core/openTripHistory';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -14,7 +15,6 @@ import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useLowerEdge } from '../lowerEdge';
-import { openTripHistory } from './openTripHistory';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];

@@ -1,5 +1,6 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { openPost } from '@/app/core/openLink';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -11,7 +12,6 @@ import { Link } from '@/ui/text/Link';
 import { Boundary } from '../Boundary';
 import { findModule, findModuleSizes } from '../registry';
 import type { ModuleProps, OpenPost } from './moduleProps';
-import { openPost } from './openPost';
 import { useModulePosts } from './useModulePosts';
 
 const SYSTEM_MODULE = 1;
@@ -79,7 +79,6 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, ...rest }: Pr
   const Component = findModule(code);
   const isSystem = isSystemModule(module);
   const { posts, isLoading, hasFailed, tryAgain } = useModulePosts(module, Component !== undefined);
-  const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   // The texts of another language arrive after its posts, and modules translate while they draw.
   useAppSelector((state) => state.system.dataLangs);
   if (!Component) return null;
@@ -91,8 +90,7 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, ...rest }: Pr
   const isHeight = sizeItem !== undefined && sizeItem > MOST_ENTRIES;
   const minHeight = loading ? (isHeight ? sizeItem : DEFAULT_LOADING_HEIGHT) : loadedHeight;
 
-  const onPressUrl: OpenPost = (post, screen, params) =>
-    openPost(post, { isSignedIn, navigation: rest.navigation }, screen, params);
+  const onPressUrl: OpenPost = (post, screen, params) => openPost(post, rest.navigation, screen, params);
 
   return (
     <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>

@@ -33,7 +33,7 @@ test.each([
 
 test.each([true, false])('an update leaves a way past it unless it is forced: %s', (force) => {
   const dispatch = vi.fn();
-  actionsMainInit({ pages: [], params: [], language: 'en-US', departures: [], dispatch });
+  actionsMainInit({ pages: [], params: [], departures: [], dispatch });
   const goOn = vi.fn();
   offerUpdate({ appVersion: '9.1', buildNumber: 1, force }, goOn);
   const dialog: ModalRequest = dispatch.mock.lastCall?.[0].payload;

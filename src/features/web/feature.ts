@@ -15,6 +15,7 @@ export const webFeature = {
       above: 'bare',
       opensAgain: true,
       link: false,
+      address: 'Webview',
     },
   },
 } satisfies Feature;

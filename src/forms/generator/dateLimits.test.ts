@@ -13,7 +13,6 @@ const countFrom = (mode: string) =>
         parameterValue: mode,
       },
     ],
-    language: 'en-US',
     departures: [],
     dispatch: (action) => action,
   });

@@ -11,7 +11,6 @@ const setParameter = (parameterKey: string, parameterValue: unknown) =>
   actionsMainInit({
     pages: [],
     params: [{ parameterKey, parameterValue }],
-    language: 'en-US',
     departures: [],
     dispatch: (action) => action,
   });

@@ -1,7 +1,8 @@
 import { useId, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ModalRequest } from '@/app/core/dialog';
-import { openAddress, pageAt } from '@/app/core/ownPages';
+import { openLink } from '@/app/core/openLink';
+import { pageAt } from '@/app/core/ownPages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -126,7 +127,7 @@ function Picture({ modal, onClose }: { modal: ModalRequest; onClose: () => void 
         onPress={() => {
           if (!link) return;
           if (pageAt(link)) onClose();
-          openAddress(link, { isInApp: false });
+          openLink(link, { isInApp: false });
         }}
         style={styles.fill}
       >

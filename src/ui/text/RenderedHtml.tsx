@@ -6,7 +6,7 @@ import RenderHtml, {
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { openAddress } from '@/app/core/ownPages';
+import { openLink } from '@/app/core/openLink';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -162,7 +162,7 @@ const openingLinks = {
     onPress({ target }: { target: unknown }, href: string) {
       const [, place] = /^(?:about:[^#]*)?#(.+)/.exec(href) ?? [];
       if (place) showPlace(target as Element, decodeURIComponent(place));
-      else openAddress(href, { isInApp: false });
+      else openLink(href, { isInApp: false });
     },
   },
 };

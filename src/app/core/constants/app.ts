@@ -130,8 +130,8 @@ export const App = {
   serverlessEnabled: true,
   biometricsAuthEnabled: false,
   homeBannerSlider: { enabled: true, interval: 5000 },
-  /** Screens that a link from a CMS page opens only for a signed-in traveller. */
-  tokenRequiredScreens: ['BoardingPass', 'HistoryFlight', 'InformationPersonal', 'User'],
+  /** Screens that a link from a CMS page opens only for a signed-in traveller. The pages of an account say so themselves. */
+  tokenRequiredScreens: new Set<string>(),
   /** Settings of the reservation system, by descriptor. */
   orsinaSettings: {} as Record<string, unknown>,
 };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { getActionsMain } from '@/app/core/facade';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
+import { getOnPressLinkByParamKey } from '@/app/core/openLink';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
@@ -15,11 +15,6 @@ import { FormPage } from './FormPage';
 /** The traveller's details for a new account; the password follows on the next page. */
 export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [hasAgreed, setAgreed] = useKeptState('agreed', () => false);
-
-  function openTerms() {
-    const terms = getActionsMain()?.getParamByKey('TermOfUse');
-    if (terms) getActionsMain()?.onPressLink(terms.link_internal, terms.link, navigation);
-  }
 
   return (
     <FormPage
@@ -41,7 +36,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
         />
         <Link
           text={translate('description_read')}
-          onPress={openTerms}
+          onPress={getOnPressLinkByParamKey('TermOfUse', navigation)}
           style={styles.link}
           textStyle={styles.linkText}
         />

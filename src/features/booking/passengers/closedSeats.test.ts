@@ -24,7 +24,7 @@ beforeAll(() =>
       parameter('feature_seat_zone_availability', { enabled: true, lookUpParameter: 'seat_zones' }),
       parameter('seat_zones', [{ rows: [12], passengerAccessCriteria: [{ key: 'lap', criteria: [] }] }]),
     ],
-    ...{ pages: [], language: 'en-US', departures: [], dispatch: (action) => action },
+    ...{ pages: [], departures: [], dispatch: (action) => action },
   }),
 );
 

@@ -96,7 +96,7 @@ it('compares days by the price that is shown, taxes included', () => {
     parameterKey: 'travel_options_displaying_fare_amount',
     parameterValue: { all: true },
   };
-  actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
+  actionsMainInit({ pages: [], params: [parameter], departures: [], dispatch: vi.fn() });
   expect(best()).toBe(80);
 });
 

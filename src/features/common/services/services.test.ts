@@ -27,7 +27,6 @@ function setParameters(parameters: Record<string, unknown>): void {
   actionsMainInit({
     pages: [],
     params,
-    language: 'en-US',
     departures: [],
     dispatch: (action: never) => action,
   } as never);

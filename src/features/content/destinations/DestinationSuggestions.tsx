@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { today } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
+import { signInFirst } from '@/app/core/signInFirst';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
-import { signInFirst } from '@/app/navigation/signInFirst';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import {
@@ -18,7 +18,6 @@ import {
   set_queries,
   unfavoriteDestinationRequest,
 } from '@/state/destination/actions';
-
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKept } from '@/state/resume';

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { openPost } from '@/app/core/openLink';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { useFetched } from '@/app/hooks/useFetched';
 import { useTapBurst } from '@/app/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
 import { PressableArea } from '@/ui/buttons/PressableArea';
-import { fetchLogo, initialLogo, openLogoLink } from './airlineLogo';
+import { fetchLogo, initialLogo } from './airlineLogo';
 
 const TAPS_FOR_DEVELOPERS = 5;
 
@@ -15,20 +16,21 @@ export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
   // It stays as it was at the start, whatever the language becomes.
   const { data: logo = first } = useFetched('logo', fetchLogo);
 
+  const { source, width, marginLeft, article } = logo;
+
   const tap = useTapBurst((taps) => {
-    if (taps === 1) openLogoLink(logo);
+    if (taps === 1 && article) openPost({ article });
     else if (taps >= TAPS_FOR_DEVELOPERS) changeMode();
   });
 
-  const { source, width, marginLeft, link } = logo;
   return (
     <PressableArea
-      accessibilityRole={link?.url ? 'link' : 'image'}
+      accessibilityRole={article ? 'link' : 'image'}
       accessibilityLabel={identity.appName}
       onPress={tap}
       repeats
       // Without a link a tap does nothing that a traveller would want to reach by keyboard.
-      focusable={Boolean(link?.url)}
+      focusable={Boolean(article)}
       style={{ width, marginLeft }}
     >
       {source && <Image source={source} resizeMode="contain" style={styles.logo} />}

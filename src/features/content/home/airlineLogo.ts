@@ -2,9 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
-import { isWebAddress, safeOpenUrl } from '@/app/core/links';
-import { NavigationService } from '@/app/core/navigation';
-import { readArticle } from '@/app/core/records/content';
+import { type Article, readArticle } from '@/app/core/records/content';
 import { contentOf, readRecords } from '@/app/core/records/reading';
 import { Images } from '@/assets/images/images';
 import { path } from '@/state/http';
@@ -14,7 +12,8 @@ export interface AirlineLogo {
   width: number | `${number}%`;
   /** In percent of the header; known only when the logo stands in its middle. */
   marginLeft?: `${number}%`;
-  link?: { type?: number; url?: string };
+  /** Whose link it has. */
+  article?: Article;
 }
 
 /** An editor may keep the logo as an article, with a picture and a link for each language. */
@@ -35,7 +34,8 @@ export async function fetchLogo(): Promise<AirlineLogo | undefined> {
   const logo = logoArticle();
   if (!logo) return undefined;
   const answer = await backendClients.sls.get(path`/mobile/articles/${logo.articleId}`);
-  const [content] = readRecords(contentOf(answer), readArticle)[0]?.articleLanguages ?? [];
+  const [article] = readRecords(contentOf(answer), readArticle);
+  const [content] = article?.articleLanguages ?? [];
   if (!content?.articleLanguageImage) return undefined;
 
   const { widthPercentage, position } = logo;
@@ -43,14 +43,6 @@ export async function fetchLogo(): Promise<AirlineLogo | undefined> {
     source: { uri: content.articleLanguageImage },
     width: widthPercentage ? `${widthPercentage}%` : App.headerLogoWidth,
     marginLeft: position === 'center' && widthPercentage ? `${(100 - widthPercentage) / 2}%` : undefined,
-    link: { type: content.articleLanguageLinkInternal, url: content.articleLanguageLink },
+    article: content.articleLanguageLink ? article : undefined,
   };
-}
-
-const LINK_IN_APP = 1;
-
-export function openLogoLink({ link }: AirlineLogo): void {
-  if (!isWebAddress(link?.url)) return;
-  if (link?.type === LINK_IN_APP) NavigationService.navigate('Webview', { url: link?.url });
-  else void safeOpenUrl(link?.url);
 }

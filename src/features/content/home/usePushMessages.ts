@@ -4,8 +4,6 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { systemLinks } from '@/platform/linking/linking';
 import { push } from '@/platform/push/push';
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppStore } from '@/state/hooks';
 import { openNotification } from '../inbox/openNotification';
 
 const INVITE_AFTER_MS = 2000;
@@ -25,13 +23,12 @@ async function askForPermission(): Promise<void> {
 
 /** Answers what the push service reports, and lets it invite the traveller after a moment on the home page. */
 export function usePushMessages(): void {
-  const { getState } = useAppStore();
   useEffect(() => {
     push.handle({
-      onOpened: (link) => openNotification(link, selectIsSignedIn(getState())),
+      onOpened: (link) => openNotification(link),
       onInvitationAccepted: () => void askForPermission().catch(console.error),
     });
-  }, [getState]);
+  }, []);
 
   const hasInvited = useRef(false);
   useWhileSeen(() => {

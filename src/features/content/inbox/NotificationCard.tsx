@@ -7,10 +7,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppDispatch } from '@/state/hooks';
 import { viewNotification } from '@/state/system/actions';
-
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
@@ -29,7 +27,6 @@ interface Props {
 /** One message. Pressing it marks it as read and follows its link. */
 export function NotificationCard({ notification, isRead, onRead, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector(selectIsSignedIn);
   const [message] = notification.contentMessages;
   if (!message?.content) return null;
 
@@ -38,7 +35,7 @@ export function NotificationCard({ notification, isRead, onRead, navigation }: P
       dispatch(viewNotification(notification));
       onRead();
     }
-    if (message?.url) openNotification(message.url, isSignedIn, navigation);
+    if (message?.url) openNotification(message.url, navigation);
   }
 
   return (

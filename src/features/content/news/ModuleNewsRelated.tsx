@@ -1,7 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { getActionsMain } from '@/app/core/facade';
-import { isWebAddress } from '@/app/core/links';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { openPost } from '@/app/core/openLink';
 import type { Article } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -15,18 +13,6 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { fetchRelatedNews } from './relatedNews';
-
-const LINK_IN_APP = 1;
-
-function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyNavigation) {
-  const { articleLanguageLink: link, articleLanguageLinkInternal: kind } = articleLanguages[0] ?? {};
-  if (isWebAddress(link)) getActionsMain()?.onPressLink(kind, link, navigation);
-  else if (link && kind === LINK_IN_APP) {
-    if (link === 'Home') NavigationService.popToTop(navigation);
-    // Above the present article, so that the way back leads to it.
-    NavigationService.open(link, { id: articleId }, navigation, true);
-  }
-}
 
 /** The articles that belong to the given one; absent while they are on their way. */
 function useRelatedNews(article: Article | undefined): Article[] | undefined {
@@ -60,7 +46,7 @@ export function ModuleNewsRelated({ newsDetail, navigation }: ModuleProps & { ne
         renderItem={({ item }) => (
           <PressableArea
             accessibilityRole="link"
-            onPress={() => openArticle(item, navigation)}
+            onPress={() => openPost({ article: item }, navigation)}
             style={styles.card}
           >
             <NetworkImage

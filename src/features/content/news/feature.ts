@@ -24,6 +24,7 @@ export const newsFeature = {
       above: { title: 'news_detail' },
       opensAgain: true,
       link: true,
+      address: 'NewsDetail/:id',
     },
   },
   modules: {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getActionsMain, getParam } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
+import { getOnPressLinkByParamKey } from '@/app/core/openLink';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -36,7 +37,7 @@ export function SearchFormLinks({ navigation }: { navigation?: AnyNavigation }) 
           key={key}
           title={translate(title)}
           colors={colors}
-          onPress={() => getActionsMain()?.getOnPressLinkByParamKey(key, navigation)()}
+          onPress={() => getOnPressLinkByParamKey(key, navigation)()}
           style={{ flex: share }}
         />
       ))}

@@ -14,7 +14,7 @@ function setParameters(values: Record<string, unknown>) {
     parameterKey,
     parameterValue,
   }));
-  actionsMainInit({ pages: [], params, language: 'en-US', departures: [], dispatch: vi.fn() });
+  actionsMainInit({ pages: [], params, departures: [], dispatch: vi.fn() });
 }
 
 afterEach(() => {

@@ -9,7 +9,6 @@ beforeAll(() => {
   const parameterValue = { enabled: true, minNumberOfCityPairs: 2 };
   actionsMainInit({
     params: [{ parameterKey: 'feature_multi_city_booking', parameterValue }],
-    language: 'en-US',
   } as never);
 });
 

@@ -1,5 +1,5 @@
-import { getParam } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { getParam } from './facade';
+import { type AnyNavigation, NavigationService } from './navigation';
 
 /**
  * The list of a traveller's own trips, in place of the form that looks for one: if they are signed in and the airline

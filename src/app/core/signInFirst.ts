@@ -1,8 +1,5 @@
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { store } from '@/state/store';
-import { type AnyNavigation, NavigationService, navigationRef } from '../core/navigation';
-
-const isSignedIn = () => selectIsSignedIn(store.getState());
+import { type AnyNavigation, NavigationService, navigationRef } from './navigation';
+import { isSignedIn } from './session';
 
 /**
  * For what needs an account: a guest is asked to log in, and it goes on if somebody is signed in once the login is closed.
