@@ -3,11 +3,12 @@ import { App } from '@/app/core/constants/app';
 import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { configTranslation } from '@/app/core/translation';
 import { withLap } from '@/features/common/seatZones';
+import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';
 import type { SeatChoice } from '@/state/service/types';
 import { findNeighbour, placeOf } from './seatCells';
-import { chooseSeat, copySeatsToReturn, isCopyComplete, withoutLostSeats } from './seatChoices';
+import { chooseSeat, copySeatsToReturn, isCopyComplete, listSegments, withoutLostSeats } from './seatChoices';
 import { createSeatLook } from './seatLook';
 import { findBarredSeats } from './seatRules';
 
@@ -172,4 +173,12 @@ test('arrow keys pass over aisles and rows without the letter', () => {
   expect(from(a, { rows: -1, columns: 0 })).toBeUndefined();
   const places = rows[0]?.flatMap((cell, position, row) => (isSeat(cell) ? [placeOf(row, position)] : []));
   expect(places).toEqual(['window', 'aisle', 'window']);
+});
+
+test('a seat is asked for on a flight as its airline writes the number', () => {
+  const end = (code: string) => ({ airport: { code } });
+  const flight = { airlineCode: { code: 'MQ' }, flightNumber: '112', givenNumber: 'MQ112' };
+  const legs = [{ departure: end('DAD'), arrival: end('SGN') }];
+  const booked = { flight: { segments: [{ key: 'one', flight, legs }] } } as unknown as ServiceFlight;
+  expect(listSegments(booked)[0]?.legs).toMatchObject([{ airlineCode: 'MQ', flightNumber: 'MQ112' }]);
 });
