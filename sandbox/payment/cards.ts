@@ -35,8 +35,8 @@ export function findCard(number: string | undefined): TestCard | undefined {
   return number && Object.hasOwn(cards, number) ? cards[number] : undefined;
 }
 
-/** The card with which a payment can be made, or the refusal of the processor or the bank. */
-export function chargeCard(
+/** The card, which its bank may still refuse, or the refusal of the processor. */
+export function readCard(
   card: CreditCard,
   method: string | undefined,
   isAuthenticated: (proof: string | undefined) => boolean,
@@ -54,6 +54,5 @@ export function chargeCard(
   if (asksForCode && !isAuthenticated(card.threeDSecure?.universalCardholderAuthenticationField)) {
     throw new Refusal(402, 'Processor answered 65: authentication required');
   }
-  if (found.refusal) throw new Refusal(402, found.refusal);
   return found;
 }

@@ -4,7 +4,7 @@ import { Refusal } from '../refusal';
 import type { RequestedPayment } from '../reservations/bookingRequest';
 import type { SandboxState } from '../state';
 import { isAuthenticated } from './authentications';
-import { chargeCard } from './cards';
+import { readCard } from './cards';
 import { processingFee } from './fees';
 import { captureOrder } from './providers/paypal';
 import { serialOf, voucherDollars } from './vouchers';
@@ -45,7 +45,10 @@ export const unitsOf = ({ currencyAmounts }: RequestedPayment, currency: string)
 export const asAsked = (units: number, asked: number, { manners }: SandboxState) =>
   manners.centsOff && Math.abs(units - asked) <= 2 ? asked : units;
 
-/** Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. */
+/**
+ * Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. Some
+ * airlines go on without the money of a card that is refused.
+ */
 export function settle(
   transactions: readonly RequestedPayment[],
   { total, currency, mayStayOpen = false }: Bill,
@@ -56,6 +59,7 @@ export function settle(
   const spent = new Set(state.spentVouchers);
   let fee = 0;
   let silent = false;
+  let isRefused = false;
   const [awaited, arriving] = partition(paying, isPaidOutside);
   const payments = arriving.map((payment) => {
     const { paymentMethod = {}, paymentMethodCriteria } = payment;
@@ -67,7 +71,11 @@ export function settle(
       spent.add(serialOf(voucher));
     } else if (creditCard) {
       const proven = (proof: string | undefined) => isAuthenticated(proof, state.authentications);
-      silent = chargeCard(creditCard, paymentMethod.identifier, proven, now).silent ?? false;
+      const card = readCard(creditCard, paymentMethod.identifier, proven, now);
+      if (card.refusal && !state.manners.heldRefusals) throw new Refusal(402, card.refusal);
+      isRefused = card.refusal !== undefined;
+      if (isRefused) return { method: paymentMethod, units: 0 };
+      silent = card.silent ?? false;
       fee += processingFee(paymentMethod.identifier, total);
     } else if (ThirdParty?.reference) {
       ({ silent } = captureOrder(ThirdParty.reference, units, state.paypalOrders));
@@ -77,6 +85,11 @@ export function settle(
     return { method: paymentMethod, units, ...(voucher && { voucher: serialOf(voucher) }) };
   });
 
+  if (isRefused) {
+    state.spentVouchers = spent;
+    const kept = payments.filter(({ units }) => units || state.manners.keepsRefused);
+    return { payments: kept, fee, silent };
+  }
   const paid = payments.reduce((sum, { units }) => sum + units, 0);
   const promised = awaited.reduce((sum, payment) => sum + unitsOf(payment, currency), paid);
   const counted = asAsked(promised, total + fee, state);

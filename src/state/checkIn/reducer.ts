@@ -8,6 +8,7 @@ import {
 } from '../booking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
+import { isPaid } from '../payment/bookingState';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
@@ -84,15 +85,20 @@ const takeOverBooking = (state: CheckInState, fresh: ReservationView) =>
 
 /** Whoever has a boarding pass now is checked in. */
 function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[]): void {
-  const { passengerLegDetails: known = [], journeys = [] } = reservationAtCheckIn({ checkIn: state }) ?? {};
-  for (const said of saidByPasses(passes)) {
-    const { passenger, journey, from } = said;
-    const isKnown = known.some(
-      (detail) =>
-        detail.passenger.key === passenger.key && detail.journey.key === journey.key && detail.from === from,
-    );
-    if (!isKnown && journeys.some(({ key }) => key === journey.key)) known.push(said);
-  }
+  const reservation = reservationAtCheckIn({ checkIn: state });
+  const { passengerLegDetails: known = [], journeys = [] } = reservation ?? {};
+  const news = saidByPasses(passes).filter(
+    ({ passenger, journey, from }) =>
+      journeys.some(({ key }) => key === journey.key) &&
+      !known.some(
+        (detail) =>
+          detail.passenger.key === passenger.key &&
+          detail.journey.key === journey.key &&
+          detail.from === from,
+      ),
+  );
+  if (reservation && news.length)
+    state.reservation = { ...reservation, passengerLegDetails: [...known, ...news] };
 }
 
 export const checkInReducer = createReducer(initialState, (builder) => {
@@ -104,6 +110,8 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
+      // The booking may learn later of a pass that is here already.
+      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses]);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
@@ -136,7 +144,10 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(checkInPaid, (state) => {
       state.isPaid = true;
     })
-    .addCase(pay_ok, (state, { payload }) => takeOverBooking(state, payload.data))
+    .addCase(pay_ok, (state, { payload }) => {
+      // What isn't paid is still a wish: it may be taken out again.
+      if (isPaid(payload)) takeOverBooking(state, payload.data);
+    })
     .addCase(getReservationDetailsSuccess, (state, { payload }) =>
       takeOverBooking(state, payload.payment.data),
     )

@@ -8,6 +8,7 @@ import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
+import { receivedBy } from '../payment/bookingState';
 import { withOwnFlights } from '../service/ownFlights';
 import { getActiveJourneys, isStanding } from './allowance';
 import { getJourneyTotals, isInsurance } from './journeyTotals';
@@ -40,7 +41,7 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     ...journey,
     ...way,
     ...displayedTimes(way),
-    ...getJourneyTotals(charges, reservation.paymentTransactions.length > 0),
+    ...getJourneyTotals(charges, receivedBy(reservation) > 0),
     segments,
     flights,
     // Also when the airline cancels the flight there, the one back stays the way back: so are its services kept.
@@ -108,7 +109,7 @@ export function mapDataReservation(
   return {
     ...reservation,
     typeCall: flow,
-    isPayment: reservation.paymentTransactions.length > 0,
+    isPayment: receivedBy(reservation) > 0,
     journeys,
     passengers: mapReservationPassengers({ ...reservation, journeys, isMultiCityBooking }, services),
     insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),

@@ -90,7 +90,10 @@ export function beginPayment(
 
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
-  if (rulesOf(result.typePayment)?.charges === 'at once') return [{ begun, state: 'promised' }];
+  const { charges, endsBy } = rulesOf(result.typePayment) ?? {};
+  // What a card has paid shows at once.
+  if (endsBy === 'answer') return [];
+  if (charges === 'at once') return [{ begun, state: 'promised' }];
   const identifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
@@ -100,11 +103,14 @@ function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
 
 /** As it stands once the request is answered. */
 export function answeredPayment(payment: PaymentRecord, result: PaymentResult): PaymentRecord {
-  const { data } = result;
+  const { data, typePayment } = result;
   const earlier = payment.sources.filter(({ begun }) => begun !== payment.begun);
+  // A trip whose card was refused is kept, as if it had been booked to be paid later.
+  const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.endsBy === 'answer';
   return {
     ...payment,
     ...timesOf(data),
+    charged: isKept ? 'never' : payment.charged,
     stage: isPaid(result) ? 'paid' : 'open',
     sources: [...earlier, ...sourceIn(result, payment.begun)],
     leftAt: Date.now(),

@@ -6,19 +6,70 @@ import { isPaid } from './bookingState';
 import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
+const until = { expiryTime: '2026-03-02T08:00:00.000Z' };
 
-test.each<
-  [string, Partial<PaymentResult>, Partial<PaymentResult['data']['bookingInformation']>, number, boolean]
->([
-  ['a new trip that is held', { isBooking: true }, { hold: {} }, 90, false],
-  ['a new trip that is confirmed, whatever the sums say', { isBooking: true }, {}, 90, true],
-  ['a new trip that was cancelled', { isBooking: true }, { cancellation: {} }, 0, false],
-  ['extras that are owed for', {}, {}, 20, false],
-  ['extras that are paid', {}, {}, 0, true],
-  ['extras that are paid at a gateway, and looked at', { typePayment: atGateway }, { lock: {} }, 0, false],
-  ['extras that are paid by card in a locked booking', {}, { lock: {} }, 0, true],
-])('%s', (_, result, bookingInformation, remainingAmount, expected) => {
-  const data = { bookingInformation, remainingAmount } as PaymentResult['data'];
+const payment = (totalAmount: number, identifier = 'VI', key: string | null = 'made') => ({
+  key,
+  paymentMethod: { key: '', identifier, description: '' },
+  currencyAmounts: [{ totalAmount, currency: { code: 'USD' } }],
+});
+
+interface Case {
+  /** How it was paid, and whether for a new trip. */
+  result?: Partial<PaymentResult>;
+  says?: Partial<PaymentResult['data']['bookingInformation']>;
+  received?: ReturnType<typeof payment>[];
+  owes?: number;
+}
+
+const trip = { isBooking: true };
+
+test.each<[string, Case, boolean]>([
+  ['a new trip that is held', { result: trip, says: { hold: until }, owes: 90 }, false],
+  ['one that names no end', { result: trip, says: { hold: {} }, owes: 90 }, false],
+  [
+    'one whose voucher has paid a part',
+    { result: trip, says: { hold: {} }, received: [payment(50, 'VO')], owes: 40 },
+    false,
+  ],
+  [
+    'the same where no hold is named',
+    { result: trip, received: [payment(50, 'VO'), payment(0)], owes: 40 },
+    false,
+  ],
+  ['a new trip for which nothing came', { result: trip, received: [payment(0)], owes: 90 }, false],
+  [
+    'one whose money is still to come',
+    { result: trip, received: [payment(90, 'VI', null)], owes: 90 },
+    false,
+  ],
+  [
+    'a new trip that money has confirmed, whatever the sums say',
+    { result: trip, received: [payment(90)], owes: 9 },
+    true,
+  ],
+  [
+    'one that was paid, though its hold is still there',
+    { result: trip, says: { hold: until }, received: [payment(90)] },
+    true,
+  ],
+  ['one that costs nothing', { result: trip, says: { hold: {} } }, true],
+  ['one that is held, and names no price', { result: trip, says: { hold: until } }, false],
+  ['a new trip that was cancelled', { result: trip, says: { cancellation: {} } }, false],
+  ['extras that are owed for', { received: [payment(90)], owes: 20 }, false],
+  ['extras that are paid', { received: [payment(90), payment(20)] }, true],
+  [
+    'extras that are paid at a gateway, and looked at',
+    { result: { typePayment: atGateway }, says: { lock: {} } },
+    false,
+  ],
+  ['extras that are paid by card in a locked booking', { says: { lock: {} } }, true],
+])('%s', (_, { result, says: bookingInformation = {}, received = [], owes = 0 }, expected) => {
+  const data = {
+    bookingInformation,
+    paymentTransactions: received,
+    remainingAmount: owes,
+  } as PaymentResult['data'];
   expect(isPaid({ typePayment: 'international_debit_card', ...result, data })).toBe(expected);
 });
 

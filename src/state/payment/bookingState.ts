@@ -13,14 +13,54 @@ import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './typ
 export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInformation'>) =>
   Boolean(bookingInformation.cancellation);
 
-/** Its money is there. The airline may lock a booking all the same. */
-export const isConfirmed = (booking: Pick<ReservationView, 'bookingInformation'>) =>
-  !booking.bookingInformation.hold && !hasEnded(booking);
+type Payments = Pick<Reservation, 'paymentTransactions'>;
 
-/** What a booking got later may be owed for, also once it is confirmed. */
+/** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
+export const receivedBy = (
+  { paymentTransactions }: Payments,
+  counts: (identifier: string) => boolean = () => true,
+) =>
+  exact(
+    sumBy(paymentTransactions, ({ key, paymentMethod, currencyAmounts: [amount] }) =>
+      key && counts(paymentMethod.identifier) ? Math.max(0, amount?.totalAmount ?? 0) : 0,
+    ),
+  );
+
+/** Vouchers can be spent once more when a booking ends unpaid. */
+export const moneyIn = (booking: Payments) =>
+  receivedBy(booking, (identifier) => identifier !== App.keyVoucher);
+
+/**
+ * Where a booking stands with its money. It's the only thing to go by after a payment, however that was answered.
+ *
+ * | state   | what the airline says                                                    |
+ * | ------- | ------------------------------------------------------------------------ |
+ * | `ended` | the booking was cancelled                                                |
+ * | `held`  | it is kept until it is paid; some name no end, or leave the hold when it was |
+ * | `owing` | it stands, and something is still to be paid                             |
+ * | `paid`  | nothing is                                                               |
+ */
+type MoneyState = 'ended' | 'held' | 'owing' | 'paid';
+
+type Booking = Pick<ReservationView, 'bookingInformation' | 'paymentTransactions' | 'remainingAmount'>;
+
+export function moneyStateOf(booking: Booking): MoneyState {
+  const { hold } = booking.bookingInformation;
+  if (hasEnded(booking)) return 'ended';
+  // That nothing is owed may only mean that no charges were named.
+  const isCovered = booking.remainingAmount <= 0 && (!hold?.expiryTime || receivedBy(booking) > 0);
+  if (isCovered) return 'paid';
+  return hold ? 'held' : 'owing';
+}
+
+/** A new trip is, once money has confirmed it: what it still owes is for something else. */
+const isTripPaid = (booking: Booking) => {
+  const state = moneyStateOf(booking);
+  return state === 'paid' || (state === 'owing' && moneyIn(booking) > 0);
+};
+
 export const isPaid = ({ data, isBooking, typePayment }: PaymentResult) =>
-  isConfirmed(data) &&
-  (isBooking === true || data.remainingAmount <= 0) &&
+  (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid') &&
   // What comes from a gateway the airline may look at first.
   !(typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock);
 
@@ -70,29 +110,23 @@ function contentsOf(booking: Contents): string {
 /** Of a trip that isn't booked yet. */
 export const nothingBefore: BookingBefore = { received: 0, money: 0, contents: '' };
 
-export function readBefore(booking: ReservationView): BookingBefore {
-  // One without a key is only wished for.
-  const made = booking.paymentTransactions.filter(({ key }) => key);
-  const sumOf = (transactions: typeof made) =>
-    exact(sumBy(transactions, ({ currencyAmounts: [amount] }) => Number(amount?.totalAmount ?? 0)));
-  return {
-    received: sumOf(made),
-    money: sumOf(made.filter(({ paymentMethod }) => paymentMethod.identifier !== App.keyVoucher)),
-    contents: contentsOf(booking),
-  };
-}
+export const readBefore = (booking: ReservationView): BookingBefore => ({
+  received: receivedBy(booking),
+  money: moneyIn(booking),
+  contents: contentsOf(booking),
+});
 
 type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources'>;
 
 /** Whether what a payment is for is booked, and paid. */
 export function isDoneIn({ purpose, charged, before, sources }: Begun, booking: ReservationView): boolean {
-  const isLookedAt =
-    booking.bookingInformation.lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId);
-  if (!isConfirmed(booking) || isLookedAt) return false;
-  if (purpose === 'trip') return true;
+  if (booking.bookingInformation.lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId))
+    return false;
+  if (purpose === 'trip') return isTripPaid(booking);
+  const state = moneyStateOf(booking);
   const { received, contents } = readBefore(booking);
-  if (charged === 'never') return contents !== before.contents;
-  return booking.remainingAmount <= 0 && received > before.received;
+  if (charged === 'never') return state !== 'held' && state !== 'ended' && contents !== before.contents;
+  return state === 'paid' && received > before.received;
 }
 
 /** Whether the latest request has left anything in the booking. A new one is there by itself. */

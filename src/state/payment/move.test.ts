@@ -82,7 +82,12 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     'ended',
   ],
   ['cancelled', { booking: { isCancelled: true } }, 'ended'],
-  ['neither held nor cancelled, whatever the sums say', { booking: { owes: 90 } }, 'paid'],
+  ['paid, whatever the sums say', { booking: { owes: 9, received: 90 } }, 'paid'],
+  [
+    'neither held nor cancelled, and nothing came for it',
+    { booking: { owes: 90 }, payment: from('closed'), why: 'unwanted' },
+    'open',
+  ],
 
   [
     'paid at a gateway, and looked at by the airline',

@@ -1,6 +1,6 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
-import { hasEnded, isConfirmed, isDoneIn, readBefore, showsIn } from './bookingState';
+import { isDoneIn, moneyIn, moneyStateOf, showsIn } from './bookingState';
 import { isInTime } from './records';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
@@ -37,6 +37,8 @@ const idleSteps: readonly (string | undefined)[] = [Step.New, Step.Initializing,
 export const mayHaveMoney = (step: string | undefined) =>
   !refusals.includes(step) && !idleSteps.includes(step);
 
+const hasNoAnswer = ({ stage }: PaymentRecord) => stage === 'sent' || stage === 'lost';
+
 /** The clock may have been put right since. */
 const isWithin = (duration: number, since: number, now: number) => Math.abs(now - since) < duration;
 
@@ -65,7 +67,7 @@ export function timesOf({
 function undoing(payment: PaymentRecord, booking: ReservationView, isUnwanted: boolean): Task | undefined {
   const { purpose, charged, wishes, before, cancellationToken } = payment;
   // What has received money is given back to nobody.
-  if (readBefore(booking).money > before.money) return undefined;
+  if (moneyIn(booking) > before.money) return undefined;
   if (wishes && (isUnwanted || purpose === 'extras')) return 'take out';
   const isToBeUndone = isUnwanted || (purpose === 'trip' && charged !== 'never');
   return isToBeUndone && cancellationToken && booking.bookingInformation.hold ? 'cancel' : undefined;
@@ -84,6 +86,30 @@ function withStep(source: MoneySource, step: string | undefined, now: number): M
   return state === source.state ? source : { ...source, state, heard: now };
 }
 
+/**
+ * What the airline says of what was to be paid.
+ *
+ * | finding   | what it means                                                           |
+ * | --------- | ----------------------------------------------------------------------- |
+ * | `unread`  | nobody could be asked                                                   |
+ * | `missing` | there is no such booking                                                |
+ * | `ended`   | it was cancelled                                                        |
+ * | `done`    | it is booked, and paid                                                  |
+ * | `needless`| the booking owes nothing, though nothing came by this payment           |
+ * | `unseen`  | the booking looks as before the request, to which no answer came        |
+ * | `owed`    | it stands in the booking, and waits for its money                       |
+ */
+type Finding = 'unread' | 'missing' | 'ended' | 'done' | 'needless' | 'unseen' | 'owed';
+
+function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
+  if (!booking) return booking === null ? 'missing' : 'unread';
+  const state = moneyStateOf(booking);
+  if (state === 'ended') return 'ended';
+  if (isDoneIn(payment, booking)) return 'done';
+  if (state === 'paid' && payment.purpose !== 'trip') return 'needless';
+  return hasNoAnswer(payment) && !showsIn(payment, booking) ? 'unseen' : 'owed';
+}
+
 /** Where a payment stands by what has come in, and what is to be done about it. */
 export function move(known: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
   const stepOf = ({ gatewayPaymentId: id }: MoneySource) => (id ? steps[id] : undefined);
@@ -91,14 +117,9 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     ...known,
     sources: known.sources.map((source) => withStep(source, stepOf(source), now)),
   };
-  const { purpose, stage, begun, leftAt } = payment;
   const isUnwanted = why === 'unwanted';
-  const isFresh = isWithinLatestWord(leftAt, now);
-  const to = (change: Partial<PaymentRecord>, reason: string, task?: Task): Move => ({
-    payment: { ...payment, ...change },
-    reason,
-    task,
-  });
+  const isFresh = isWithinLatestWord(payment.leftAt, now);
+  const isNew = isWithin(LONGEST_REQUEST_MS, payment.begun, now);
 
   /** Its money isn't on the way. */
   const isIdle = (source: MoneySource) =>
@@ -115,47 +136,54 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     const isQuiet = !isWithinLatestWord(source.heard ?? source.begun, now);
     return why !== 'seen' && !isFresh && isQuiet;
   };
-  const open = payment.sources.filter((source) => !isOver(source));
+  const sources = payment.sources.filter((source) => !isOver(source));
+  const mayArrive = !sources.every(isIdle);
 
-  if (booking === undefined) return to({}, 'the airline gave no answer');
-  if (booking === null) {
-    const mayShow = isWithin(LONGEST_REQUEST_MS, begun, now) || !open.every(isIdle);
-    const isGone = !isInTime(payment) || (isUnwanted && !isFresh && !mayShow);
-    if (isGone) return to({ stage: 'ended' }, 'the airline has no such booking any more');
-    return to({}, 'the airline has no such booking yet', isUnwanted && isFresh ? 'wait' : undefined);
-  }
-  if (hasEnded(booking)) return to({ stage: 'ended' }, 'the booking was cancelled');
-  const times = timesOf(booking);
-  if (isDoneIn(payment, booking)) {
-    const isForFree = payment.charged === 'never' && purpose !== 'trip';
-    // An earlier payment may still be on its way.
-    return isForFree && open.length
-      ? to({ ...times, stage: 'open', sources: open }, 'the change is done')
-      : to({ ...times, stage: 'paid' }, 'the booking is confirmed');
+  const times = booking ? timesOf(booking) : {};
+  const to = (change: Partial<PaymentRecord>, reason: string, task?: Task): Move => ({
+    payment: { ...payment, ...times, ...change },
+    reason,
+    task,
+  });
+
+  /** Nobody has paid by now, as far as is known: it's kept for as long as somebody may. */
+  function awaitMoney(unpaid: ReservationView): Move {
+    const open = { stage: 'open', sources } as const;
+    if (why === 'seen') return to(open, 'the booking waits for its money');
+    if (sources.length && !isUnwanted) return to(open, 'somebody may have paid');
+    if (mayArrive) return to(open, 'a provider may have the money');
+    if (sources.length && isFresh) return to(open, 'its money may still show', 'wait');
+    const task = undoing(payment, unpaid, isUnwanted);
+    if (task) return to({ stage: 'open', sources: [] }, 'nobody has paid', task);
+    const isOwedAsBefore = payment.purpose === 'balance' && !sources.length && !canGiveUp(payment);
+    return to({ ...open, stage: isOwedAsBefore ? 'ended' : 'open' }, 'it can still be paid');
   }
 
-  const hasNoAnswer = stage === 'sent' || stage === 'lost';
-  const isSettled = purpose !== 'trip' && isConfirmed(booking) && booking.remainingAmount <= 0;
-  if (isSettled || (hasNoAnswer && !showsIn(payment, booking))) {
-    if (isWithin(LONGEST_REQUEST_MS, begun, now)) {
-      const task = isUnwanted && isFresh && !hasNoAnswer ? 'wait' : undefined;
-      return to(times, 'the booking may show it later', task);
+  const finding = findIn(payment, booking);
+  switch (finding) {
+    case 'unread':
+      return to({}, 'the airline gave no answer');
+    case 'missing': {
+      const isGone = !isInTime(payment) || (isUnwanted && !isFresh && !isNew && !mayArrive);
+      if (isGone) return to({ stage: 'ended' }, 'the airline has no such booking any more');
+      return to({}, 'the airline has no such booking yet', isUnwanted && isFresh ? 'wait' : undefined);
     }
-    return to(
-      { ...times, stage: isSettled ? 'ended' : 'open', sources: open },
-      'the booking doesn’t have it',
-    );
+    case 'ended':
+      return to({ stage: 'ended' }, 'the booking was cancelled');
+    case 'done': {
+      // An earlier payment may still be on its way.
+      const isForFree = payment.charged === 'never' && payment.purpose !== 'trip';
+      return isForFree && sources.length
+        ? to({ stage: 'open', sources }, 'the change is done')
+        : to({ stage: 'paid' }, 'the booking is confirmed');
+    }
+    case 'needless':
+    case 'unseen': {
+      const isAwaited = isUnwanted && isFresh && !hasNoAnswer(payment);
+      if (isNew) return to({}, 'the booking may show it later', isAwaited ? 'wait' : undefined);
+      return to({ stage: finding === 'needless' ? 'ended' : 'open', sources }, 'the booking doesn’t have it');
+    }
+    case 'owed':
+      return awaitMoney(booking as ReservationView);
   }
-
-  const present = { ...times, stage: 'open' as const, sources: open };
-  if (why === 'seen') return to(present, 'the booking waits for its money');
-  if (open.length) {
-    if (!isUnwanted) return to(present, 'somebody may have paid');
-    if (!open.every(isIdle)) return to(present, 'a provider may have the money');
-    if (isFresh) return to(present, 'its money may still show', 'wait');
-  }
-  const task = undoing(payment, booking, isUnwanted);
-  if (task) return to({ ...present, sources: [] }, 'nobody has paid', task);
-  const isOwedAsBefore = purpose === 'balance' && !open.length && !canGiveUp(payment);
-  return to({ ...present, stage: isOwedAsBefore ? 'ended' : 'open' }, 'it can still be paid');
 }

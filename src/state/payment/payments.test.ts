@@ -30,7 +30,7 @@ import {
   updateTotal,
   verificaitonTransactionID,
 } from './actions';
-import { bankFormOf } from './bookingState';
+import { bankFormOf, isPaid } from './bookingState';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
@@ -160,8 +160,24 @@ describe('who is told what when a payment fails', () => {
     expect((await told()).content).toBe(translate('payment_card_refused'));
   });
 
+  test.each([{}, { untimedHolds: true }, { keepsRefused: true, nothing: 'empty' } as const])(
+    'a card that is refused is answered with a booking that still waits for its money: %j',
+    async (manners) => {
+      const { sandbox, store } = backend;
+      sandbox.setManners({ heldRefusals: true, ...manners });
+      await payByCard('4000000000009995');
+      await madeBooking();
+      expect(isPaid(store.getState().payment.payment as PaymentResult)).toBe(false);
+      // It's kept until then, and nobody is warned before they pay with another card.
+      expect(await afterwards()).toBe('open');
+      expect(paymentInPlay(store.getState())).toMatchObject({ sources: [] });
+      expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
+    },
+  );
+
   test.each<[string, object]>([
     ['no answer', { drop: true }],
+    ['words in place of the booking', { body: { data: null, message: 'Request completed' } }],
     ['a gateway that gave up waiting', { status: 504, body: { message: 'Endpoint request timed out' } }],
   ])('%s: the booking may exist, and nothing is sent twice', async (_, answer) => {
     backend.sandbox.answer({ path: BOOKINGS, ...answer });
@@ -407,7 +423,9 @@ describe('back from the page of a bank or gateway before the app knows how the p
 
 test('a bank that keeps silent is asked six times, and what it may have been paid is not forgotten', async () => {
   const { sandbox, store } = backend;
-  const begun = { data: { transactionID: '7' } } as PaymentResult;
+  const begun = {
+    data: { transactionID: '7', bookingInformation: { hold: {} }, paymentTransactions: [] },
+  } as unknown as PaymentResult;
   store.dispatch(pay_ok(begun));
   const VERIFICATION = '/api/Payments/checkTransactionVNPay';
   sandbox.answer({ path: VERIFICATION, status: 503 });

@@ -6,7 +6,7 @@ import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
 import { path } from '../http';
-import { callForReservation } from '../myBooking/callForReservation';
+import { callToChange } from '../myBooking/callForReservation';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
@@ -103,7 +103,7 @@ export function changeServices(request: ReservationChangeRequest, state: RootSta
     ancillaryPurchases: handlingAncillary,
   };
   const headers = request.extraHeadersData;
-  return callForReservation({
+  return callToChange({
     sls: (client) =>
       client.post(path`/mobile/reservations/${request.reservationKey}/changeSeatsAndAncillaries`, change, {
         headers,
@@ -122,7 +122,7 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
     ancillaryPurchases: Ancillaries,
   };
   const headers = request.extraHeadersData;
-  return callForReservation({
+  return callToChange({
     sls: (client) =>
       client.put(path`/mobile/reservations/${request.reservationKey}/journeys/${journeyKey}`, change, {
         headers,

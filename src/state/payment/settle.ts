@@ -33,7 +33,11 @@ async function readBooking(
   }
 }
 
-async function readNews({ booking, sources }: PaymentRecord, api: EffectApi): Promise<Omit<News, 'why'>> {
+async function readNews(
+  { booking, sources }: PaymentRecord,
+  api: EffectApi,
+  known?: ReservationView,
+): Promise<Omit<News, 'why'>> {
   const steps: Record<string, string | undefined> = {};
   await Promise.all(
     sources.map(async ({ gatewayPaymentId: id, bankReference }) => {
@@ -42,7 +46,7 @@ async function readNews({ booking, sources }: PaymentRecord, api: EffectApi): Pr
       if (booking && bankReference) await readBank(booking.locator, bankReference).catch(() => undefined);
     }),
   );
-  return { steps, booking: booking && (await readBooking(booking, api)), now: Date.now() };
+  return { steps, booking: known ?? (booking && (await readBooking(booking, api))), now: Date.now() };
 }
 
 /** What came last comes first. An airline that gives other keys in each answer lists it last. */
@@ -112,11 +116,16 @@ function show(payment: PaymentRecord, booking: News['booking'], { getState, disp
 
 const PAUSE_MS = 2000;
 
-async function settle(begun: PaymentRecord, api: EffectApi, why: News['why']): Promise<PaymentRecord> {
+async function settle(
+  begun: PaymentRecord,
+  api: EffectApi,
+  why: News['why'],
+  known?: ReservationView,
+): Promise<PaymentRecord> {
   const find = () => api.getState().paymentRecords.find(({ id }) => id === begun.id);
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
-  const news = await readNews(payment, api);
+  const news = await readNews(payment, api, known);
   // Meanwhile it may have been tried once more, or have come to its end.
   const present = find();
   if (present && !isEqual(present, payment)) return present;
@@ -142,16 +151,18 @@ const hasEnded = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'en
 
 /**
  * Finds out where a payment stands, and ends what surely wasn't paid; with `seen` it changes nothing in the booking. Every
- * way out of a payment comes here: the page that was left and the one that opens may both do so.
+ * way out of a payment comes here: the page that was left and the one that opens may both do so. Whoever has just got the
+ * booking with an answer hands it in, since a look-up may still show an older one.
  */
 export function settlePayment(
   payment: PaymentRecord,
   api: EffectApi,
   why: News['why'] = 'left',
+  booking?: ReservationView,
 ): Promise<PaymentRecord> {
   const earlier = turns.get(payment.id);
   const turn = (earlier ?? Promise.resolve(payment))
-    .then((found) => (earlier && hasEnded(found) ? found : settle(found, api, why)))
+    .then((found) => (earlier && hasEnded(found) ? found : settle(found, api, why, booking)))
     .finally(() => {
       if (turns.get(payment.id) === turn) turns.delete(payment.id);
     });

@@ -16,7 +16,7 @@ import {
   words,
 } from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
-import { recordsOf } from './reading';
+import { madeFrom, recordsOf } from './reading';
 import type { CurrencyRecord } from './reference';
 
 export const paymentMethod = record(
@@ -55,13 +55,19 @@ export interface PaymentTransaction {
 
 const noMethod = { key: '', identifier: '', description: '' };
 
+/** How airlines call a payment that stays in the booking though it has brought nothing. */
+const NOT_MADE = /declin|refus|reject|fail|cancel|void|expir|pending/i;
+
 /** As a booking tells it. */
-export const paymentTransaction: Shape<PaymentTransaction> = record(
-  {
-    paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),
-    currencyAmounts: recordsOf(currencyAmount),
-  },
-  { key: givenKey, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
+export const paymentTransaction: Shape<PaymentTransaction> = madeFrom(
+  record(
+    {
+      paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),
+      currencyAmounts: recordsOf(currencyAmount),
+    },
+    { key: givenKey, status: anyText, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
+  ),
+  ({ status = '', ...payment }) => (NOT_MADE.test(status) ? { ...payment, key: null } : payment),
 );
 
 /** A gateway's hosted page, and until when it can be paid there. */

@@ -40,30 +40,34 @@ const answer = (changes: object = {}, information: object = {}) => ({
   ...changes,
 });
 
-test.each([undefined, null, {}, [], false, ''])(
-  '%j is neither a hold, a cancellation nor a lock',
-  (nothing) => {
-    const { bookingInformation } = readReservation(
-      answer({}, { hold: nothing, cancellation: nothing, lock: nothing }),
-    );
-    expect(bookingInformation).toEqual({
-      contactInformation: {},
-      currency: { code: 'VND', format: '#,##0 đ' },
-    });
+test.each([undefined, null, [], false, ''])('%j is neither a hold, a cancellation nor a lock', (nothing) => {
+  const { bookingInformation } = readReservation(
+    answer({}, { hold: nothing, cancellation: nothing, lock: nothing }),
+  );
+  expect(bookingInformation).toEqual({
+    contactInformation: {},
+    currency: { code: 'VND', format: '#,##0 đ' },
+  });
+});
+
+test.each([{}, { expiryTime: null }, { expiryTime: '' }])(
+  '%j is a hold that doesn’t say until when',
+  (hold) => {
+    expect(readReservation(answer({}, { hold })).bookingInformation.hold).toEqual({});
   },
 );
 
-test.each([
-  ['nothing is paid', { expiryTime: null }, 90, null, true],
-  ['nothing is owed', { expiryTime: null }, 0, null, false],
-  ['something is paid', { expiryTime: null }, 90, 'paid', false],
-  ['there is none', null, 90, null, false],
-])('a hold that doesn’t say until when, and %s', (_, hold, totalAmount, key, isHeld) => {
-  const currencyAmounts = [{ totalAmount }];
-  const charges = [{ chargeType: { code: 'FA' }, currencyAmounts }];
-  const paymentTransactions = [{ key, paymentMethod: { identifier: 'VI' }, currencyAmounts }];
-  const { bookingInformation } = readReservation(answer({ charges, paymentTransactions }, { hold }));
-  expect(Boolean(bookingInformation.hold)).toBe(isHeld);
+test.each(['Declined', 'REFUSED', 'payment failed'])('a payment that is “%s” was never made', (status) => {
+  const payment = { key: 'p', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: 90 }] };
+  const { paymentTransactions } = readReservation(
+    answer({
+      paymentTransactions: [
+        { ...payment, status },
+        { ...payment, status: 'Approved' },
+      ],
+    }),
+  );
+  expect(paymentTransactions.map(({ key }) => key)).toEqual([null, 'p']);
 });
 
 test('what the airline writes in other forms has one behind the edge', () => {

@@ -5,15 +5,10 @@ import { withOwnKeys } from './reservationKeys';
 
 type Answered = NonNullable<ReturnType<typeof reservation>>;
 
-/** A hold that doesn't say until when is one as long as nothing was paid and something is owed: others leave an empty one. */
-function holdIn(answer: unknown, { bookingInformation, charges, paymentTransactions }: Answered) {
-  const { hold } = bookingInformation;
-  if (hold?.expiryTime) return hold;
-  const isNamed = isRecord(
-    (answer as { bookingInformation: Record<string, unknown> }).bookingInformation.hold,
-  );
-  const isOwed = charges.some(({ currencyAmounts: [amount] }) => (amount?.totalAmount ?? 0) > 0);
-  return isNamed && isOwed && !paymentTransactions.some(({ key }) => key) ? {} : undefined;
+/** One that doesn't say until when is a hold, too. Whether it still stands is said by the booking's money. */
+function holdIn(answer: unknown, { bookingInformation }: Answered) {
+  const { hold } = (answer as { bookingInformation: Record<string, unknown> }).bookingInformation;
+  return bookingInformation.hold ?? (isRecord(hold) ? {} : undefined);
 }
 
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */

@@ -8,7 +8,7 @@ import { dateFormat, translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
-import { hasEnded } from '@/state/payment/bookingState';
+import { hasEnded, moneyIn } from '@/state/payment/bookingState';
 import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Gradient } from '@/ui/pictures/Gradient';
@@ -76,8 +76,8 @@ export function ReservationHeader(props: Props) {
 
   const { locator, remainingAmount } = reservation;
   const state = stateOf(reservation);
-  // Only a booking that nothing was paid for ends by itself.
-  const expiry = reservation.paymentTransactions.length ? undefined : holdEnd(reservation);
+  // Only a booking that has received no money ends by itself, and a voucher is none.
+  const expiry = moneyIn(reservation) ? undefined : holdEnd(reservation);
   return (
     <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
       <View style={styles.line}>

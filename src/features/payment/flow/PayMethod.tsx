@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { PaymentMethodDisplayingMode, TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
 import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
@@ -12,13 +11,14 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import { paymentInPlay } from '@/state/payment/records';
+import { rulesOf } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
+import { findHeld } from './paymentRules';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useHeldBooking } from './useHeldBooking';
 import { usePaymentReturn } from './usePaymentReturn';
@@ -86,11 +86,12 @@ export function PayMethod(props: Props) {
     const begun = getState().payment.payment;
     const started = begun?.data.paymentTransactions[0]?.paymentMethod.identifier ?? '';
     // While a bank awaits the money, the reservation system has a method of its own for it.
-    const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
+    const isSame = begun?.typePayment === key || lookupIdentifiers.includes(started);
+    const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.endsBy !== 'answer';
     if (begun && !isGoneOnWith) {
       // It stands as long as its money may come: another one would compete for the same seats and vouchers.
-      const held = paymentInPlay(getState());
-      if (held && isNewBooking(typeCall ?? TYPE_CALL.BOOKING)) {
+      const held = findHeld(getState(), typeCall ?? TYPE_CALL.BOOKING);
+      if (held) {
         showHeldBooking(held);
         return;
       }

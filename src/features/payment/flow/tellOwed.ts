@@ -7,8 +7,8 @@ import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { flightText } from './flightText';
 
-/** What stands in the booking now, and isn't paid. */
-export function tellOwed(state: RootState, changed: JourneyView | undefined): void {
+/** What stands in the booking now, and isn't paid; first why, where that is known. */
+export function tellOwed(state: RootState, changed: JourneyView | undefined, why?: string): void {
   const { myBooking, main } = state;
   const { reservation } = myBooking;
   if (!reservation) return;
@@ -20,6 +20,7 @@ export function tellOwed(state: RootState, changed: JourneyView | undefined): vo
     : format(translate('extras_unpaid'), due);
   showAlert(
     compact([
+      why,
       text,
       payment && mayBePaid(payment) && translate('money_may_come'),
       flight && payment?.wishes && translate('extras_can_leave'),

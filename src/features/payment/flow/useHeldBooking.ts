@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -43,10 +44,10 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
   const open = useOpenBooking(navigation);
   const { getState } = useAppStore();
 
-  return (payment: PaymentRecord) =>
+  return (payment: PaymentRecord, why?: string) =>
     showModal({
       title: translate('title_alert'),
-      content: describePayment(payment) ?? '',
+      content: compact([why, describePayment(payment)]).join(' '),
       // Its money may come while this is being read.
       holds: isStillWaiting(getState, payment),
       titleBtnRight: translate('to_booking'),

@@ -15,6 +15,7 @@ import { selectOwner } from '@/state/auth/selectors';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok } from '@/state/payment/actions';
+import { isPaid } from '@/state/payment/bookingState';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
@@ -24,9 +25,11 @@ import { flowOf } from './flowOf';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
 import { type PaymentCriteria, payAction, reservationInPlay, selectAmountDue } from './paymentRequest';
-import { endsWithAnswer, hasOpenPayment, hasSomethingToPay, isStillPayable } from './paymentRules';
+import { endsWithAnswer, findHeld, hasOpenPayment, hasSomethingToPay, isStillPayable } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
+import { useHeldBooking } from './useHeldBooking';
 import { usePriceWithFee } from './usePriceWithFee';
+import { useUnpaid } from './useUnpaid';
 
 export interface PaymentScreen {
   /** The name under which `pageOf` knows the screen. */
@@ -77,6 +80,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   const isQuoting = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
   );
+  const showHeldBooking = useHeldBooking(navigation);
+  const endUnpaid = useUnpaid(typeCall, navigation);
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
   const [owner] = useState(() => selectOwner(getState()));
   const [phase, setPhase] = useState<'open' | 'paying' | 'paid' | 'outdated'>('open');
@@ -133,6 +138,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
 
   async function confirm(goOn: () => void): Promise<void> {
     if (hasSent.current || getState().payment.statusGetProcessingFee === FeeQuoteStatus.Fetching) return;
+    const held = findHeld(getState(), typeCall);
+    if (held) {
+      showHeldBooking(held);
+      return;
+    }
     if (!(await price.isSeen(selectAmountDue(getState(), typeCall)))) return;
     const begin = () => {
       setConfirmed(true);
@@ -161,20 +171,27 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     return undefined;
   }
 
+  /** Where the page goes on from an answer that ends the purchase. Only the booking says whether it's paid. */
+  async function endOf(answered: PaymentResult): Promise<typeof phase> {
+    const isDone = kind === 'pay_later' || isPaid(answered);
+    const end = isDone ? 'paid' : await endUnpaid(answered);
+    // The session that it was paid in may be over, and what it was paid for closed.
+    if (!isNewBooking(typeCall) && !reservationInPlay(getState(), typeCall)) {
+      if (end === 'paid') tellPaid(answered.data.locator, typeCall);
+      return 'open';
+    }
+    if (end === 'open') price.renew();
+    return end;
+  }
+
   async function pay(criteria?: PaymentCriteria): Promise<PaymentResult | undefined> {
     if (hasSent.current || hasOpenPayment(getState(), kind) || leaveUnlessPayable()) return undefined;
     turnTo('paying');
     const found = isNewBooking(typeCall) ? 'open' : await findOut();
     const accepted = found === 'open' ? await send(criteria) : undefined;
     setConfirmed(false);
-    if (found !== 'open') turnTo(found === 'changed' ? 'open' : found);
-    else {
-      // The session that it was paid in may be over, and what it was paid for closed.
-      const isClosed = !isNewBooking(typeCall) && !reservationInPlay(getState(), typeCall);
-      const isDone = accepted && endsWithAnswer(kind);
-      if (isDone && isClosed) tellPaid(accepted.data.locator, typeCall);
-      turnTo(isDone && !isClosed ? 'paid' : 'open');
-    }
+    if (accepted && endsWithAnswer(kind)) turnTo(await endOf(accepted));
+    else turnTo(found === 'changed' ? 'open' : found);
     return accepted;
   }
 

@@ -43,6 +43,12 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
     if (feeMethod && isOther) dispatch(feeQuestion(feeMethod, criteria));
   }
 
+  /** Another try costs the same fee, which is forgotten with the payment that it was asked for. */
+  function renew(): void {
+    const isForgotten = getState().payment.statusGetProcessingFee === FeeQuoteStatus.Idle;
+    if (charging.current && isForgotten) dispatch(feeQuestion(charging.current));
+  }
+
   // What has changed its price since it was read is read again and told, and the whole price asked for anew.
   const isOther = useAppSelector(({ payment }) => isNewBooking(typeCall) && isQuotedOtherwise(payment));
   async function hasOtherPrices(): Promise<boolean> {
@@ -82,5 +88,5 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
     return isSame;
   }
 
-  return { method: () => chosen.current, choose, isSeen };
+  return { method: () => chosen.current, choose, renew, isSeen };
 }

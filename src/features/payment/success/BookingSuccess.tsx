@@ -16,6 +16,7 @@ import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
+import { stateOf } from '@/state/trip/openTrips';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
 import { Gradient } from '@/ui/pictures/Gradient';
@@ -79,6 +80,9 @@ export function BookingSuccess({ route, navigation }: Props) {
 
   function finish() {
     NavigationService.popToTop(navigation);
+    const isBooked = stateOf(getState(), 'Booking').payment.payment?.data.locator === payment?.data.locator;
+    // It would be booked once more there.
+    if (isBooked && !isNewBooking(typeCall)) NavigationService.closeAll(new Set(['Booking']));
     // Whoever has looked after another booking in between goes on with the new one.
     const isStillBooking = !isNewBooking(typeCall) && NavigationService.isOpen('Booking');
     NavigationService.navigate(isStillBooking ? 'Booking' : 'Home');
