@@ -59,7 +59,7 @@ const loadOwn = onOwnRequest(
 export async function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-  return readPasses(contentOf(await get(PASSES, wanted)(backendClients.sls)));
+  return readPasses(contentOf(await get(PASSES, wanted)(backendClients.sls)), reservationLocator);
 }
 
 const search = onRequest(

@@ -9,6 +9,7 @@ import {
   check_in_fail,
   check_in_reservation,
   check_in_success,
+  searchBoardingPasses,
   update_checkin_passenger_advance_info,
 } from './actions';
 import { findChangedSeats } from './changedSeats';
@@ -148,6 +149,22 @@ describe('what the departure system says otherwise than the booking', () => {
     await lookUp(locator);
     expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
     expect(isEverybodyCheckedIn(found())).toBe(false);
+  });
+
+  test('whoever has a pass is checked in, also while booking and departures don’t know it yet', async () => {
+    const { locator } = await open({ passengers: ['adult', 'adult'] });
+    await checkInOf(0);
+    const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
+    await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
+    const [booking] = backend.sandbox.reservations().filter((one) => one.locator === locator);
+    backend.sandbox.answer({
+      path: '/mobile/oci/reservations',
+      times: 1,
+      body: { data: { ...booking, passengerLegDetails: [] } },
+    });
+    backend.sandbox.answer({ path: '/RESTv1/departures', times: 1, body: [] });
+    await lookUp(locator);
+    expect(checkedIn()).toEqual([true, false]);
   });
 
   test.each<[string, BookingWish['gate'], object | undefined, string[]]>([

@@ -53,7 +53,7 @@ async function findReservation(
     loadFlightStatuses(found),
     get('/RESTv1/departures', { reservationLocator: reservation, ...names })(backendClients.velaApi),
   ]);
-  const boardings = readDepartures(departures);
+  const boardings = readDepartures(departures, found.locator);
   const passes = boardings.flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));
   return mapDataCheckInReservation(
     {
@@ -120,7 +120,11 @@ const sendCheckIn = onRequest(
       });
       // Whoever it doesn't name, or not yet, may show a moment later.
       return check_in_success(
-        withComing(readPasses(contentOf(answer)).filter(isAskedFor(payload)), waysOf(payload), reservation),
+        withComing(
+          readPasses(contentOf(answer), reservation.locator).filter(isAskedFor(payload)),
+          waysOf(payload),
+          reservation,
+        ),
       );
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);

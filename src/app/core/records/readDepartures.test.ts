@@ -46,24 +46,27 @@ const own = new Map(
 
 /** Whose pass it is, and for which journey, as the booking's backend calls them. */
 function read(
-  { key, name, first = name, last = 'TRAN' }: Record<string, string | undefined>,
+  { key, name, first = name, last = 'TRAN', locator = 'ABC234' }: Record<string, string | undefined>,
   { journey, from = 'DAD', day = '2027-03-02' }: Record<string, string | undefined> = {},
 ) {
-  const [boarding] = readDepartures([
-    {
-      key: 'departure',
-      flightStatus: { airlineCode: { code: 'MQ' }, flightNumber: '118' },
-      flightStatusLeg: { departure: { localEstimatedTime: `${day} 00:40:00`, airport: { code: from } } },
-      passengers: [
-        {
-          key: 'on board',
-          profile: { firstName: first, lastName: last },
-          reservation: { locator: 'ABC234', reservationSummary: { passenger: { key } } },
-          passengerJourneyDetail: { reservationJourney: { key: journey } },
-        },
-      ],
-    },
-  ]);
+  const [boarding] = readDepartures(
+    [
+      {
+        key: 'departure',
+        flightStatus: { airlineCode: { code: 'MQ' }, flightNumber: '118' },
+        flightStatusLeg: { departure: { localEstimatedTime: `${day} 00:40:00`, airport: { code: from } } },
+        passengers: [
+          {
+            key: 'on board',
+            profile: { firstName: first, lastName: last },
+            reservation: { locator, reservationSummary: { passenger: { key } } },
+            passengerJourneyDetail: { reservationJourney: { key: journey } },
+          },
+        ],
+      },
+    ],
+    'ABC234',
+  );
   return [own.get(boarding?.pass.key ?? ''), own.get(boarding?.pass.journeyKey ?? '')];
 }
 
@@ -73,6 +76,7 @@ test.each([
   ['one of two with the same name', { key: 'uncle', name: 'NAM' }, 'uncle'],
   ['an infant with its father’s name', { key: 'baby', name: 'NAM' }, 'mother'],
   ['a father with his infant’s name', { key: 'father', name: 'NAM' }, 'father'],
+  ['its key, and nothing else', { key: 'father', last: '', locator: '' }, 'father'],
   ['a key that the booking doesn’t know', { key: 'other', name: 'Mai' }, 'mother'],
 ])('a pass finds its owner: %s', (_, said, owner) => expect(read(said)[0]).toBe(owner));
 

@@ -61,14 +61,14 @@ type OnBoard = Departure['passengers'][number];
 
 const NONE = '-';
 
-function toPass(flight: Departure, passenger: OnBoard): BoardingPassTicket {
+function toPass(flight: Departure, passenger: OnBoard, askedFor: string): BoardingPassTicket {
   const { flightStatus, flightStatusLeg: leg } = flight;
   const { profile = {}, reservation, passengerJourneyDetail: detail } = passenger;
   const seat = detail?.seatSelection?.seatMapCell;
   const flightCode = `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`;
   const dateTime = leg?.departure?.localEstimatedTime ?? '';
   const from = leg?.departure?.airport?.code ?? '';
-  const locator = reservation?.locator ?? '';
+  const locator = reservation?.locator || askedFor;
   const sentAs = reservation?.reservationSummary?.passenger?.key ?? passenger.key;
   return {
     flightCode,
@@ -102,16 +102,18 @@ export interface Boarding {
   lacksDocuments: boolean;
 }
 
-/** Everybody on the flights that an answer lists. */
-export const readDepartures = (answer: unknown): Boarding[] =>
+/** Everybody on the flights that an answer lists. `locator` is that of the booking it was asked for. */
+export const readDepartures = (answer: unknown, locator = ''): Boarding[] =>
   readRecords(answer, departure).flatMap((flight) =>
     flight.passengers.map((passenger) => ({
-      pass: toPass(flight, passenger),
+      pass: toPass(flight, passenger, locator),
       isCheckedIn: passenger.passengerJourneyDetail?.travelStatus?.checkedIn,
       lacksDocuments: passenger.passengerJourneyDetail?.advancePassengerInformationRequired ?? false,
     })),
   );
 
 /** Where nothing says whether somebody is checked in, the code for the gate does. */
-export const readPasses = (answer: unknown): BoardingPassTicket[] =>
-  readDepartures(answer).flatMap(({ pass, isCheckedIn = pass.BCBP !== '' }) => (isCheckedIn ? [pass] : []));
+export const readPasses = (answer: unknown, locator?: string): BoardingPassTicket[] =>
+  readDepartures(answer, locator).flatMap(({ pass, isCheckedIn = pass.BCBP !== '' }) =>
+    isCheckedIn ? [pass] : [],
+  );

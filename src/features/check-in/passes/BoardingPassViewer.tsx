@@ -7,7 +7,7 @@ import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { searchBoardingPasses } from '@/state/checkIn/actions';
 import { withComing } from '@/state/checkIn/latestPasses';
-import { useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
@@ -23,8 +23,9 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     route.params;
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
   const { load, hasLoaded, hasFailed } = useLoading();
-  const search = () =>
-    void load(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
+  const dispatch = useAppDispatch();
+  const request = searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName });
+  const search = () => void load(request);
   useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
   const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
   const there = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
@@ -35,7 +36,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     reservation?.locator === reservationLocator && (there.length || hasLoaded)
       ? withComing(there, ways, reservation)
       : there;
-  const isWaiting = useComingCodes(own.filter(isComing), search);
+  const isWaiting = useComingCodes(own.filter(isComing), () => void dispatch(request));
 
   return (
     <View style={styles.page}>
