@@ -1,5 +1,6 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
+import { Platform } from 'react-native';
 import { silenceConsole } from '@/app/core/console';
 import { App } from '@/app/core/constants/app';
 import { bindLanguage } from '@/app/core/languageInUse';
@@ -34,10 +35,14 @@ import { seatsFeature } from '@/features/services/seats/feature';
 import { webFeature } from '@/features/web/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { fonts } from '@/platform/fonts/fonts';
 import { appWindow } from '@/platform/window/window';
 import { checkSession } from '@/state/auth/session';
 import { store } from '@/state/store';
 
+const isApp = !appWindow.isInsideApp();
+// A browser fetches them while the modules run, which takes a slow phone a second.
+if (isApp && Platform.OS === 'web') fonts.load().catch(() => undefined);
 appWindow.shareWithOthers();
 crashReporting.start({
   dsn: SETTING.sentryDSN ?? '',
@@ -85,4 +90,4 @@ declare module '@/app/pages/moduleProps' {
 }
 
 registerFeatures(features);
-if (!appWindow.isInsideApp()) registerRootComponent(MobileApp);
+if (isApp) registerRootComponent(MobileApp);

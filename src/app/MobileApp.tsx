@@ -17,15 +17,10 @@ const LIMIT_MS = 10_000;
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
-  // Whether they could be had, the start-up screen finds out.
-  const areFontsSettled = fonts.load().catch(() => undefined);
+  // A browser draws with its own letters until it has them.
+  const canWrite = Platform.OS === 'web' || fonts.load().catch(() => undefined);
   await persistor.restored;
-  // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
-  await Promise.allSettled([
-    readLaidBy(),
-    withinTime(LIMIT_MS, Bootstrap.load()),
-    Platform.OS !== 'web' && areFontsSettled,
-  ]);
+  await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, Bootstrap.load()), canWrite]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
   askForParameters(store);
 }

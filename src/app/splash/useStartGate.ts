@@ -4,9 +4,7 @@ import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
-import { fonts } from '@/platform/fonts/fonts';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
-import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
 import { shownPayments } from '@/state/payment/records';
@@ -51,28 +49,13 @@ function useShownLongEnough(): boolean {
   return isOver;
 }
 
-/** What comes later is taken over by the texts that are there. */
-const FONTS_LIMIT_MS = 8000;
-
-/** Whether the fonts are there, or can't be had: better other letters than no app. */
-function useFonts(): boolean {
-  const [areSettled, setSettled] = useState(false);
-  useEffect(() => {
-    withinTime(FONTS_LIMIT_MS, fonts.load())
-      .catch(() => undefined)
-      .then(() => setSettled(true));
-  }, []);
-  return areSettled;
-}
-
 /** Leaves the start-up screen once, when all loads are there and the traveller needn't update first. */
 export function useStartGate(isUpdateCheckComplete: boolean): void {
   const { getState, dispatch } = useAppStore();
   const { setSplashLoad } = useContext(AppContext);
   const hasLoaded = useAppSelector(isLoaded);
   const wasSeen = useShownLongEnough();
-  const canWrite = useFonts();
-  const isOpen = wasSeen && canWrite && isUpdateCheckComplete && hasLoaded;
+  const isOpen = wasSeen && isUpdateCheckComplete && hasLoaded;
   const hasOpened = useRef(false);
 
   useEffect(() => {

@@ -89,7 +89,8 @@ const growing = { allowFontScaling: true };
 /** As all other texts of the app. */
 const steady = { allowFontScaling: false };
 
-const fontFamilies = Object.values(Fonts);
+/** The renderer looks for one name. */
+const fontFamilies = Object.values(Fonts).map((names) => names.replace(/,.*/, ''));
 
 const TEXT_SIZE = textOfWidth(3.8);
 const LINE_HEIGHT = 22;

@@ -1,9 +1,14 @@
+import { Platform } from 'react-native';
+
+/** Until a browser has the file, its own letters stand in. A phone's app brings them all. */
+const family = (name: string) => (Platform.OS === 'web' ? `${name}, sans-serif` : name);
+
 // The families themselves: `src/platform/fonts/` and, for browsers, `public/index.html`.
-const TEXT_REGULAR = 'BeVietnamPro_400Regular';
-const TEXT_MEDIUM = 'BeVietnamPro_500Medium';
-const TEXT_SEMI_BOLD = 'BeVietnamPro_600SemiBold';
-const TEXT_BOLD = 'BeVietnamPro_700Bold';
-const HEADLINE = 'Lexend_500Medium';
+const TEXT_REGULAR = family('BeVietnamPro_400Regular');
+const TEXT_MEDIUM = family('BeVietnamPro_500Medium');
+const TEXT_SEMI_BOLD = family('BeVietnamPro_600SemiBold');
+const TEXT_BOLD = family('BeVietnamPro_700Bold');
+const HEADLINE = family('Lexend_500Medium');
 const ICONS = 'icomoon';
 
 /**
