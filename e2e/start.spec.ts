@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { known } from '../src/app/core/parameters';
 import { expect, test } from './app';
 
@@ -8,20 +10,80 @@ const LOAD_FAILED = /We can’t reach Marenne right now|We could not load the da
 test('a first launch reaches home in the first language, after the start-up picture was seen', async ({
   app,
   page,
-  sandbox,
 }) => {
   const start = Date.now();
   await app.openHome();
   expect(Date.now() - start).toBeGreaterThanOrEqual(2000);
   await expect(page.getByText('MISS:')).toHaveCount(0);
+});
 
-  const [bare, complete] = sandbox.requests('/mobile/parameters');
-  expect(bare?.headers).not.toHaveProperty('x-orsina-distributionchannel');
-  expect(complete?.headers).toMatchObject({
-    'x-orsina-distributionchannel': 'M',
-    'x-app-platform': 'android',
+/** What has been asked for since, each with its language. What stands there twice was asked for twice. */
+const questionsTo = ({ requests }: Sandbox, since = 0) =>
+  requests()
+    .slice(since)
+    .filter(({ method, path }) => method === 'GET' && /^\/(mobile|RESTv1|restv1|api|ip)\b/.test(path))
+    .map(({ path, query, headers }) => `${headers['accept-language']} ${path}?${new URLSearchParams(query)}`);
+
+const EARLY = ['/mobile/parameters?', '/mobile/pages?', '/mobile/translations?', '/mobile/countries?'];
+
+test('the start asks for nothing twice, and in its language, also when an answer comes late', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: '/mobile/translations', delayMs: 5000 });
+  const expectEachOnce = (language: string, since?: number) => {
+    const questions = questionsTo(sandbox, since);
+    expect(questions.toSorted()).toEqual([...new Set(questions)].toSorted());
+    expect(questions).toEqual(expect.arrayContaining(EARLY.map((address) => `${language} ${address}`)));
+  };
+  await app.openHome();
+  expectEachOnce('en-US');
+  // Who asks is said by the page's own requests as by the app's.
+  const [early, later] = ['/mobile/countries', '/mobile/settings'].map((path) => sandbox.requests(path)[0]);
+  const whoAsks = pickBy(later?.headers ?? {}, (_, name) => /^x-(?!device)/.test(name));
+  expect(Object.keys(whoAsks)).toHaveLength(5);
+  expect(early?.headers).toMatchObject(whoAsks);
+
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await expect(app.button('Mở menu')).toBeVisible();
+  await app.expectKept('root', 'vi-VN');
+  const before = sandbox.requests().length;
+  await page.reload();
+  await expect(app.button('Mở menu')).toBeVisible();
+  expectEachOnce('vi-VN', before);
+});
+
+test('what fails once while the app’s script loads is asked for again by itself', async ({
+  app,
+  sandbox,
+}) => {
+  for (const path of ['/mobile/parameters', '/mobile/pages', '/RESTv1/cabinClasses'])
+    sandbox.answer({ path, times: 1, status: 500 });
+  await app.openHome();
+});
+
+test.describe('with its backend at another address', () => {
+  // Without HTTPS the page may ask nobody but its own server.
+  test.use({ bypassCSP: true });
+
+  test('the next start asks that one alone, and for nothing twice', async ({ app, page, sandbox }) => {
+    const elsewhere = await startSandbox();
+    for (const { setParameter } of [sandbox, elsewhere]) {
+      setParameter('feature_serverless', { enabled: true, baseUrl: elsewhere.url });
+      setParameter('feature_onboarding', { enabled: false });
+    }
+    await app.openHome();
+    await app.expectKept('root', elsewhere.url);
+    const before = [sandbox, elsewhere].map(({ requests }) => requests().length);
+    await page.reload();
+    await expect(app.home).toBeVisible();
+    expect(questionsTo(sandbox, before[0]).filter((question) => !question.endsWith(' /ip?'))).toEqual([]);
+    const questions = questionsTo(elsewhere, before[1]);
+    expect(questions.toSorted()).toEqual([...new Set(questions)].toSorted());
+    expect(questions).toEqual(expect.arrayContaining(EARLY.map((address) => `en-US ${address}`)));
+    await elsewhere.close();
   });
-  expect(sandbox.requests('/mobile/pages').at(-1)?.headers['accept-language']).toBe('en-US');
 });
 
 test('a reload keeps language and currency and asks for the parameters once', async ({

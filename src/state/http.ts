@@ -3,6 +3,7 @@ import { type Answer, backendClients, type Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { contentOf, readRecords, recordIn } from '@/app/core/records/reading';
 import type { Shape } from '@/app/core/shapes';
+import { oneAnswer } from './startAnswers';
 
 type Send = (client: Client) => Promise<Answer>;
 
@@ -16,16 +17,18 @@ export const LONGEST_SILENCE_MS = 20_000;
 /** Reads an address for as long as something comes: a slow line isn't a lost one. */
 export const reading =
   (address: string, longestSilence = LONGEST_SILENCE_MS): Send =>
-  async (client) => {
-    const silence = new AbortController();
-    const wait = debounce(() => silence.abort(), longestSilence);
-    wait();
-    try {
-      return await client.get(address, { timeout: 0, signal: silence.signal, onDownloadProgress: wait });
-    } finally {
-      wait.cancel();
-    }
-  };
+  (client) =>
+    oneAnswer(client, address, async (adapter) => {
+      const silence = new AbortController();
+      const wait = debounce(() => silence.abort(), longestSilence);
+      wait();
+      try {
+        const { signal } = silence;
+        return await client.get(address, { timeout: 0, signal, onDownloadProgress: wait, adapter });
+      } finally {
+        wait.cancel();
+      }
+    });
 
 interface Question<Read> {
   /** An address stands for the request that reads it. */

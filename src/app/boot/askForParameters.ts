@@ -1,5 +1,6 @@
 import { getParams } from '@/state/main/actions';
 import type { AppDispatch, RootState } from '@/state/rootState';
+import { beginStart } from '@/state/startAnswers';
 import { configureServerless } from '@/state/system/configureServerless';
 
 /** Asks the backend of the last run for the remote parameters, with which everything else begins. */
@@ -10,6 +11,7 @@ export function askForParameters({
   getState: () => RootState;
   dispatch: AppDispatch;
 }): void {
+  beginStart();
   const { serverlessConfigs } = getState().system;
   if (serverlessConfigs) configureServerless(serverlessConfigs);
   dispatch(getParams());

@@ -85,7 +85,7 @@ const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undef
  */
 const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications|notification|favorites)\b/;
 
-const isForEverybody = ({ method, url = '' }: InternalAxiosRequestConfig) =>
+export const isForEverybody = ({ method, url = '' }: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
   method === 'get' && !ownReadings.test(url);
 
 const MOMENT_MS = 1000;

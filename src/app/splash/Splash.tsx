@@ -12,6 +12,7 @@ import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { missingLoads, startUpLoadFailed } from '@/state/main/startUpLoads';
+import { endStart } from '@/state/startAnswers';
 import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';
 import { useIsLate } from '@/ui/useIsLate';
@@ -47,6 +48,8 @@ export function Splash() {
 
   const { getState, dispatch } = useAppStore();
   const tryAgain = () => {
+    // An empty answer was one, too.
+    endStart();
     for (const load of missingLoads(getState(), countryCode)) dispatch(load);
   };
   const isLate = useIsLate(PATIENCE_MS);

@@ -12,6 +12,7 @@ import { resume } from '@/state/resume';
 import { hasReturned } from '@/state/returned';
 import type { RootState } from '@/state/rootState';
 import { setCurrency } from '@/state/sharedActions';
+import { endStart } from '@/state/startAnswers';
 import { AppContext } from '../AppContext';
 import { checkForceUpdateApp, offerUpdate } from './forceUpdate';
 
@@ -62,6 +63,7 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
     // A load that begins anew while an update is offered must not open the app twice.
     if (!isOpen || hasOpened.current) return;
     hasOpened.current = true;
+    endStart();
 
     const start = startingCurrency(getState());
     // Also for a kept currency: prices take their format from this action.

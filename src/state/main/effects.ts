@@ -86,7 +86,7 @@ const findIpAddress = onRequest(
   requestAppBoot,
   async () => {
     // A foreign service: none of the backends' clients, for it must not get their headers.
-    const { data } = await axios.get<unknown>(`${SETTING.ipEchoUrl}/ip`, { responseType: 'text' });
+    const { data } = await reading(`${SETTING.ipEchoUrl}/ip`)(axios);
     return get_ip_address_ok(words(data));
   },
   get_ip_address_fail,
