@@ -40,7 +40,10 @@ export type Page = Place & {
    * Both close when their session ends. Without it the page is for everybody.
    */
   of?: 'traveller' | 'account';
-  /** By which links from outside open it, after the app's scheme or the site's name: "NewsDetail/:id". */
+  /**
+   * By which links from outside open it, after the app's scheme or the site's name: "NewsDetail/:id". Its parameters then are
+   * texts, and anybody may have written them.
+   */
   address?: string;
 };
 
