@@ -5,7 +5,7 @@ import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver, chosenAnew, withFreeLuggage } from './carryOver';
+import { carryOver, chosenAnew, isNoDearer, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
@@ -141,6 +141,21 @@ test.each<[string, string, string[], string[], string[], string[]]>([
   const lost = leftBehind({ extras, seats: [] }, after).extras[category] ?? [];
   expect(lost).toHaveLength(had.length - expected.length);
 });
+
+test.each([
+  [26, ['1']],
+  [44, []],
+])(
+  'bags for two flights are exchanged for one of %s where that costs no more than both',
+  (price, expected) => {
+    const bags = ['8', '9'].map((number) => ({ ...held('bag', 'Baggage', 21), ...on(number) }));
+    const wished = { extras: { Baggage: withOwnFlights(bags, ['MQ8', 'MQ9']) }, seats: [] };
+    const Baggage = [{ ...offered('bag', price), ...on('1'), purchaseKey: '1' }];
+    const offer = { extras: { categories: { Baggage } } as unknown as AncillaryGroups };
+    const { extras } = chosenAnew(wished, flight, offer, isNoDearer);
+    expect(extras.Baggage?.map(({ purchaseKey }) => purchaseKey)).toEqual(expected);
+  },
+);
 
 test('who loses one of two dishes reads for which flight it was', () => {
   const dishes = ['8', '9'].map((number) => ({ ...held('rice', 'Meals', 9), ...on(number) }));

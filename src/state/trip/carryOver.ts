@@ -81,7 +81,7 @@ const priceOf = (charged: readonly Pick<AncillaryChoice, 'ancillaryCharges'>[]) 
   sumBy(charged, ({ ancillaryCharges: [charge] }) => amountOf(charge, 'baseAmount'));
 
 /** Not every airline repeats what a booked item has cost. */
-const isNoDearer = ({ had, sold }: Exchange) =>
+export const isNoDearer = ({ had, sold }: Exchange) =>
   had.some(({ ancillaryCharges }) => !ancillaryCharges.length) || priceOf(sold) <= priceOf(had);
 
 function moveExtras(held: readonly AncillaryChoice[], category: string, offers: AncillaryGroups) {
@@ -155,9 +155,10 @@ export const chosenAnew = (
   wished: Services,
   flight: Pick<SelectedFlight, 'flight'>,
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
+  isWanted: (one: Exchange) => boolean = () => true,
 ): Services => ({
   extras: mapValues(wished.extras, (choices, category) =>
-    sellElsewhere(exchange(choices, available(category, extras))),
+    sellElsewhere(exchange(choices, available(category, extras)).filter(isWanted)),
   ),
   seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : [],
 });

@@ -1,15 +1,12 @@
 import type { Store } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
 import { BookingType } from '@/app/core/trips';
-import { amountOf } from '@/state/booking/prices';
 import type { RootState } from '@/state/rootState';
 import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
-import type { AncillaryChoice, ChosenAncillaries, Services } from '@/state/service/types';
-import { chosenAnew, includes, isFree } from '@/state/trip/carryOver';
+import type { Services } from '@/state/service/types';
+import { chosenAnew, includes, isFree, isNoDearer } from '@/state/trip/carryOver';
 import { type ChosenJourney, journeysOf, ofJourney, servicesOf } from '@/state/trip/journeys';
 import { isNothing, nothing, without, withWishes } from '@/state/trip/wishes';
-
-const priceOf = ({ ancillaryCharge }: AncillaryChoice) => amountOf(ancillaryCharge, 'baseAmount');
 
 const givesFree = ({ extras }: Services, category: string) => (extras[category] ?? []).some(isFree);
 
@@ -18,17 +15,11 @@ function soldFor({ index, flight, offers }: ChosenJourney, before: Services, now
   if (!offers) return nothing;
   const [had, has] = [ofJourney(before, index), ofJourney(now, index)];
   const left = without(had, has);
-  const isCheaper = (choice: AncillaryChoice, category: string) =>
-    left.extras[category]?.some(
-      (known) => known.ancillaryItem.key === choice.ancillaryItem.key && priceOf(choice) <= priceOf(known),
-    );
   const comesWithFare = (category: string) =>
     includes(offers, category) || (givesFree(has, category) && !givesFree(had, category));
-  const sold: ChosenAncillaries = chosenAnew(left, flight, { extras: offers }).extras;
+  const { extras } = chosenAnew(left, flight, { extras: offers }, isNoDearer);
   return {
-    extras: mapValues(sold, (choices, category) =>
-      comesWithFare(category) ? [] : choices.filter((choice) => isCheaper(choice, category)),
-    ),
+    extras: mapValues(extras, (choices, category) => (comesWithFare(category) ? [] : choices)),
     seats: [],
   };
 }
