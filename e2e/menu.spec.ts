@@ -153,7 +153,14 @@ test.describe('links that editors have set', () => {
       // Nobody checks in without that tab.
       ['CheckInTab', 'This isn’t available at the moment.'],
     ] as const;
-    const follow = await setLinks({ app, page, sandbox }, links);
+    const passes = [
+      'BoardingPass',
+      'Without an account you get your boarding pass at the check-in counter.',
+    ] as const;
+    const follow = await setLinks({ app, page, sandbox }, [...links, passes]);
     for (const link of links) await follow(link);
+    await app.button('Close').click();
+    await follow(passes);
+    await expect(page.getByRole('dialog').getByRole('button')).toHaveCount(1);
   });
 });
