@@ -45,10 +45,19 @@ test('a trip goes on after a restart, with what is new since, and waits for no a
   expect(Booking?.service).toEqual(service);
 });
 
-test('of a voucher comes back that there was one, and no code', () => {
+test('of a voucher comes back that there was one, and no code, unless somebody agrees at PayPal to what it leaves', () => {
   const voucher_data = [{ paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50', Pin: '2468' } } }];
-  const { Booking } = restart({ booking: { ...trip.booking, voucher_data } });
-  expect(Booking?.booking.voucher_data).toEqual({ message: 'voucher_left_out' });
+  const booking = { ...trip.booking, voucher_data };
+  expect(restart({ booking }).Booking?.booking.voucher_data).toEqual({ message: 'voucher_left_out' });
+  const paypalOrder = { amount: 11.36, methodKey: 'paypal' };
+  const { Booking } = restart({ booking, payment: { ...payment, paypalOrder } });
+  expect(Booking?.booking.voucher_data).toEqual(voucher_data);
+  expect(Booking?.payment.paypalOrder).toEqual(paypalOrder);
+});
+
+test('the fee of a way to pay that was open is none of the price afterwards', () => {
+  const fee = { processing_fee: [{ totalAmount: 0.92 }], totalQuotation: 62.28, statusGetProcessingFee: -1 };
+  expect(restart({ payment: { ...payment, ...fee } }).Booking?.payment).toEqual(payment);
 });
 
 test('what can’t be read begins anew, and takes nothing else of the trip along', () => {

@@ -4,7 +4,7 @@ import { anyRecord, like } from '@/app/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
 import { isInDoubt } from '../payment/records';
-import type { PaymentRecord } from '../payment/types';
+import { FeeQuoteStatus, type PaymentRecord } from '../payment/types';
 import type { OpenTrip, RootState } from '../rootState';
 import { openReservation } from './openReservation';
 
@@ -68,9 +68,14 @@ const isBegun = (trip: OpenTrip, payments: RootState['paymentRecords']) =>
   (trip.payment.payment !== null && !openReservation(trip)) ||
   payments.filter(isFor(trip)).some((payment) => !isInDoubt(payment));
 
-/** Nobody waits any more for what was asked before the restart. */
-const withoutQuestions = ({ booking, service, ...trip }: OpenTrip): OpenTrip => ({
+/** Nobody waits any more for what was asked before the restart, and the way to pay that had a fee isn't chosen any more. */
+const withoutQuestions = ({ booking, service, payment, ...trip }: OpenTrip): OpenTrip => ({
   ...trip,
+  payment: {
+    ...payment,
+    ...{ processing_fee: [], routing_fee: [], totalQuotation: undefined },
+    statusGetProcessingFee: FeeQuoteStatus.Idle,
+  },
   booking: { ...booking, findFlightLoading: false, isFetchingCityPairs: false, voucher_loading: false },
   service: {
     ...service,
