@@ -79,13 +79,14 @@ export function transformServerlessVelaApiAuthenticationResponseData(answer: unk
 }
 
 /** Words that say yes, or what comes next. */
-const LEADS_ON =
-  /^(ok|done|success|CheckYourEmail|PasswordResetEmailVerificationNeeded)|(?<!not)(sent|success)$/i;
+const leadsOn = (reason: string) =>
+  /^(ok|done|success|CheckYourEmail|PasswordResetEmailVerificationNeeded)|(sent|success)$/i.test(reason) &&
+  !/not(sent|success)$/i.test(reason);
 
 /** What a backend says beside status 200, and what may be a refusal. */
 export function wordIn(answer: unknown): AxiosError | undefined {
   const response = { status: 400, data: answer } as AxiosResponse;
   const [reason] = refusalOf({ response })?.reasons ?? [];
-  if (!reason || steps(answer)?.nextStep || LEADS_ON.test(reason)) return undefined;
+  if (!reason || steps(answer)?.nextStep || leadsOn(reason)) return undefined;
   return new AxiosError(reason, AxiosError.ERR_BAD_REQUEST, undefined, undefined, response);
 }
