@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { randomUuid } from '../random/random';
 
 // A tab has a name of its own: under it stands what it has laid by, and windows that it has opened find back to it. The
@@ -17,28 +18,33 @@ interface OwnTab {
 }
 
 /** The page before may take a moment to end. Nobody waits as long but for one that was there. */
-const PATIENCE_MS = 500;
-const PATIENCE_AFTER_PAGE_MS = 3000;
+const TRIES = 5;
+const TRIES_AFTER_PAGE = 30;
+const PAUSE_MS = 100;
 
 let letGo: (() => void) | undefined;
 
-/** Says whether the name is free. A browser without locks can't tell a copy. */
-function claim(name: string, patienceMs: number): Promise<boolean> {
-  return new Promise((resolve) => {
-    if (!navigator.locks) {
-      resolve(true);
-      return;
-    }
-    const hold = () => {
-      resolve(true);
-      return new Promise<void>((end) => {
-        letGo = end;
-      });
+/** Answers whether it was free. A time limit would say no wherever a slow phone is busy with its start. */
+const hold = (name: string) =>
+  new Promise<boolean>((resolve) => {
+    const until = (lock: Lock | null) => {
+      resolve(lock !== null);
+      return (
+        lock &&
+        new Promise<void>((end) => {
+          letGo = end;
+        })
+      );
     };
-    navigator.locks
-      .request(`${NAME}.${name}`, { signal: AbortSignal.timeout(patienceMs) }, hold)
-      .catch(() => resolve(false));
+    navigator.locks.request(`${NAME}.${name}`, { ifAvailable: true }, until).catch(() => resolve(false));
   });
+
+/** Says whether the name is free. A browser without locks can't tell a copy. */
+async function claim(name: string, tries: number): Promise<boolean> {
+  if (!navigator.locks || (await hold(name))) return true;
+  if (tries <= 1) return false;
+  await delay(PAUSE_MS);
+  return claim(name, tries - 1);
 }
 
 function watchTheEnd(name: string): void {
@@ -50,7 +56,7 @@ function watchTheEnd(name: string): void {
   window.addEventListener('pageshow', ({ persisted }) => {
     if (!persisted) return;
     sessionStorage.removeItem(LEFT);
-    void claim(name, PATIENCE_AFTER_PAGE_MS);
+    void claim(name, TRIES_AFTER_PAGE);
   });
 }
 
@@ -58,11 +64,11 @@ async function find(): Promise<OwnTab> {
   const known = sessionStorage.getItem(NAME);
   const wasLeft = sessionStorage.getItem(LEFT) !== null;
   sessionStorage.removeItem(LEFT);
-  const isOwn = known !== null && (await claim(known, wasLeft ? PATIENCE_AFTER_PAGE_MS : PATIENCE_MS));
+  const isOwn = known !== null && (await claim(known, wasLeft ? TRIES_AFTER_PAGE : TRIES));
   const name = isOwn ? known : randomUuid();
   if (!isOwn) {
     sessionStorage.setItem(NAME, name);
-    await claim(name, PATIENCE_AFTER_PAGE_MS);
+    await claim(name, TRIES_AFTER_PAGE);
   }
   watchTheEnd(name);
   return { name, copiedFrom: isOwn ? undefined : (known ?? undefined), wasLeft };
