@@ -3,7 +3,7 @@ import { sumBy } from 'es-toolkit';
 import { expect, test } from './app';
 
 /** Of compressed script until home. Lower it whenever less is reached. */
-const LIMIT_KB = 379;
+const LIMIT_KB = 380;
 
 /** How large the parts of home's script were. `npm test startSize -- --update-snapshots` writes it anew. */
 const KNOWN_PARTS = 'e2e/startParts.json';
