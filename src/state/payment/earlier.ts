@@ -50,13 +50,18 @@ export function earlierPayments(state: RootState): PaymentRecord[] {
 export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRecord | undefined =>
   waitingPayments(state).find((other) => isLost(other) && other.tripId === tripId);
 
-/** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
+/** Booked for the trip as it was before, and kept until it is paid: this would be another one beside it. */
+const isKeptBeside = (state: RootState, { stage, booking, tripId }: PaymentRecord) =>
+  stage === 'open' && booking && tripId && tripId === state.booking.tripId && !openReservation(state);
+
+/** Whether paying now may be paying or booking twice, which the traveller hasn't been asked about yet. */
 export const earlierRisks = (state: RootState): PaymentRecord[] =>
   earlierPayments(state).filter((payment) => {
     const subject = subjectOfRequest(payment);
     // Nothing was paid with a mere booking: it matters to whoever books once more.
     const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
-    return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
+    const isRisk = mayBePaid(payment) || isKeptBeside(state, payment);
+    return isRisk && !payment.isPaidAnyway && !isHarmless;
   });
 
 /** For what travellers read of a payment while nobody knows its end: with that it is over. */

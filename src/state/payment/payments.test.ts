@@ -31,6 +31,7 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf, isPaid } from './bookingState';
+import { earlierRisks } from './earlier';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
@@ -172,6 +173,17 @@ describe('who is told what when a payment fails', () => {
       expect(await afterwards()).toBe('open');
       expect(paymentInPlay(store.getState())).toMatchObject({ sources: [] });
       expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
+
+      // With another bag the same trip would be booked beside it.
+      const { booking, payment, paymentRecords, ...state } = store.getState();
+      const changed = (tripId: string) => ({
+        ...state,
+        booking: { ...booking, tripId },
+        payment: { ...payment, paymentId: undefined },
+        paymentRecords: paymentRecords.map((record) => ({ ...record, tripId: 'first' })),
+      });
+      expect(earlierRisks(changed('first'))).toHaveLength(1);
+      expect(earlierRisks(changed('next'))).toEqual([]);
     },
   );
 

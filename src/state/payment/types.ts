@@ -118,7 +118,8 @@ export interface PaymentState {
  * | `paid`  | the end: the booking is confirmed, and owes nothing for it                                 |
  * | `ended` | the end: nothing of it is booked                                                           |
  *
- * Whether somebody may have paid is said by `sources` alone. `move.ts` leads from one stage to the next.
+ * Whether somebody may have paid is said by `sources` alone. `pay.ts` sends the request, and says whether it was answered;
+ * from then on `move.ts` leads from one stage to the next, by what the booking says.
  */
 export type PaymentStage = 'sent' | 'lost' | 'open' | 'paid' | 'ended';
 

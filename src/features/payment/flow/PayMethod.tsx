@@ -18,9 +18,8 @@ import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
-import { findHeld } from './paymentRules';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
-import { useHeldBooking } from './useHeldBooking';
+import { useBookedTrip } from './useBookedTrip';
 import { usePaymentReturn } from './usePaymentReturn';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
@@ -66,12 +65,12 @@ export function PayMethod(props: Props) {
         (!navigation || hasPageIn(navigation, key)),
     );
   });
-  const showHeldBooking = useHeldBooking(navigation);
+  const isBooked = useBookedTrip(typeCall ?? TYPE_CALL.BOOKING, navigation);
   usePaymentReturn(typeCall, navigation);
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 
-  function open(method: PaymentMethodConfig) {
+  async function open(method: PaymentMethodConfig) {
     const { key, lookupIdentifiers } = method;
     if (key === 'other_electronic_wallets') {
       inform('info', 'feature_developing', 'close');
@@ -90,11 +89,7 @@ export function PayMethod(props: Props) {
     const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.endsBy !== 'answer';
     if (begun && !isGoneOnWith) {
       // It stands as long as its money may come: another one would compete for the same seats and vouchers.
-      const held = findHeld(getState(), typeCall ?? TYPE_CALL.BOOKING);
-      if (held) {
-        showHeldBooking(held);
-        return;
-      }
+      if (await isBooked()) return;
       dispatch(clearPayment());
     }
     if (key === 'paypal') void collectPaypalDevice(dispatch);
@@ -115,7 +110,7 @@ export function PayMethod(props: Props) {
             <PaymentMethodGridItem
               key={method.key}
               method={method}
-              onPress={() => open(method)}
+              onPress={() => void open(method)}
               shows={configs.grid?.displayingInfo}
               perRow={configs.grid?.numberOfItemsPerRow}
             />
@@ -123,7 +118,7 @@ export function PayMethod(props: Props) {
             <PaymentMethodListItem
               key={method.key}
               method={method}
-              onPress={() => open(method)}
+              onPress={() => void open(method)}
               shows={configs.list?.displayingInfo}
             />
           ),

@@ -7,11 +7,12 @@ import type { useAppStore } from '@/state/hooks';
 import { isRefused } from '@/state/payment/atGateways';
 import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
 import type { PaymentKind } from '@/state/payment/kinds';
-import { codeOf, isInPlay, paymentMoved } from '@/state/payment/records';
+import { codeOf, isInPlay, mayBePaid, paymentMoved } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { persistor } from '@/state/store';
 import { openReservation } from '@/state/trip/openReservation';
+import { describePayment } from './describePayment';
 
 interface Question {
   goOn: () => void;
@@ -29,8 +30,10 @@ async function findPaidElsewhere(state: RootState): Promise<string[]> {
 
 /** Of another try for the same trip, or of a booking that is paid twice otherwise. */
 function warnOfRepeating(state: RootState, earlier: PaymentRecord, isBooking: boolean): string {
-  if (earlier.booking && !isInPlay(state, earlier))
-    return format(translate('trip_again'), earlier.booking.locator);
+  if (earlier.booking && !isInPlay(state, earlier)) {
+    const kept = mayBePaid(earlier) ? undefined : describePayment(earlier);
+    return kept ?? format(translate('trip_again'), earlier.booking.locator);
+  }
   if (codeOf(earlier)) return translate('code_again');
   return translate(isBooking ? 'booking_again' : 'payment_again');
 }
@@ -64,7 +67,8 @@ export async function askBeforeRepeating(
   const state = { ...getState(), paymentRecords: await persistor.allPayments() };
   const earlier = earlierRisks(state);
   // Hardly anybody has any, and has to wait.
-  const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isRefused))) : [];
+  const isHarmless = async (payment: PaymentRecord) => mayBePaid(payment) && (await isRefused(payment));
+  const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isHarmless))) : [];
   const risks = earlier.filter((_, position) => !areHarmless[position]);
   const { warnings, isBooking } = await findWarnings(state, risks, kind);
   if (!warnings.length) {

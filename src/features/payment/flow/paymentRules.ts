@@ -5,8 +5,7 @@ import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest'
 import type { ReservationView } from '@/state/myBooking/types';
 import { flightsIn, hasEnded, isPaid } from '@/state/payment/bookingState';
 import { type PaymentKind, paymentKinds } from '@/state/payment/kinds';
-import { paymentInPlay } from '@/state/payment/records';
-import { FeeQuoteStatus, type PaymentRecord } from '@/state/payment/types';
+import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
 import { flightChange, reservationInPlay, selectAmountDue } from './paymentRequest';
@@ -27,10 +26,6 @@ export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].endsBy =
 /** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
   !endsWithAnswer(kind) && payment.payment !== null && !isPaid(payment.payment);
-
-/** The booking of a new trip that waits for its money: it is paid there, and not made once more. */
-export const findHeld = (state: RootState, typeCall: TypeCall): PaymentRecord | undefined =>
-  isNewBooking(typeCall) && state.payment.payment ? paymentInPlay(state) : undefined;
 
 /** Whether a way to pay may cost a fee: paying later doesn't, nor does a voucher that covers the whole booking. */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {

@@ -4,13 +4,10 @@ import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { pageOf } from '@/app/core/constants/pages';
 import { covered } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { openStep } from '@/features/common/bookingSteps/openStep';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
-import { tabLocks } from '@/platform/tabLocks/tabLocks';
-import { selectOwner } from '@/state/auth/selectors';
 
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -24,10 +21,11 @@ import { type BookingFinding, checkBooking, tellPaid } from './checkBooking';
 import { flowOf } from './flowOf';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
+import { useLeavingUnlessPayable, useTabLock } from './paymentGuards';
 import { type PaymentCriteria, payAction, reservationInPlay, selectAmountDue } from './paymentRequest';
-import { endsWithAnswer, findHeld, hasOpenPayment, hasSomethingToPay, isStillPayable } from './paymentRules';
+import { endsWithAnswer, hasOpenPayment, hasSomethingToPay } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
-import { useHeldBooking } from './useHeldBooking';
+import { useBookedTrip } from './useBookedTrip';
 import { usePriceWithFee } from './usePriceWithFee';
 import { useUnpaid } from './useUnpaid';
 
@@ -80,10 +78,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   const isQuoting = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
   );
-  const showHeldBooking = useHeldBooking(navigation);
+  const isBooked = useBookedTrip(typeCall, navigation);
   const endUnpaid = useUnpaid(typeCall, navigation);
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
-  const [owner] = useState(() => selectOwner(getState()));
   const [phase, setPhase] = useState<'open' | 'paying' | 'paid' | 'outdated'>('open');
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
@@ -92,13 +89,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     setPhase(next);
   }
 
-  // For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more.
-  const [isConfirmed, setConfirmed] = useState(false);
-  const beingPaid = useAppSelector((state) => {
-    const begun = hasOpenPayment(state, kind) ? state.payment.payment?.data : undefined;
-    return (begun ?? (isConfirmed ? reservationInPlay(state, typeCall) : undefined))?.locator;
-  });
-  useEffect(() => (beingPaid ? tabLocks.hold(beingPaid) : undefined), [beingPaid]);
+  const setConfirmed = useTabLock({ typeCall, kind });
+  const leaveUnlessPayable = useLeavingUnlessPayable({ typeCall, kind }, navigation, phase !== 'open');
 
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
@@ -117,32 +109,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     return forgetFee;
   }, [getState, dispatch]);
 
-  /** A session may end while the page is open, and the money for an earlier payment may come. */
-  function leaveUnlessPayable(): boolean {
-    if (isStillPayable(getState(), typeCall)) return false;
-    // Whose session has ended has read so, and nothing else is wrong with the trip.
-    const hasLeft = owner && selectOwner(getState()) !== owner;
-    const name = hasLeft ? 'PassengerInfo' : 'Payment';
-    if (isNewBooking(typeCall)) void openStep(store, { name });
-    else unasked(() => NavigationService.popToTop(navigation));
-    return true;
-  }
-  const hasChanged = useAppSelector((state) => !isStillPayable(state, typeCall));
-  useWhileSeen(() => {
-    // What has begun elsewhere is paid there, also when the session is over meanwhile.
-    if (phase !== 'open' || hasOpenPayment(getState(), kind)) return undefined;
-    // The guard of a payment that has just ended is lifted with the next drawing.
-    const timer = setTimeout(leaveUnlessPayable, 50);
-    return () => clearTimeout(timer);
-  }, [hasChanged, phase]);
-
   async function confirm(goOn: () => void): Promise<void> {
     if (hasSent.current || getState().payment.statusGetProcessingFee === FeeQuoteStatus.Fetching) return;
-    const held = findHeld(getState(), typeCall);
-    if (held) {
-      showHeldBooking(held);
-      return;
-    }
+    if (await isBooked()) return;
     if (!(await price.isSeen(selectAmountDue(getState(), typeCall)))) return;
     const begin = () => {
       setConfirmed(true);

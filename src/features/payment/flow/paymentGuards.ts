@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { openStep } from '@/features/common/bookingSteps/openStep';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
+import { selectOwner } from '@/state/auth/selectors';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { PaymentKind } from '@/state/payment/kinds';
+import { reservationInPlay } from './paymentRequest';
+import { hasOpenPayment, isStillPayable } from './paymentRules';
+
+interface Way {
+  typeCall: TypeCall;
+  kind: PaymentKind;
+}
+
+/**
+ * For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more. To be
+ * told from "Confirm" until the answer.
+ */
+export function useTabLock({ typeCall, kind }: Way): (isConfirmed: boolean) => void {
+  const [isConfirmed, setConfirmed] = useState(false);
+  const beingPaid = useAppSelector((state) => {
+    const begun = hasOpenPayment(state, kind) ? state.payment.payment?.data : undefined;
+    return (begun ?? (isConfirmed ? reservationInPlay(state, typeCall) : undefined))?.locator;
+  });
+  useEffect(() => (beingPaid ? tabLocks.hold(beingPaid) : undefined), [beingPaid]);
+  return setConfirmed;
+}
+
+/**
+ * A session may end while the page is open, and the money for an earlier payment may come: then there is nothing to pay
+ * here, and the page closes, unless it `isBusy`. Says whether it does.
+ */
+export function useLeavingUnlessPayable(
+  { typeCall, kind }: Way,
+  navigation: AnyNavigation,
+  isBusy: boolean,
+): () => boolean {
+  const store = useAppStore();
+  const { getState } = store;
+  const [owner] = useState(() => selectOwner(getState()));
+
+  function leaveUnlessPayable(): boolean {
+    if (isStillPayable(getState(), typeCall)) return false;
+    // Whose session has ended has read so, and nothing else is wrong with the trip.
+    const hasLeft = owner && selectOwner(getState()) !== owner;
+    const name = hasLeft ? 'PassengerInfo' : 'Payment';
+    if (isNewBooking(typeCall)) void openStep(store, { name });
+    else unasked(() => NavigationService.popToTop(navigation));
+    return true;
+  }
+  const hasChanged = useAppSelector((state) => !isStillPayable(state, typeCall));
+  useWhileSeen(() => {
+    // What has begun elsewhere is paid there, also when the session is over meanwhile.
+    if (isBusy || hasOpenPayment(getState(), kind)) return undefined;
+    // The guard of a payment that has just ended is lifted with the next drawing.
+    const timer = setTimeout(leaveUnlessPayable, 50);
+    return () => clearTimeout(timer);
+  }, [hasChanged, isBusy]);
+  return leaveUnlessPayable;
+}

@@ -1,0 +1,40 @@
+import type { TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { covered } from '@/app/core/facade';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
+import { answerTo } from '@/state/effects';
+import { useAppStore } from '@/state/hooks';
+import { clearPayment } from '@/state/payment/actions';
+import { isPaid } from '@/state/payment/bookingState';
+import { isInTime, paymentInPlay } from '@/state/payment/records';
+import { showSuccess } from './showSuccess';
+import { useHeldBooking } from './useHeldBooking';
+
+/**
+ * Before a new trip is paid in another way: whether an earlier try has booked it. As long as that waits for its money it is
+ * paid there, and not booked once more.
+ */
+export function useBookedTrip(typeCall: TypeCall, navigation: AnyNavigation | undefined) {
+  const store = useAppStore();
+  const { getState, dispatch } = store;
+  const showHeldBooking = useHeldBooking(navigation);
+
+  return async (): Promise<boolean> => {
+    const begun = getState().payment.payment;
+    if (!begun || !isNewBooking(typeCall)) return false;
+    const held = paymentInPlay(getState());
+    if (held && isInTime(held)) {
+      showHeldBooking(held);
+      return true;
+    }
+    // Its payment has come to an end elsewhere, as in another tab.
+    const { locator: reservationLocator } = begun.data;
+    const answer = await covered(() => answerTo(dispatch(getReservationDetails({ reservationLocator }))));
+    if (!answer || !getReservationDetailsSuccess.match(answer)) return true;
+    const isBooked = isPaid(answer.payload.payment);
+    if (isBooked) showSuccess(typeCall, navigation, store);
+    else dispatch(clearPayment());
+    return isBooked;
+  };
+}
