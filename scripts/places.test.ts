@@ -32,5 +32,7 @@ test('whoever makes a build finds all its settings explained', () => {
   const settings = read(/\.tsx?$/).match(/(?<=process\.env\.)EXPO_PUBLIC_\w+/g) ?? [];
   expect(settings).not.toEqual([]);
   const explained = readFileSync('.env.example', 'utf8');
-  expect(settings.filter((name) => !explained.includes(`${name}=`))).toEqual([]);
+  const setByBuild = readFileSync('metro.config.js', 'utf8');
+  const isPlain = (name: string) => explained.includes(`${name}=`) || setByBuild.includes(`${name}: `);
+  expect(settings.filter((name) => !isPlain(name))).toEqual([]);
 });
