@@ -167,7 +167,7 @@ describe('who is told what when a payment fails', () => {
       const { sandbox, store } = backend;
       sandbox.setManners({ heldRefusals: true, ...manners });
       await payByCard('4000000000009995');
-      await madeBooking();
+      const { locator } = await madeBooking();
       expect(isPaid(store.getState().payment.payment as PaymentResult)).toBe(false);
       // It's kept until then, and nobody is warned before they pay with another card.
       expect(await afterwards()).toBe('open');
@@ -184,6 +184,15 @@ describe('who is told what when a payment fails', () => {
       });
       expect(earlierRisks(changed('first'))).toHaveLength(1);
       expect(earlierRisks(changed('next'))).toEqual([]);
+
+      const lookUp = {
+        reservation: locator,
+        lastName: 'Trần',
+        firstName: 'Lan',
+        typeCall: 'MyBooking',
+      } as const;
+      await answerTo(store.dispatch(get_reservation(lookUp)));
+      expect(store.getState().paymentRecords).toHaveLength(1);
     },
   );
 
