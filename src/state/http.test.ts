@@ -10,7 +10,7 @@ import { check_in_reservation } from './checkIn/actions';
 import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
-import { reading } from './http';
+import { fetching } from './http';
 import { get_reservation } from './myBooking/actions';
 import { fetchPayment } from './payment/actions';
 import type { RootState } from './rootState';
@@ -153,7 +153,7 @@ test.each<[string, UnknownAction, (state: RootState) => unknown[]]>([
   expect(shown(store.getState())).toEqual(all);
 });
 
-test('a backend that has no time just now is asked again, by reading alone', async () => {
+test('a backend that has no time just now is asked again, by fetching alone', async () => {
   const { sandbox } = backend;
   sandbox.answer({ path: '/mobile/airports', status: 429, times: 2 });
   expect(await backendClients.sls.get('/mobile/airports')).toMatchObject({ status: 200 });
@@ -173,7 +173,7 @@ test.each([
     response.end();
   }).listen(0);
   const { port } = server.address() as AddressInfo;
-  const answer = reading(`http://localhost:${port}`, 1500)(axios.create());
+  const answer = fetching(`http://localhost:${port}`, 1500)(axios.create());
   if (arrives) expect((await answer).data).toBe('at last');
   else await expect(answer).rejects.toMatchObject({ code: 'ERR_CANCELED' });
   server.closeAllConnections();

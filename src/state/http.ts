@@ -2,20 +2,15 @@ import { debounce } from 'es-toolkit';
 import { type Answer, backendClients, type Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { contentOf, readRecords, recordIn } from '@/app/core/records/reading';
-import type { Shape } from '@/app/core/shapes';
 import { oneAnswer } from './startAnswers';
 
 type Send = (client: Client) => Promise<Answer>;
 
-/** Sends a request that both backends know, in the form of the one that is switched on. */
-export const call = ({ sls, api }: { sls: Send; api: Send }): Promise<Answer> =>
-  App.serverlessEnabled ? sls(backendClients.sls) : api(backendClients.api);
-
 /** For how long a page waits while nothing comes: it then says so, and asks anew. */
 export const LONGEST_SILENCE_MS = 20_000;
 
-/** Reads an address for as long as something comes: a slow line isn't a lost one. */
-export const reading =
+/** Fetches what stands under an address for as long as something comes: a slow line isn't a lost one. */
+export const fetching =
   (address: string, longestSilence = LONGEST_SILENCE_MS): Send =>
   (client) =>
     oneAnswer(client, address, async (adapter) => {
@@ -30,35 +25,46 @@ export const reading =
       }
     });
 
-interface Question<Read> {
-  /** An address stands for the request that reads it. */
-  sls: string | Send;
-  api: string | Send;
+/** An address alone stands for the request that fetches it. */
+type Request = string | Send;
+
+/** Most requests have a form for each backend, of which one is switched on. The others are known to one alone. */
+type Requests = Record<'sls' | 'api', Request> | { sls: Request } | { api: Request } | { velaApi: Request };
+
+const send = (request: Request, client: Client) =>
+  (typeof request === 'string' ? fetching(request) : request)(client);
+
+/** Sends a request of whose answer nothing is read, or that is read in a way of its own. */
+export function call(requests: Requests): Promise<Answer> {
+  if ('velaApi' in requests) return send(requests.velaApi, backendClients.velaApi);
+  const isOlder = 'api' in requests && !('sls' in requests && App.serverlessEnabled);
+  return isOlder ? send(requests.api, backendClients.api) : send(requests.sls, backendClients.sls);
+}
+
+type Question<Read> = Requests & {
   /** The older API's records are the app's own. */
-  read: Shape<Read>;
+  read: (content: unknown) => Read;
   /** Makes them of the serverless ones, where these are others. */
-  readSls?: Shape<Read>;
+  readSls?: (content: unknown) => Read;
+};
+
+async function ask<Read>({ read, readSls = read, ...requests }: Question<Read>) {
+  const shape = App.serverlessEnabled ? readSls : read;
+  return [await call(requests), shape] as const;
 }
 
-async function ask<Read>({ sls, api, read, readSls = read }: Question<Read>) {
-  const [send, shape] = App.serverlessEnabled ? [sls, readSls] : [api, read];
-  const client = App.serverlessEnabled ? backendClients.sls : backendClients.api;
-  const answer = await (typeof send === 'string' ? reading(send) : send)(client);
-  return [answer, shape] as const;
-}
-
-/** Reads a list of records that both backends know, each record by itself. */
-export async function callForRecords<Read>(question: Question<Read>): Promise<Read[]> {
+/** Fetches a list, each record read by itself. */
+export async function callForRecords<Read>(question: Question<Read | undefined>): Promise<Read[]> {
   const [answer, read] = await ask(question);
   return readRecords(contentOf(answer), read);
 }
 
-/** Reads one record that both backends know, and that has to be there. */
-export const callForRecord = async <Read>(question: Question<Read>): Promise<Read> =>
+/** Fetches one record, which has to be there. */
+export const callForRecord = async <Read>(question: Question<Read | undefined>): Promise<Read> =>
   recordIn(...(await ask(question)));
 
-/** Has both backends save something. They may answer with the record as it is now, or only that it is done. */
-export async function callToSave<Read>(question: Question<Read>): Promise<Read | undefined> {
+/** For whatever else is answered. Who has saved something gets the record as it is now, or only hears that it is done. */
+export async function callForAnswer<Read>(question: Question<Read>): Promise<Read> {
   const [answer, read] = await ask(question);
   return read(contentOf(answer));
 }

@@ -19,6 +19,7 @@ import { isBusy, isKnown, isOfOtherSession, isOutage, knownFailures, notSent, re
 import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
+import { isEnveloped } from './records/reading';
 import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
 import { isRecord, number, saysNothing } from './shapes';
@@ -42,6 +43,7 @@ declare module 'axios' {
 export interface Answer {
   status: number;
   data: unknown;
+  config: { url?: string };
 }
 
 type Asking = (address: string, options?: AxiosRequestConfig) => Promise<Answer>;
@@ -205,10 +207,10 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, waits: waits + 1 });
 };
 
-/** What these answer stands in an envelope. The reservation system's records may have an `error` of their own. */
-const isEnveloped = ({ url = '' }: InternalAxiosRequestConfig) => /(^|\/)(mobile|api)\//.test(url);
-
-/** Some backends say only in the body that they refuse: by a status, or by an error in place of what was asked for. */
+/**
+ * Some backends say only in the body that they refuse: by a status, or by an error in place of what was asked for. A record
+ * without an envelope may have an `error` of its own.
+ */
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data) || !saysNothing(data.data)) return status;
   const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];

@@ -16,7 +16,7 @@ import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callToSave, path } from '../http';
+import { call, callForAnswer, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -78,7 +78,7 @@ const changeProfile = onOwnRequest(
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
     const save = async () => {
-      const saved = await callToSave({
+      const saved = await callForAnswer({
         sls: (client) =>
           client.put(
             '/mobile/users/updateProfile',

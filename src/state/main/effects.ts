@@ -7,7 +7,7 @@ import { SETTING } from '@/app/core/settings';
 import { anyText, record, words } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { get, reading } from '../http';
+import { fetching, get } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -44,7 +44,7 @@ function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
-    const { data } = await reading('/RESTv1/cabinClasses')(backendClients.velaApi);
+    const { data } = await fetching('/RESTv1/cabinClasses')(backendClients.velaApi);
     return getCabinClassesSuccess(offeredCabinClasses(readRecords(data, readCabinClass)));
   },
   getCabinClassesFail,
@@ -63,7 +63,7 @@ const loadBookingCompanyKey = onRequest(
 const loadCityPairs = onRequest(
   getCityPairs,
   async () => {
-    const { data } = await reading('/RESTv1/cityPairs')(backendClients.velaApi);
+    const { data } = await fetching('/RESTv1/cityPairs')(backendClients.velaApi);
     return getCityPairsSuccess(readRecords(data, readCityPair));
   },
   getCityPairsFail,
@@ -86,7 +86,7 @@ const findIpAddress = onRequest(
   requestAppBoot,
   async () => {
     // A foreign service: none of the backends' clients, for it must not get their headers.
-    const { data } = await reading(`${SETTING.ipEchoUrl}/ip`)(axios);
+    const { data } = await fetching(`${SETTING.ipEchoUrl}/ip`)(axios);
     return get_ip_address_ok(words(data));
   },
   get_ip_address_fail,

@@ -4,7 +4,7 @@ import { contentOf, listIn, readEach } from '@/app/core/records/reading';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText, number, record } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { reading } from '../http';
+import { fetching } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 const TEXT_TYPE = 1;
@@ -53,7 +53,7 @@ export const loadParameters = onRequest(
   getParams,
   async () => {
     // Always the serverless API: these parameters say which API to use.
-    const answer = await reading('/mobile/parameters')(backendClients.sls);
+    const answer = await fetching('/mobile/parameters')(backendClients.sls);
     return get_param_ok(toRemoteParameters(contentOf(answer)));
   },
   get_param_fail,

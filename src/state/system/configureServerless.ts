@@ -5,7 +5,7 @@ import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { contentOf, listIn } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
-import { reading } from '../http';
+import { fetching } from '../http';
 import type { ServerlessConfigs } from './types';
 
 /** Applies the serverless switch. Switched off, the clients stay as they are: the parameters need them. */
@@ -23,7 +23,7 @@ export async function onlyReachable(configs: ServerlessConfigs): Promise<Serverl
   const { enabled, baseUrl } = configs;
   if (!enabled || !baseUrl || baseUrl === main.baseServerlessUrl) return configs;
   try {
-    const parameters = listIn(contentOf(await reading(`${baseUrl}/mobile/parameters`)(axios)));
+    const parameters = listIn(contentOf(await fetching(`${baseUrl}/mobile/parameters`)(axios)));
     return parameters.length ? configs : withoutAddress(configs);
   } catch {
     return withoutAddress(configs);

@@ -4,7 +4,7 @@ import { readLanguage } from '@/app/core/records/reference';
 import { anyText, givenText, listOf, partial, record } from '@/app/core/shapes';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
-import { callForRecords, reading } from '../http';
+import { callForRecords, fetching } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang, getLanguages } from './actions';
 import type { SystemState } from './types';
@@ -66,9 +66,9 @@ const olderTexts = madeFrom(
 
 async function fetchDictionary({ getState }: EffectApi, longestSilence?: number) {
   const texts = await callForRecords({
-    sls: reading('/mobile/translations', longestSilence),
+    sls: fetching('/mobile/translations', longestSilence),
     readSls: textsIn(languagesToRead(getState().system)),
-    api: reading('/api/language/getKeysByLanguage', longestSilence),
+    api: fetching('/api/language/getKeysByLanguage', longestSilence),
     read: olderTexts,
   });
   const dataLangs: TranslationDictionary = Object.fromEntries(texts.flat());

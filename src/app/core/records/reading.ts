@@ -7,11 +7,20 @@ import { isRecord, type Shape, saysNothing } from '../shapes';
 // opens the envelope and takes nothing away: what an empty text, record or list means is said by each record's own shape.
 // `shapes.ts` has the forms of single values, the files beside this one have the records.
 
-/** What stands in the envelope that both the serverless API and the older one put around it. Remarks stay outside. */
-export const contentOf = ({ data: body }: { data: unknown }): unknown => (isRecord(body) ? body.data : body);
+interface Answer {
+  data: unknown;
+  config: { url?: string };
+}
+
+/** What the serverless API and the older one answer stands in an envelope; the reservation system's records don't. */
+export const isEnveloped = ({ url = '' }: Answer['config']) => /(^|\/)(mobile|api)\//.test(url);
+
+/** What was asked for. Remarks stay in the envelope. */
+export const contentOf = ({ data: body, config }: Answer): unknown =>
+  isRecord(body) && isEnveloped(config) ? body.data : body;
 
 /** The one record that was asked for. Where there is none, words in its place say why. */
-export function recordIn<Read>(answer: { data: unknown }, read: Shape<Read>): Read {
+export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   const content = contentOf(answer);
   if (saysNothing(content)) {
     const response = { status: 400, data: answer.data };
