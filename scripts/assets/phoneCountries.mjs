@@ -31,27 +31,17 @@ const flag = (code) => ({
 
 await writePictures(FLAGS.map(flag));
 
-const imports = FLAGS.map((code) => `import ${code.toUpperCase()} from './images/${code}.png';`);
-const entries = FLAGS.map((code) => `  ${code}: ${code.toUpperCase()},`);
-writeFileSync(
-  assetsPath('resourcesPhoneInput/flags/flags.ts'),
-  `import type { ImageSourcePropType } from 'react-native';
-${imports.join('\n')}
-
-/** Flag by lower-case two-letter country code. */
-export const flags: Record<string, ImageSourcePropType | undefined> = {
-${entries.join('\n')}
-};
-`,
-);
-
 const { getCountries, getCountryCallingCode } = await tool('libphonenumber-js');
 const names = new Intl.DisplayNames('en', { type: 'region' });
 const notCountries = ['AC', 'TA'];
 const countries = getCountries()
   .filter((code) => !notCountries.includes(code))
   .sort((a, b) => names.of(a).localeCompare(names.of(b), 'en'))
-  .map((code) => `  { iso2: '${code.toLowerCase()}', dialCode: '${getCountryCallingCode(code)}' },`);
+  .map((code) => code.toLowerCase() + getCountryCallingCode(code));
+const PER_LINE = 18;
+const lines = countries
+  .filter((_, position) => position % PER_LINE === 0)
+  .map((_, line) => countries.slice(line * PER_LINE, (line + 1) * PER_LINE).join(' '));
 writeFileSync(
   assetsPath('resourcesPhoneInput/dataCountries.ts'),
   `export interface PhoneCountry {
@@ -61,9 +51,14 @@ writeFileSync(
   dialCode: string;
 }
 
-/** In the order of their English names. */
-export const dataCountries: readonly PhoneCountry[] = [
-${countries.join('\n')}
-];
+/** Each with its dial code, in the order of their English names. */
+const countries = \`
+${lines.join('\n')}
+\`;
+
+export const dataCountries: readonly PhoneCountry[] = countries
+  .trim()
+  .split(/\\s+/)
+  .map((entry) => ({ iso2: entry.slice(0, 2), dialCode: entry.slice(2) }));
 `,
 );
