@@ -3,7 +3,6 @@ import { getActionsMain } from '@/app/core/facade';
 import type { FlightEnd } from '@/app/core/records/flights';
 import type { FlightLeg, Journey, Segment } from '@/app/core/records/reservation';
 import { dateTimeOf, instantOf, waitBetween } from '../booking/flightTimes';
-
 import type { DisplayedTimes, LegView, SegmentView } from './types';
 
 /** With the airport's name in the app's language. */

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { FlightEnd } from '@/app/core/records/flights';
 import type { Journey, Reservation, ReservationCharge } from '@/app/core/records/reservation';
-
 import { check_in_reservation_success } from '../checkIn/actions';
 import { checkInReducer } from '../checkIn/reducer';
 import { mapDataCheckInReservation } from '../checkIn/reservation';

@@ -5,7 +5,6 @@ import type {
   PaymentMethodRecord,
 } from '@/app/core/records/payments';
 import type { CurrencyRecord } from '@/app/core/records/reference';
-
 import type { EmptyRecord } from '../emptyRecord';
 import type {
   ExternalPaymentTokenRequest,

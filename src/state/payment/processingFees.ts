@@ -7,12 +7,10 @@ import { isSentAs } from '@/app/core/records/ownKeys';
 import { contentOf } from '@/app/core/records/reading';
 import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
-
 import { on } from '../effects';
 import { call, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
-
 import type { RootState } from '../rootState';
 import {
   getProcessingFee,

@@ -4,7 +4,6 @@ import { contentOf, recordsOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
-
 import { onRequest } from '../effects';
 import { call, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';

@@ -8,7 +8,6 @@ import type { Reservation } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
 import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
-
 import type { RootState } from '../rootState';
 import {
   getThirdPartyPaymentStatus,

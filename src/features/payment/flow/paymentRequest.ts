@@ -26,7 +26,6 @@ import type { PaymentKind } from '@/state/payment/kinds';
 import { travellersOf } from '@/state/payment/reservationPayments';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-
 import { journeysOf, servicesOf } from '@/state/trip/journeys';
 import { listExtras, servicesChange } from '@/state/trip/servicesChange';
 import { nothing } from '@/state/trip/wishes';

@@ -14,7 +14,6 @@ import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { chosenFares } from '@/state/payment/earlier';
 import type { PaymentRecord } from '@/state/payment/types';
-
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';

@@ -8,7 +8,6 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
-
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok } from '@/state/payment/actions';

@@ -1,7 +1,6 @@
 import { whyFailed } from '@/app/core/messages';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { toOrsina } from '@/state/booking/bookingRequest';
-
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 

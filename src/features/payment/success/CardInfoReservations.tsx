@@ -12,7 +12,6 @@ import { dateFormat, translate } from '@/app/core/translation';
 import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { amountOf } from '@/state/booking/prices';
-
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
