@@ -9,14 +9,13 @@ import {
   type UserProfile,
   userProfile,
 } from '@/app/core/records/account';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callForAnswer, path } from '../http';
+import { call, callForAnswer, callForRecords, get, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -169,7 +168,7 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 async function readContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
-  const contacts = readRecords(contentOf(await backendClients.api.get(contactPath)), emergencyContact);
+  const contacts = await callForRecords({ api: get(contactPath), read: emergencyContact });
   return ownChanges<EmergencyContactRecord>(api, 'contacts').over(contacts);
 }
 

@@ -1,12 +1,10 @@
-import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
 import { type ClubTransaction, clubTransaction } from '@/app/core/records/account';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import { anyText } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
-import { query } from '../http';
+import { callForAnswer, callForRecords, query } from '../http';
 import { whileWanted } from '../latest';
 import {
   get_transaction_history,
@@ -38,12 +36,11 @@ const loadTransactions = onRequest(
   ({ payload: { startDate, endDate } }, api) =>
     whileWanted(trackTraveller(api), async () => {
       const range = query({ DateStart: startDate, DateEnd: endDate });
-      const answer = await backendClients.api.get(`/api/user/transactionHistory${range}`, {
-        endsNoSession: true,
+      const transactions = await callForRecords({
+        api: (client) => client.get(`/api/user/transactionHistory${range}`, { endsNoSession: true }),
+        read: clubTransaction,
       });
-      return get_transaction_history_success(
-        readRecords(contentOf(answer), clubTransaction).map(transactionEntry),
-      );
+      return get_transaction_history_success(transactions.map(transactionEntry));
     }),
   get_transaction_history_fail,
 );
@@ -56,11 +53,11 @@ const findPasswordPage = onRequest(
   redirectChangePassword,
   async () => {
     const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
-    const answer = await backendClients.api.get(
-      `/api/user/changePasswordAurel${query({ RedirectUri, [ResponseParamKey]: ResponseParamValue })}`,
-      { endsNoSession: true },
-    );
-    const address = anyText(contentOf(answer));
+    const back = query({ RedirectUri, [ResponseParamKey]: ResponseParamValue });
+    const address = await callForAnswer({
+      api: (client) => client.get(`/api/user/changePasswordAurel${back}`, { endsNoSession: true }),
+      read: anyText,
+    });
     if (!address) throw new TypeError('The club names no page for its password');
     return redirectChangePasswordSuccess(address.slice(0, -SURPLUS));
   },

@@ -1,7 +1,6 @@
-import { backendClients } from '@/app/core/clients';
 import { type PreferenceProfile, travelProfile } from '@/app/core/records/account';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import type { EffectApi } from '../effects';
+import { callForRecords, get } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -14,7 +13,7 @@ import { onOwnRequest } from './ownRequest';
 export const profilesPath = '/mobile/users/profilePreferences';
 
 export async function readProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
-  const profiles = readRecords(contentOf(await backendClients.sls.get(profilesPath)), travelProfile);
+  const profiles = await callForRecords({ sls: get(profilesPath), read: travelProfile });
   return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(profiles);
 }
 

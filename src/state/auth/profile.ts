@@ -1,18 +1,16 @@
 import type { AxiosRequestConfig } from 'axios';
-import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
 import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
-import { contentOf } from '@/app/core/records/reading';
 import { type Credentials, currentSession } from '@/app/core/session';
 import { anyText } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
-import { callForRecord, callForRecords, query } from '../http';
+import { callForAnswer, callForRecord, callForRecords, query } from '../http';
 import {
   get_history_airport_ok,
   getProfile,
@@ -72,12 +70,15 @@ async function renewedCredentials(): Promise<Credentials> {
 /** Only the older API knows the card of a member of the loyalty club. It may find the token of the login too old. */
 async function fetchMembership(): Promise<UserProfile['aurel']> {
   const ask = (credentials?: Promise<Credentials>) =>
-    backendClients.api.get('/api/user/userprofile', { endsNoSession: true, credentials });
-  const answer = await ask().catch((error: unknown) => {
+    callForAnswer({
+      api: (client) => client.get('/api/user/userprofile', { endsNoSession: true, credentials }),
+      read: userProfile,
+    });
+  const profile = await ask().catch((error: unknown) => {
     if (refusalOf(error)?.status !== 401) throw error;
     return ask(renewedCredentials());
   });
-  return userProfile(contentOf(answer))?.aurel;
+  return profile?.aurel;
 }
 
 /** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */

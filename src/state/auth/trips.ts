@@ -1,11 +1,10 @@
 import detectBrands from 'credit-card-type';
 import { now } from '@/app/core/clock';
-import { App } from '@/app/core/constants/app';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { isSamePrice, payable } from '@/app/core/money';
-import { contentOf, readRecords } from '@/app/core/records/reading';
+import { readRecords } from '@/app/core/records/reading';
 import {
   departing,
   type ListedTrip,
@@ -17,8 +16,7 @@ import {
   TripStatus,
 } from '@/app/core/records/trips';
 import { createFullName } from '@/app/core/values';
-import { call, get } from '../http';
-
+import { callForAnswer, get } from '../http';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
 
@@ -117,12 +115,12 @@ const readListed = (answer: unknown) =>
 export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
-    const readTrips = App.serverlessEnabled
-      ? readListed
-      : (answer: unknown) => readRecords(answer, olderTrip);
-    const trips = readTrips(
-      contentOf(await call({ sls: get('/mobile/users/trips'), api: get('/api/reserve/flightHistory') })),
-    );
+    const trips = await callForAnswer<PlainTrip[]>({
+      sls: get('/mobile/users/trips'),
+      readSls: readListed,
+      api: get('/api/reserve/flightHistory'),
+      read: (answer) => readRecords(answer, olderTrip),
+    });
     return getHistoryFlight_ok(trips.map(decorate));
   },
   getHistoryFlight_fail,

@@ -1,12 +1,10 @@
 import { mapValues, pick } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { addDays, type Day, dateOf, today } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
-import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { get } from '../http';
+import { callForAnswer, get } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -137,8 +135,8 @@ export async function searchReservationSystem(
 ): Promise<SoldOption[]> {
   const { dateReturn } = request;
   const answers = await Promise.all(
-    request.cabinClass.split(',').map(async (cabinClass) => {
-      const { data } = await get('/RESTv1/travelOptions', {
+    request.cabinClass.split(',').map((cabinClass) => {
+      const velaApi = get('/RESTv1/travelOptions', {
         cityPair: request.cityPair,
         departure: request.dateStart,
         currency: request.currencyCode,
@@ -153,9 +151,9 @@ export async function searchReservationSystem(
           daysBeforeReturn: request.daysBeforeReturn,
           daysAfterReturn: request.daysAfterReturn,
         }),
-      })(backendClients.velaApi);
-      // Each while the others are still on their way.
-      return readTravelOptions(data);
+      });
+      // Each is read while the others are still on their way.
+      return callForAnswer({ velaApi, read: readTravelOptions });
     }),
   );
   return answers.flat();
@@ -163,15 +161,20 @@ export async function searchReservationSystem(
 
 const olderAnswer = partial({ travelOptionData: (found) => found });
 
+const readOlderOptions = (answer: unknown) =>
+  readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);
+
 /** There days are moments, by the device's clock. */
 const momentsOfOlderApi = ['dateStart', 'dateReturn', 'maxDateDeparture', 'maxDateReturn'] as const;
 
-async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {
+function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {
   const moments = mapValues(pick(search, momentsOfOlderApi), (day) => day && dateOf(day).valueOf());
-  const request = { ...search, ...moments };
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
-  const answer = contentOf(await backendClients.api.post('/api/travelOption', { ...request, ...counts }));
-  return readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);
+  const request = { ...search, ...moments, ...counts };
+  return callForAnswer({
+    api: (client) => client.post('/api/travelOption', request),
+    read: readOlderOptions,
+  });
 }
 
 export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>

@@ -1,14 +1,13 @@
-import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
 import { flightNumber } from '@/app/core/records/flights';
 import { readPasses } from '@/app/core/records/readDepartures';
-import { contentOf, readRecords } from '@/app/core/records/reading';
+import { readRecords } from '@/app/core/records/reading';
 import { anyText, givenText, listOf, or, partial, record, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, get, path, query } from '../http';
+import { call, callForAnswer, get, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -48,18 +47,21 @@ const PASSES = '/mobile/boardingPasses';
 
 const loadOwn = onOwnRequest(
   get_boarding_pass,
-  async () => {
-    const answer = await call({ sls: get(PASSES), api: get('/api/boardingPass') });
-    return get_boarding_pass_success(readPasses(contentOf(answer)));
-  },
+  async () =>
+    get_boarding_pass_success(
+      await callForAnswer({ sls: get(PASSES), api: get('/api/boardingPass'), read: readPasses }),
+    ),
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
 
 /** All passes of a booking. Only the serverless API knows those of somebody who isn't signed in. */
-export async function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
+export function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-  return readPasses(contentOf(await get(PASSES, wanted)(backendClients.sls)), reservationLocator);
+  return callForAnswer({
+    sls: get(PASSES, wanted),
+    read: (answer) => readPasses(answer, reservationLocator),
+  });
 }
 
 const search = onRequest(
@@ -96,8 +98,8 @@ const passFiles = partial({
 type PassFiles = NonNullable<ReturnType<typeof passFiles>>;
 
 /** One service makes the passes in every form; the request says which are wanted, and for whom. */
-const requestFiles = async (request: BoardingPassRequest) =>
-  passFiles((await backendClients.velaApi.post('/boardingPasses', request)).data);
+const requestFiles = (request: BoardingPassRequest) =>
+  callForAnswer({ velaApi: (client) => client.post('/boardingPasses', request), read: passFiles });
 
 const mailFiles = onRequest(
   send_email_pdf_files,

@@ -3,10 +3,9 @@ import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
-import { contentOf } from '@/app/core/records/reading';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, get, path } from '../http';
+import { callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 
@@ -49,11 +48,13 @@ async function findReservation(
     sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  const [known, { data: departures }] = await Promise.all([
+  const [known, boardings] = await Promise.all([
     loadFlightStatuses(found),
-    get('/RESTv1/departures', { reservationLocator: reservation, ...names })(backendClients.velaApi),
+    callForAnswer({
+      velaApi: get('/RESTv1/departures', { reservationLocator: reservation, ...names }),
+      read: (departures) => readDepartures(departures, found.locator),
+    }),
   ]);
-  const boardings = readDepartures(departures, found.locator);
   const passes = boardings.flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));
   return mapDataCheckInReservation(
     {
@@ -114,18 +115,13 @@ const sendCheckIn = onRequest(
     const reservation = reservationAtCheckIn(getState());
     if (!reservation) return undefined;
     try {
-      const answer = await call({
+      const passes = await callForAnswer({
         sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(payload)),
         api: (client) => client.put('/api/checkin/checkin', payload),
+        read: (answer) => readPasses(answer, reservation.locator),
       });
-      // Whoever it doesn't name, or not yet, may show a moment later.
-      return check_in_success(
-        withComing(
-          readPasses(contentOf(answer), reservation.locator).filter(isAskedFor(payload)),
-          waysOf(payload),
-          reservation,
-        ),
-      );
+      // Whoever has none, or not yet, may show a moment later.
+      return check_in_success(withComing(passes.filter(isAskedFor(payload)), waysOf(payload), reservation));
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
       const passes = made.filter(isAskedFor(payload));

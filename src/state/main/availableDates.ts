@@ -4,10 +4,9 @@ import { App } from '@/app/core/constants/app';
 import { today } from '@/app/core/dates';
 import { isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
-import { contentOf } from '@/app/core/records/reading';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { call, get } from '../http';
+import { callForAnswer, get } from '../http';
 import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import type { RootState } from '../rootState';
@@ -36,20 +35,20 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
   return App.CabinClass || offered?.join() || 'Y';
 }
 
-async function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
+function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
-  const answer = await call({
+  return callForAnswer({
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
+    read: readFlightDates,
   });
-  return readFlightDates(contentOf(answer));
 }
 
-async function loadBothDirections(request: DatesRequest): Promise<AvailableDates> {
+async function fetchBothDirections(request: DatesRequest): Promise<AvailableDates> {
   const { from, to } = request;
   const [outbound, inbound] = await Promise.all([
-    loadDirection(request),
-    loadDirection({ ...request, from: to, to: from }),
+    fetchDirection(request),
+    fetchDirection({ ...request, from: to, to: from }),
   ]);
   return {
     outboundCityPair: `${from}-${to}`,
@@ -66,17 +65,17 @@ async function loadBothDirections(request: DatesRequest): Promise<AvailableDates
 const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
 /** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
-async function loadAvailableDates(
+async function fetchAvailableDates(
   request: DatesRequest,
   retries = RETRIES,
 ): Promise<AvailableDates | undefined> {
   try {
-    return await loadBothDirections(request);
+    return await fetchBothDirections(request);
   } catch (error) {
     if (!isStillCollecting(error)) return {};
     if (retries === 0) return undefined;
     await delay(RETRY_DELAY);
-    return loadAvailableDates(request, retries - 1);
+    return fetchAvailableDates(request, retries - 1);
   }
 }
 
@@ -120,7 +119,7 @@ export const findAvailableDates = on(
     const isLatest = beginLookup(cityPair);
     if (currency?.code) {
       dispatch(setCalendarLoading({ status: true, cityPair }));
-      const dates = await loadAvailableDates({
+      const dates = await fetchAvailableDates({
         from: from.airportID,
         to: to.airportID,
         currency: currency.code,

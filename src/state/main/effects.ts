@@ -1,13 +1,11 @@
 import axios from 'axios';
-import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { readRecords } from '@/app/core/records/reading';
 import { type CabinClassRecord, readCabinClass, readCityPair } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { anyText, record, words } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { fetching, get } from '../http';
+import { callForRecords, fetching, get } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -44,8 +42,8 @@ function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
-    const { data } = await fetching('/RESTv1/cabinClasses')(backendClients.velaApi);
-    return getCabinClassesSuccess(offeredCabinClasses(readRecords(data, readCabinClass)));
+    const received = await callForRecords({ velaApi: '/RESTv1/cabinClasses', read: readCabinClass });
+    return getCabinClassesSuccess(offeredCabinClasses(received));
   },
   getCabinClassesFail,
 );
@@ -53,19 +51,18 @@ const loadCabinClasses = onRequest(
 const loadBookingCompanyKey = onRequest(
   getBookingCompanyKey,
   async ({ payload: identifier }) => {
-    const wanted = { identifier, includeInactive: false };
-    const { data } = await get('/RESTv1/companies', wanted)(backendClients.velaApi);
-    return getBookingCompanyKeySuccess(readRecords(data, record({ key: anyText }))[0]?.key);
+    const [company] = await callForRecords({
+      velaApi: get('/RESTv1/companies', { identifier, includeInactive: false }),
+      read: record({ key: anyText }),
+    });
+    return getBookingCompanyKeySuccess(company?.key);
   },
   getBookingCompanyKeyFail,
 );
 
 const loadCityPairs = onRequest(
   getCityPairs,
-  async () => {
-    const { data } = await fetching('/RESTv1/cityPairs')(backendClients.velaApi);
-    return getCityPairsSuccess(readRecords(data, readCityPair));
-  },
+  async () => getCityPairsSuccess(await callForRecords({ velaApi: '/RESTv1/cityPairs', read: readCityPair })),
   getCityPairsFail,
 );
 

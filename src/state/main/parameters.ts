@@ -1,10 +1,9 @@
-import { backendClients } from '@/app/core/clients';
 import { type RemoteParameters, readParameter } from '@/app/core/parameters';
-import { contentOf, listIn, readEach } from '@/app/core/records/reading';
+import { listIn, readEach } from '@/app/core/records/reading';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText, number, record } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { fetching } from '../http';
+import { callForAnswer } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 const TEXT_TYPE = 1;
@@ -51,10 +50,7 @@ export function toRemoteParameters(received: unknown): RemoteParameter[] {
 
 export const loadParameters = onRequest(
   getParams,
-  async () => {
-    // Always the serverless API: these parameters say which API to use.
-    const answer = await fetching('/mobile/parameters')(backendClients.sls);
-    return get_param_ok(toRemoteParameters(contentOf(answer)));
-  },
+  // Always the serverless API: these parameters say which API to use.
+  async () => get_param_ok(await callForAnswer({ sls: '/mobile/parameters', read: toRemoteParameters })),
   get_param_fail,
 );

@@ -1,5 +1,3 @@
-import { backendClients } from '@/app/core/clients';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
@@ -87,15 +85,11 @@ async function loadLegs<Leg extends OfferKeys>(
   ) => MultiCityLegAncillaries,
 ) {
   const ways = legs.map((leg) => ({ ...leg, flights: flightsOfFare(state, leg.bookingKey) }));
-  const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
+  const offers = await Promise.all(
+    legs.map((leg) => callForRecords({ sls: optionsOf(leg), read: ancillaryOption })),
+  );
   return fetchMultiCityBookingAncillariesOk(
-    ways.map((leg, position) =>
-      toRecord(
-        readRecords(answers[position] && contentOf(answers[position]), ancillaryOption),
-        leg,
-        position + 1,
-      ),
-    ),
+    ways.map((leg, position) => toRecord(offers[position] ?? [], leg, position + 1)),
   );
 }
 

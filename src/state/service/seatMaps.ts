@@ -1,5 +1,3 @@
-import { backendClients } from '@/app/core/clients';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import { seatMapAnswer } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
@@ -72,17 +70,17 @@ const loadCheckInSeatMap = onRequest(
 /** All legs or none. */
 const loadMultiCitySeatMaps = onRequest(
   fetchMultiCityBookingSeatSelections,
-  async ({ payload: legs }) => {
-    const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
-    return fetchMultiCityBookingSeatSelectionsOk(
-      legs.map(({ seatChooseForce }, position) =>
-        buildSeatMaps(
-          readRecords(answers[position] && contentOf(answers[position]), seatMapAnswer),
-          seatChooseForce,
+  async ({ payload: legs }) =>
+    fetchMultiCityBookingSeatSelectionsOk(
+      await Promise.all(
+        legs.map(async ({ key, seatChooseForce }) =>
+          buildSeatMaps(
+            await callForRecords({ sls: seatsOfFare(key), read: seatMapAnswer }),
+            seatChooseForce,
+          ),
         ),
       ),
-    );
-  },
+    ),
   tellAskerAnd(fetchMultiCityBookingSeatSelectionsFailed),
 );
 

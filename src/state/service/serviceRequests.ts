@@ -1,15 +1,12 @@
-import { backendClients } from '@/app/core/clients';
-import { readRecords } from '@/app/core/records/reading';
 import { serviceRequest } from '@/app/core/records/serviceRequests';
 import { onRequest, tellAskerAnd } from '../effects';
+import { callForRecords, get } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 
 /** The special requests that travellers can make, such as a wheelchair. */
 export const loadServiceRequests = onRequest(
   getServiceRequests,
-  async () => {
-    const { data } = await backendClients.sls.get('/restv1/serviceRequests');
-    return getServiceRequestsOk(readRecords(data, serviceRequest));
-  },
+  async () =>
+    getServiceRequestsOk(await callForRecords({ sls: get('/restv1/serviceRequests'), read: serviceRequest })),
   tellAskerAnd(getServiceRequestsFail),
 );

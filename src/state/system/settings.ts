@@ -2,11 +2,10 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import { contentOf } from '@/app/core/records/reading';
 import { type OrsinaSetting, readBusinessRules, readSetting } from '@/app/core/records/settings';
 import { anyFlag, listOf, number } from '@/app/core/shapes';
 import { on, onRequest } from '../effects';
-import { query } from '../http';
+import { call, callForAnswer, get } from '../http';
 import {
   getBoardingPassGateTime,
   getBoardingPassGateTimeFail,
@@ -22,12 +21,12 @@ import {
 } from './actions';
 import type { OciTimeWindow } from './types';
 
-const settingQuery = (descriptor: string) => query({ descriptorFilter: descriptor });
-
 /** Settings of the reservation system come through the serverless API, whatever the switch says. */
 async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
-  const answer = await backendClients.sls.get(`/mobile/settings${settingQuery(descriptor)}`);
-  const setting = readSetting(contentOf(answer));
+  const setting = await callForAnswer({
+    sls: get('/mobile/settings', { descriptorFilter: descriptor }),
+    read: readSetting,
+  });
   if (!setting) throw new Error(`There is no setting ${descriptor}`);
   return setting;
 }
@@ -91,10 +90,8 @@ const loadBusinessRules = onRequest(
 const loadBoardingPassGateTime = onRequest(
   getBoardingPassGateTime,
   async () => {
-    const descriptor = settingQuery('ReservationsBoardingPassGateTime');
-    const { data } = App.serverlessEnabled
-      ? await backendClients.sls.get(`/mobile/settings${descriptor}`)
-      : await backendClients.api.get(`/api/setting${descriptor}`);
+    const wanted = { descriptorFilter: 'ReservationsBoardingPassGateTime' };
+    const { data } = await call({ sls: get('/mobile/settings', wanted), api: get('/api/setting', wanted) });
     return getBoardingPassGateTimeSuccess(listOf(readSetting)(data)?.[0]?.value);
   },
   getBoardingPassGateTimeFail,

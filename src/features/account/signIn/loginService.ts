@@ -1,5 +1,4 @@
 import type { AuthCredential, User, UserCredential } from 'firebase/auth';
-import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import {
   CLUB_PROVIDER,
@@ -9,8 +8,7 @@ import {
 } from '@/app/core/constants/signIn';
 import { showModal } from '@/app/core/facade';
 import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
-import { contentOf } from '@/app/core/records/reading';
-import { anyText, number, partial } from '@/app/core/shapes';
+import { anyText, number, or, partial } from '@/app/core/shapes';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
@@ -29,6 +27,7 @@ import {
   type SocialLoginPayload,
   type SocialSignUp,
 } from '@/state/auth/types';
+import { type call, callForAnswer } from '@/state/http';
 import { orFindOut } from '@/state/lostAnswer';
 import { store } from '@/state/store';
 import type { ClubLogin } from './clubLogin';
@@ -158,8 +157,8 @@ async function loginApple(): Promise<SocialLoginPayload | undefined> {
 /** Key of the message for whom nobody recognises. */
 const REFUSED = 'error_social_login';
 
-async function enterByToken(received: unknown): Promise<User> {
-  const token = anyText(received);
+async function enterByAnswer(request: Parameters<typeof call>[0]): Promise<User> {
+  const token = await callForAnswer({ ...request, read: anyText });
   if (!token) throw new Error(REFUSED);
   const { signInWithCustomToken } = await firebaseAuthLoader.library();
   return (await signInWithCustomToken(await firebaseAuth(), token)).user;
@@ -171,8 +170,9 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
     .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'), translate('cancel'))
     .catch(() => undefined);
   if (!signature) throw new Error(REFUSED);
-  const answer = await backendClients.sls.post('/mobile/users/loginBiometrics', { signature });
-  const user = await enterByToken(contentOf(answer));
+  const user = await enterByAnswer({
+    sls: (client) => client.post('/mobile/users/loginBiometrics', { signature }),
+  });
   return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
@@ -183,10 +183,11 @@ const EMAIL_TAKEN = 3;
 
 /** The club first wants a password when it has to open an account for its member. */
 async function askClub(codes: ClubLogin) {
-  const ask = async (body: object) => {
-    const options = { endsNoSession: true } as const;
-    return clubAnswer(contentOf(await backendClients.api.post('/api/user/AurelLogin', body, options))) ?? {};
-  };
+  const ask = (body: object) =>
+    callForAnswer({
+      api: (client) => client.post('/api/user/AurelLogin', body, { endsNoSession: true }),
+      read: or(clubAnswer, {}),
+    });
   const answer = await ask(codes);
   if (answer.status === LoginStatus.Done || answer.status === EMAIL_TAKEN) return answer;
   return ask({ ...codes, ...answer, password: newAccountPassword() });
@@ -203,10 +204,9 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
     provider: CLUB_PROVIDER,
     firebaseToken: await firebaseIdToken(),
   };
-  const exchanged = await backendClients.api.post('/api/user/ExchangeCodeForToken', proof, {
-    endsNoSession: true,
+  const user = await enterByAnswer({
+    api: (client) => client.post('/api/user/ExchangeCodeForToken', proof, { endsNoSession: true }),
   });
-  const user = await enterByToken(contentOf(exchanged));
   return {
     userId: user.uid,
     accessToken: hasOwnSession ? answer.accessToken : await user.getIdToken(),
@@ -216,11 +216,8 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
 /** Completes a sign-up with what the provider didn't tell. The usual ones need nothing but the next request. */
 async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
   if (record.provider in firebaseSupportedSocialLoginProviders) return;
-  const exchanged = await backendClients.api.post('/api/user/ExchangeCodeForToken', {
-    ...record,
-    firebaseToken: await firebaseIdToken(),
-  });
-  await enterByToken(contentOf(exchanged));
+  const proof = { ...record, firebaseToken: await firebaseIdToken() };
+  await enterByAnswer({ api: (client) => client.post('/api/user/ExchangeCodeForToken', proof) });
 }
 
 export const loginSocialHandler = {

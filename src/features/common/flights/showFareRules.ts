@@ -1,23 +1,24 @@
-import { backendClients } from '@/app/core/clients';
 import { coveredUntilLeft, tell } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { givenKey, givenText, listOf, partial } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
-import { path } from '@/state/http';
+import { callForAnswer, get, path } from '@/state/http';
 
 const ruledFareClass = partial({ fareRules: partial({ fareRuleType: partial({ key: givenKey }) }) });
 
 const fareRuleType = partial({ fareTerms: listOf(partial({ termsHtml: givenText })) });
 
-async function loadRules(fareClassKey: string): Promise<string> {
-  const { velaApi } = backendClients;
-  const { data: fareClass } = await velaApi.get(path`/RESTv1/fareClasses/${fareClassKey}`);
-  const ruleType = ruledFareClass(fareClass)?.fareRules?.fareRuleType?.key;
-  if (!ruleType) return translate('fare_terms_none');
-  const { data } = await velaApi.get(path`/RESTv1/fareRuleTypes/${ruleType}`);
-  return fareRuleType(data)?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
+async function fetchRules(fareClassKey: string): Promise<string> {
+  const fareClass = await callForAnswer({
+    velaApi: get(path`/RESTv1/fareClasses/${fareClassKey}`),
+    read: ruledFareClass,
+  });
+  const key = fareClass?.fareRules?.fareRuleType?.key;
+  if (!key) return translate('fare_terms_none');
+  const rules = await callForAnswer({ velaApi: get(path`/RESTv1/fareRuleTypes/${key}`), read: fareRuleType });
+  return rules?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
 }
 
 const hasMessagesOfItsOwn = (error: unknown) => Boolean(refusalOf(error)?.body.listMessage);
@@ -25,7 +26,7 @@ const hasMessagesOfItsOwn = (error: unknown) => Boolean(refusalOf(error)?.body.l
 /** Shows what a fare allows: changes, refunds, no-shows. */
 export async function showFareRules(fareClassKey: string): Promise<void> {
   try {
-    const content = await coveredUntilLeft(NavigationService.onceLeft, () => loadRules(fareClassKey));
+    const content = await coveredUntilLeft(NavigationService.onceLeft, () => fetchRules(fareClassKey));
     if (!content) return;
     tell(content, { hideIcon: true, isHTML: true, title: translate('fare_terms') });
   } catch (error) {

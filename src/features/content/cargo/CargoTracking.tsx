@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { backendClients } from '@/app/core/clients';
 import { covered, getParam } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { readCargo } from '@/app/core/records/cargo';
-import { contentOf } from '@/app/core/records/reading';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { path } from '@/state/http';
+import { callForAnswer, get, path } from '@/state/http';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
@@ -18,8 +16,8 @@ import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 
 async function track(waybill: string): Promise<TimelineEvent[]> {
-  const answer = await backendClients.api.get(`/api/cargo/tracking/${waybill}`);
-  return (readCargo(contentOf(answer))?.trackItems ?? [])
+  const cargo = await callForAnswer({ api: get(`/api/cargo/tracking/${waybill}`), read: readCargo });
+  return (cargo?.trackItems ?? [])
     .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
     .map(({ dataline, dateofaction, isNewSpace = false }) => ({
       time: dateofaction,

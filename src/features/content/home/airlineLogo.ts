@@ -1,11 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
-import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import { type Article, readArticle } from '@/app/core/records/content';
-import { contentOf, readRecords } from '@/app/core/records/reading';
 import { Images } from '@/assets/images/images';
-import { path } from '@/state/http';
+import { callForRecords, get, path } from '@/state/http';
 
 export interface AirlineLogo {
   source?: ImageSourcePropType;
@@ -33,8 +31,10 @@ export function initialLogo(): AirlineLogo {
 export async function fetchLogo(): Promise<AirlineLogo | undefined> {
   const logo = logoArticle();
   if (!logo) return undefined;
-  const answer = await backendClients.sls.get(path`/mobile/articles/${logo.articleId}`);
-  const [article] = readRecords(contentOf(answer), readArticle);
+  const [article] = await callForRecords({
+    sls: get(path`/mobile/articles/${logo.articleId}`),
+    read: readArticle,
+  });
   const [content] = article?.articleLanguages ?? [];
   if (!content?.articleLanguageImage) return undefined;
 

@@ -1,17 +1,9 @@
-import { backendClients } from '@/app/core/clients';
 import { type Article, readArticle } from '@/app/core/records/content';
-import { contentOf, readRecords } from '@/app/core/records/reading';
+import { callForRecords } from '@/state/http';
 
 /** Only the older API knows which articles belong together. */
-export async function fetchRelatedNews({
-  articleId,
-  articleTag,
-  moduleTypeCode,
-}: Article): Promise<Article[]> {
-  const answer = await backendClients.api.post('/api/article/relatedNews', {
-    articleId,
-    tag: articleTag,
-    moduleTypeCode,
+export const fetchRelatedNews = ({ articleId, articleTag: tag, moduleTypeCode }: Article) =>
+  callForRecords({
+    api: (client) => client.post('/api/article/relatedNews', { articleId, tag, moduleTypeCode }),
+    read: readArticle,
   });
-  return readRecords(contentOf(answer), readArticle);
-}
