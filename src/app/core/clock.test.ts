@@ -69,4 +69,8 @@ test('a clock that was right is found out when somebody sets it, but not when th
   vi.setSystemTime(NOON - 2 * HOUR);
   answer(NOON + 10 * HOUR);
   expect(offBy(NOON + 10 * HOUR)).toBe(0);
+  // No two answers are equally fast.
+  vi.setSystemTime(NOON + 5 * HOUR);
+  answer(NOON + 10 * HOUR - 3000);
+  expect(offBy(NOON + 10 * HOUR)).toBeCloseTo(0);
 });

@@ -37,7 +37,7 @@ export function hearTime({ headers }: Pick<AxiosResponse, 'headers'>): void {
   const behind = time - Date.now();
   const agrees = Math.abs(behind) < USUAL_MS;
   const wasRight = heard.time > 0 && heard.behind === 0 && Math.abs(start - heard.start) < MINUTE;
-  const isOlder = time < heard.time + running - heard.running;
+  const isOlder = time < heard.time + running - heard.running - USUAL_MS;
   if (agrees || !(wasRight || isOlder)) heard = { time, running, behind: agrees ? 0 : behind, start };
 }
 
