@@ -157,6 +157,7 @@ test.each([
   ['no word at all', signUp, {}, ''],
   ['no word about a code', forgotPass, {}, ''],
   ['a yes', forgotPass, { message: 'CodeSent' }, 'CodeSent'],
+  ['whose account it is', forgotPass, { message: 'Accepted', userLogonName: 'mai' }, 'Accepted'],
   ['a step of another name', forgotPass, { nextStep: 'EnterCode' }, 'EnterCode'],
   ['a sentence, which may be either', forgotPass, { message: 'See your inbox.' }, 'See your inbox.'],
 ])('the next step is known from %s', async (_, question, body, outcome) => {

@@ -147,10 +147,11 @@ const sendPasswordCode = onRequest(
           usernameOrEmail: payload.email,
         })
       : await backendClients.api.post('/api/user/forgotPassword', payload);
+    const step = transformServerlessVelaApiAuthenticationResponseData(data);
     const word = wordIn(data);
-    // A sentence may just as well say that the code is on its way: its reader knows.
-    if (word && !/\s/.test(word.message)) throw word;
-    return fotgotPassSuccess(transformServerlessVelaApiAuthenticationResponseData(data));
+    // Whoever is named was found. And a sentence may say that the code is on its way: its reader knows.
+    if (word && !step.userLogonName && !/\s/.test(word.message)) throw word;
+    return fotgotPassSuccess(step);
   },
   tellAnd(forgotPassFail),
 );
