@@ -57,6 +57,17 @@ test.each([{}, { expiryTime: null }, { expiryTime: '' }])(
   },
 );
 
+test.each([null, '', {}, { key: null }, { paymentMethod: { key: ' ' }, currencyAmounts: null }])(
+  '%j in a list, or in its place, is no entry',
+  (nothing) => {
+    const changes = { paymentTransactions: [nothing], ancillaryPurchases: nothing };
+    expect(readReservation(answer(changes))).toMatchObject({
+      paymentTransactions: [],
+      ancillaryPurchases: [],
+    });
+  },
+);
+
 test.each(['Declined', 'REFUSED', 'payment failed'])('a payment that is “%s” was never made', (status) => {
   const payment = { key: 'p', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: 90 }] };
   const { paymentTransactions } = readReservation(

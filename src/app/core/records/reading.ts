@@ -31,14 +31,11 @@ export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   return record;
 }
 
-const isBlank = (received: unknown) => typeof received === 'string' && !received.trim();
-
 /** An empty list in a record tells that there is none of its kind: so much it does say. */
-const isNothing = (received: unknown) =>
-  received === undefined ||
-  received === null ||
-  isBlank(received) ||
-  (isRecord(received) && Object.values(received).every(isBlank));
+const isNothing = (received: unknown): boolean =>
+  isRecord(received)
+    ? Object.values(received).every(isNothing)
+    : !Array.isArray(received) && saysNothing(received);
 
 /** Nothing is an empty list, and an entry that says nothing is none. Anything else than a list can't be read. */
 export function listIn(answer: unknown): unknown[] {
