@@ -1,3 +1,4 @@
+import { unescape as plain } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
@@ -49,11 +50,17 @@ const textVariables = ({
   birthdate: birthDate ? Date.parse(birthDate) / 1000 : '',
 });
 
+/** Within them editors write quotes as they do in the rest of an HTML text: `{{ user_name | default: &quot;friend&quot; }}`. */
+const PLACEHOLDERS = /\{\{.*?\}\}|\{%.*?%\}/g;
+
 /** Few texts are templates, so the template library is loaded only when one comes along. */
 async function fillIn(text: string | undefined, variables: TextVariables): Promise<string> {
   if (!text || !/\{[{%]/.test(text)) return text ?? '';
   const { Liquid } = await laterScripts.load(() => import('liquidjs'));
-  return new Liquid().parseAndRender(text, variables);
+  return new Liquid().parseAndRender(
+    text.replace(PLACEHOLDERS, (placeholder) => plain(placeholder)),
+    variables,
+  );
 }
 
 const READ = 1;

@@ -106,6 +106,14 @@ describe('inbox', () => {
     });
   });
 
+  test('a template may be written as HTML', async () => {
+    const htmlContent =
+      '<p>{% if birthdate &gt; 0 %}Happy birthday{% endif %}, {{ user_name | default: &quot;friend&quot; }} &lt;3</p>';
+    const message = received('1', { localizedInfo: [{ title: 'Hello', message: '', htmlContent }] });
+    const { notifications } = await toInbox([message], { birthDate: '1990-03-01' });
+    expect(notifications[0]?.contentMessages[0]?.contentHTML).toBe('<p>Happy birthday, friend &lt;3</p>');
+  });
+
   test('a broken template takes away its own message only', async () => {
     const { sandbox, store, until } = backend;
     const broken = [{ languageCode: 'en-US', title: '{% if %}', message: '' }];
