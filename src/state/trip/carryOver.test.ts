@@ -142,6 +142,22 @@ test.each<[string, string, string[], string[], string[], string[]]>([
   expect(lost).toHaveLength(had.length - expected.length);
 });
 
+test.each<[string, string, number, string[], string[]]>([
+  // its category, and how many were booked for two flights; the flights of the new way, and those with it
+  ['bags', 'Baggage', 2, ['1', '2'], ['1', '2']],
+  ['two bags each', 'Baggage', 4, ['1', '2'], ['1', '2', '1', '2']],
+  ['dishes', 'Meals', 2, ['1', '2'], ['1', '2']],
+  ['bags', 'Baggage', 2, ['1'], ['1']],
+  ['one dish, nobody knows for which', 'Meals', 1, ['1', '2'], []],
+])('%s on both flights, where a booking doesn’t say so', (_, category, count, newWay, expected) => {
+  const extras = { [category]: Array.from({ length: count }, () => held('one', category, 9)) };
+  const options = newWay.map((number) => ({ ...offered('one', 9), ...on(number), purchaseKey: number }));
+  const codes = newWay.map((number) => `MQ${number}`);
+  const offer = { categories: { [category]: withOwnFlights(options, codes) } } as unknown as AncillaryGroups;
+  const after = carryOver({ extras, seats: [] }, flight, { extras: offer }, 2);
+  expect(after.extras[category]?.map(({ purchaseKey }) => purchaseKey)).toEqual(expected);
+});
+
 test.each([
   [26, ['1']],
   [44, []],

@@ -84,12 +84,19 @@ const priceOf = (charged: readonly Pick<AncillaryChoice, 'ancillaryCharges'>[]) 
 export const isNoDearer = ({ had, sold }: Exchange) =>
   had.some(({ ancillaryCharges }) => !ancillaryCharges.length) || priceOf(sold) <= priceOf(had);
 
-function moveExtras(held: readonly AncillaryChoice[], category: string, offers: AncillaryGroups) {
+function moveExtras(
+  held: readonly AncillaryChoice[],
+  category: string,
+  offers: AncillaryGroups,
+  flights: number,
+) {
   const options = available(category, offers);
   // Nobody is made to pay more for what they haven't chosen again, but for a dish.
   const moveAll = (moving: readonly AncillaryChoice[]) =>
     sellElsewhere(
-      exchange(moving, options).filter((one) => category === App.keyNameAncillary.Meal || isNoDearer(one)),
+      exchange(moving, options, { flights }).filter(
+        (one) => category === App.keyNameAncillary.Meal || isNoDearer(one),
+      ),
     );
   const { Meal, Baggage } = App.keyNameAncillary;
   if (category === Meal || category === Baggage) return moveAll(held);
@@ -143,8 +150,9 @@ export const carryOver = (
   held: Services,
   flight: Pick<SelectedFlight, 'flight'>,
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
+  flightsBefore = 1,
 ): Services => ({
-  extras: mapValues(held.extras, (choices, category) => moveExtras(choices, category, extras)),
+  extras: mapValues(held.extras, (choices, category) => moveExtras(choices, category, extras, flightsBefore)),
   seats: seats
     ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats).filter((moved) => isNoWorse(seat, moved)))
     : held.seats,
@@ -188,5 +196,6 @@ export function broughtAlong(
     { index: journey.index, key: journey.key },
     reservation.passengers,
   );
-  return withFreeLuggage(carryOver(heldOn(journey, reservation), flight, offer), luggage);
+  const held = heldOn(journey, reservation);
+  return withFreeLuggage(carryOver(held, flight, offer, journey.segments.length), luggage);
 }

@@ -14,6 +14,20 @@ export interface Exchange {
 const airportOf = ({ requirementLocation }: Pick<AncillaryOption, 'requirementLocation'>) =>
   requirementLocation?.airport?.code;
 
+/** Not every airline repeats what a booked extra is for. As many as the way has flights are one for each of them. */
+function withPlaces(
+  units: readonly AncillaryChoice[],
+  options: readonly AncillaryOption[],
+  flights: number,
+): readonly AncillaryChoice[] {
+  const isKnown = units.some(flightCodeOf) || !options.some(flightCodeOf);
+  if (isKnown || units.length % flights) return units;
+  return units.map((unit, at) => ({
+    ...unit,
+    ownFlight: { flightCode: '', index: (at % flights) + 1, of: flights },
+  }));
+}
+
 /** What one traveller has of one item, and all that is sold of it on the other way. */
 function exchangeUnits(
   units: readonly AncillaryChoice[],
@@ -63,12 +77,12 @@ function exchangeUnits(
 /**
  * Finds the same places on another way. Where both have as many flights, each extra keeps its place. Else only what
  * somebody has on all flights goes over, to all flights. `isWayBack`: the traveller wants the same there, and the last
- * flight comes first.
+ * flight comes first. `flights`: how many the way has on which the choices were booked.
  */
 export const exchange = (
   choices: readonly AncillaryChoice[],
   options: readonly AncillaryOption[],
-  { isWayBack = false } = {},
+  { isWayBack = false, flights = 1 } = {},
 ): Exchange[] =>
   Object.values(
     groupBy(choices, ({ passenger, ancillaryItem }) =>
@@ -77,9 +91,6 @@ export const exchange = (
   ).flatMap((units) => {
     const key = units[0]?.ancillaryItem.key ?? '';
     const wanted = isWayBack ? convert(key) : key;
-    return exchangeUnits(
-      units,
-      options.filter(({ ancillaryItem }) => ancillaryItem.key === wanted),
-      isWayBack,
-    );
+    const offered = options.filter(({ ancillaryItem }) => ancillaryItem.key === wanted);
+    return exchangeUnits(withPlaces(units, offered, flights), offered, isWayBack);
   });
