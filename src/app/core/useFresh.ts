@@ -16,11 +16,11 @@ export function onReturn(act: () => void, pauseMs = 0): () => void {
 }
 
 /**
- * Reads what may have changed elsewhere whenever it comes into view: its page, or the whole app, which stays open for
+ * Asks for what may have changed elsewhere whenever it comes into view: its page, or the whole app, which stays open for
  * weeks. So does each new cause.
  */
-export const useFresh = (read: () => void, causes: readonly unknown[] = [], pauseMs = 0): void =>
+export const useFresh = (ask: () => void, causes: readonly unknown[] = [], pauseMs = 0): void =>
   useWhileSeen(() => {
-    read();
-    return onReturn(read, pauseMs);
+    ask();
+    return onReturn(ask, pauseMs);
   }, causes);

@@ -24,7 +24,7 @@ async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
   );
 }
 
-async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {
+async function fetchPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {
   const posts = await fetchModulePosts(moduleId);
   if (!MEASURED_MODULES.includes(moduleTitleCode)) return posts;
   return (await Promise.all(posts.map(measure))).flat();
@@ -36,6 +36,6 @@ export function useModulePosts(module: PageModule, isKnown: boolean) {
   // The app stays open for weeks, and offers end.
   const presentDay = useTimely(today);
   const cause = isKnown ? `${language} ${module.moduleId}` : undefined;
-  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module), presentDay);
+  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => fetchPosts(module), presentDay);
   return { posts, isLoading, hasFailed: Boolean(error) && !posts, tryAgain };
 }

@@ -167,7 +167,7 @@ const removeSignInMethod = onOwnRequest(
 
 const contactPath = '/api/user/emergencycontact';
 
-async function readContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
+async function fetchContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
   const contacts = await callForRecords({ api: get(contactPath), read: emergencyContact });
   return ownChanges<EmergencyContactRecord>(api, 'contacts').over(contacts);
 }
@@ -194,7 +194,7 @@ const contactRecord = (body: EmergencyContactBody): Partial<EmergencyContactReco
 
 const loadContacts = onOwnRequest(
   getEmergency,
-  async (_, api) => get_emergency_success(await readContacts(api)),
+  async (_, api) => get_emergency_success(await fetchContacts(api)),
   getEmergencyFail,
 );
 
@@ -206,8 +206,8 @@ const saveContact = onOwnRequest(
   [addEmergency, updateEmergency],
   async ({ payload: edit }, api) => {
     const own = ownChanges<EmergencyContactRecord>(api, 'contacts');
-    const read = () => readContacts(api);
-    const contacts = await read();
+    const fetchNow = () => fetchContacts(api);
+    const contacts = await fetchNow();
     const known = contacts[0] && contactBody(contacts[0]);
     const isNow = (contact: EmergencyContactBody, wanted: EmergencyContactBody) =>
       isSameValue(omit(contact, ['emergencyContactId']), omit(wanted, ['emergencyContactId']));
@@ -225,10 +225,10 @@ const saveContact = onOwnRequest(
         id
           ? backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
           : backendClients.api.post(contactPath, contact),
-      async () => (await read()).some((now) => isNow(contactBody(now), contact)) || undefined,
+      async () => (await fetchNow()).some((now) => isNow(contactBody(now), contact)) || undefined,
     );
     const saved = [contactRecord(contact) as EmergencyContactRecord, ...contacts.slice(1)];
-    return get_emergency_success(await own.settle(contacts, saved, read));
+    return get_emergency_success(await own.settle(contacts, saved, fetchNow));
   },
   tellAnd(getEmergencyFail),
 );

@@ -66,12 +66,12 @@ export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['
      * The list after a change: as it was sent where it can't be read. What is new in it gets its id from the backend, so it
      * has to show there first.
      */
-    async settle(before: readonly One[], after: One[], read: () => Promise<One[]>): Promise<One[]> {
+    async settle(before: readonly One[], after: One[], fetchNow: () => Promise<One[]>): Promise<One[]> {
       hold(before, after);
       const isNamed = after.every((one) => idOf(one) !== undefined);
       try {
         for (let looks = 1; ; looks += 1) {
-          const now = await read();
+          const now = await fetchNow();
           const added = now.filter((one) => !isIn(before, idOf(one)));
           if (!isNamed) hold([], added);
           if (isNamed || added.length || looks === MOST_LOOKS) return now;

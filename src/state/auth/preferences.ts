@@ -12,13 +12,13 @@ import { onOwnRequest } from './ownRequest';
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
-export async function readProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
+export async function fetchProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
   const profiles = await callForRecords({ sls: get(profilesPath), read: travelProfile });
   return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(profiles);
 }
 
 export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,
-  async (_, api) => getUserProfilePreferencesOk(await readProfiles(api)),
+  async (_, api) => getUserProfilePreferencesOk(await fetchProfiles(api)),
   getUserProfilePreferencesFail,
 );

@@ -23,7 +23,7 @@ import {
 import { type Edit, isSameValue, laidOver } from './edit';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
-import { profilesPath, readProfiles } from './preferences';
+import { fetchProfiles, profilesPath } from './preferences';
 
 type Profiles = readonly PreferenceProfile[];
 
@@ -49,12 +49,12 @@ const changing = <Payload>(
     async ({ payload }, api) => {
       const isStillHere = trackTraveller(api);
       const own = ownChanges<PreferenceProfile>(api, 'travelProfiles');
-      const read = () => readProfiles(api);
-      const before = await read();
+      const fetchNow = () => fetchProfiles(api);
+      const before = await fetchNow();
       const { send, isDone, result } = work(payload, before);
       const hasToSend = !isDone(before);
-      if (hasToSend) await orFindOut(send, async () => isDone(await read()) || undefined);
-      const now = hasToSend ? await own.settle(before, result, read) : before;
+      if (hasToSend) await orFindOut(send, async () => isDone(await fetchNow()) || undefined);
+      const now = hasToSend ? await own.settle(before, result, fetchNow) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);
     },

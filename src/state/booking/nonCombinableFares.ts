@@ -29,7 +29,7 @@ export function markNonCombinableFares<Calendar extends DirectionCalendar | unde
   return { ...calendar, data: Object.fromEntries(data) };
 }
 
-async function loadNonCombinableFares(fareClassKey: string | undefined): Promise<NonCombinableFare[]> {
+async function fetchNonCombinableFares(fareClassKey: string | undefined): Promise<NonCombinableFare[]> {
   if (!fareClassKey) return [];
   return callForRecords({
     sls: path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
@@ -43,7 +43,7 @@ export const findNonCombinableFares = on(
   setDepartureFly,
   async ({ payload: chosen }, { getState, dispatch }) => {
     if (!hasNonCombinableFares()) return;
-    const fares = await loadNonCombinableFares(chosen.fareOption.fareClass?.key).catch(() => undefined);
+    const fares = await fetchNonCombinableFares(chosen.fareOption.fareClass?.key).catch(() => undefined);
     const { departureFlight, travelOptionReturn } = getState().booking;
     const isStillChosen = departureFlight?.key === chosen.key;
     if (!fares || !isStillChosen) return;

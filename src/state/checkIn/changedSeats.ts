@@ -1,4 +1,4 @@
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
 import type { CheckInPassenger } from './types';
 
@@ -22,7 +22,7 @@ export const findChangedSeats = <Passenger extends Pick<CheckInPassenger, 'passe
       const seats = passes
         .filter(
           (pass) =>
-            !isComing(pass) &&
+            !isMissing(pass) &&
             pass.key === passenger.passengerKey &&
             pass.flightCode === segmentInfo?.flightCode,
         )

@@ -1,6 +1,6 @@
 import { partition } from 'es-toolkit';
 import { now } from '@/app/core/clock';
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
 import { instantOf } from '../booking/flightTimes';
 import { isInfant } from '../isInfant';
@@ -17,7 +17,7 @@ export const saidByPasses = (
   passes: readonly BoardingPassTicket[],
 ): CheckInReservation['passengerLegDetails'] =>
   passes
-    .filter((pass) => !isComing(pass))
+    .filter((pass) => !isMissing(pass))
     .map(({ key, journeyKey, from }) => ({
       passenger: { key },
       journey: { key: journeyKey },

@@ -1,5 +1,5 @@
 import { uniq, uniqBy } from 'es-toolkit';
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import { createFullName } from '@/app/core/values';
 import { flightsAhead } from './checkedIn';
 import type { CheckInReservation } from './types';
@@ -87,6 +87,6 @@ export function stateOf(
 ): PassState {
   if (pass.BCBP) return 'ready';
   if (isWaiting) return 'onItsWay';
-  if (!isComing(pass)) return 'atDesk';
-  return passes.some((other) => isOnSameWay(other, pass) && !isComing(other)) ? 'later' : 'none';
+  if (!isMissing(pass)) return 'atDesk';
+  return passes.some((other) => isOnSameWay(other, pass) && !isMissing(other)) ? 'later' : 'none';
 }

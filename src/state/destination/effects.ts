@@ -36,14 +36,14 @@ const fetchDestinationSuggestions = onRequest(
   tellAnd(fetch_destination_failed),
 );
 
-const readFavorites = async (api: EffectApi, search: DestinationQuery) =>
+const fetchOwnFavorites = async (api: EffectApi, search: DestinationQuery) =>
   ownChanges<DestinationSuggestion>(api, 'favorites').over(await fetchFavorites(search));
 
 const fetchFavoriteDestinationSuggestions = onOwnRequest(
   [fetch_favorite_destination_request, set_favorite_destination_success, unfavoriteDestinationSuccess],
   ({ payload }, api) =>
     whileWanted(beginFavorites(), async () =>
-      fetch_favorite_destination_success(await readFavorites(api, payload)),
+      fetch_favorite_destination_success(await fetchOwnFavorites(api, payload)),
     ),
   (error, question) => {
     // The page says itself that it couldn't load them, which it does again and again.
@@ -56,7 +56,7 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
 async function change(id: Id, isWanted: boolean, api: EffectApi): Promise<DestinationState['queries']> {
   const { queries, data, favoriteDestinations } = api.getState().destination;
   const own = ownChanges<DestinationSuggestion>(api, 'favorites');
-  await covered(() => changeFavorite(id, isWanted, () => readFavorites(api, queries)));
+  await covered(() => changeFavorite(id, isWanted, () => fetchOwnFavorites(api, queries)));
   const places = [...data, ...favoriteDestinations].filter((place) => place.id === id).slice(0, 1);
   if (isWanted) own.hold([], places);
   else own.hold(places, []);

@@ -34,16 +34,16 @@ export const fetchFavorites = fetchList({
   api: '/api/destination/favorites/',
 });
 
-type ReadFavorites = () => Promise<DestinationSuggestion[]>;
+type FetchFavorites = () => Promise<DestinationSuggestion[]>;
 
 /** The older API only turns a favourite on or off, and another device may have been first. */
-async function turnOver(id: Id, isWanted: boolean, read: ReadFavorites): Promise<void> {
-  const isThere = (await read()).some((place) => place.id === id);
+async function turnOver(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
+  const isThere = (await fetchNow()).some((place) => place.id === id);
   if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
 }
 
-export async function changeFavorite(id: Id, isWanted: boolean, read: ReadFavorites): Promise<void> {
-  if (!App.serverlessEnabled) await turnOver(id, isWanted, read);
+export async function changeFavorite(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
+  if (!App.serverlessEnabled) await turnOver(id, isWanted, fetchNow);
   else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
   else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
 }

@@ -23,8 +23,8 @@ export interface BoardingPassTicket {
   departureKey: string;
 }
 
-/** It is on its way: it can be seen, but neither sent nor kept. */
-export const isComing = ({ departureKey }: Pick<BoardingPassTicket, 'departureKey'>) => !departureKey;
+/** The airline has made none yet: this one only holds its place, and can be neither sent nor kept. */
+export const isMissing = ({ departureKey }: Pick<BoardingPassTicket, 'departureKey'>) => !departureKey;
 
 /** Why one passenger of one flight couldn't be checked in. */
 export interface CheckInMessage {

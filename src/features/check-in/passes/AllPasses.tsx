@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { isMissing } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -25,7 +25,7 @@ export function AllPasses() {
   const passengers = useAppSelector(({ checkIn }) => checkIn.passengers);
   // One pass stands for all that its passenger has on this journey. An infant may have to be asked for, too.
   const passes = uniqBy(
-    useLatestPasses().filter((pass) => !isComing(pass)),
+    useLatestPasses().filter((pass) => !isMissing(pass)),
     ({ askedFor }) => askedFor,
   );
   const traveller = passengers.find(({ passengerKey }) => passengerKey === passes[0]?.key);

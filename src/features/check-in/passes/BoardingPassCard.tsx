@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type BoardingPassTicket, isComing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -34,7 +34,7 @@ export function BoardingPassCard({
   const [isMailing, setMailing] = useState(false);
   const [hasNote, setNote] = useState(false);
   const [codeEnd, setCodeEnd] = useState<number>();
-  const disabled = isComing(ticket);
+  const disabled = isMissing(ticket);
 
   return (
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>

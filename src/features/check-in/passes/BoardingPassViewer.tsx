@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { isMissing } from '@/app/core/records/boardingPasses';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
@@ -36,7 +36,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     reservation?.locator === reservationLocator && (there.length || hasLoaded)
       ? withComing(there, ways, reservation)
       : there;
-  const isWaiting = useComingCodes(own.filter(isComing), () => void dispatch(request));
+  const isWaiting = useComingCodes(own.filter(isMissing), () => void dispatch(request));
 
   return (
     <View style={styles.page}>

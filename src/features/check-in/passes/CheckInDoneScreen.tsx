@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { ociConfirmStepTitle, ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { isComing } from '@/app/core/records/boardingPasses';
+import { isMissing } from '@/app/core/records/boardingPasses';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -40,7 +40,7 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
     if (isSignedIn) search();
   });
   // Nobody is told that they are checked in before the airline says so.
-  const step = passes.length && passes.every(isComing) ? ociConfirmStepTitle : ociDoneStepTitle;
+  const step = passes.length && passes.every(isMissing) ? ociConfirmStepTitle : ociDoneStepTitle;
   useLayoutEffect(() => navigation.setOptions({ title: step }), [navigation, step]);
 
   const picked = useAppSelector(({ checkIn }) => checkIn.seatsChoose);

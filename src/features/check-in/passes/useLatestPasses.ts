@@ -14,23 +14,23 @@ const MOST_TIMES = 6;
 const MUCH_LATER_MS = 60_000;
 
 /**
- * Reads again until all these passes have their code for the gate, and says whether one may come within a moment. After
+ * Asks again until all these passes have their code for the gate, and says whether one may come within a moment. After
  * half a minute they may be without one for good; where planes are changed, the next pass may also come much later.
  */
-export function useComingCodes(passes: readonly BoardingPassTicket[], read: () => void): boolean {
+export function useComingCodes(passes: readonly BoardingPassTicket[], ask: () => void): boolean {
   const [times, setTimes] = useState(0);
-  const isMissing = passes.some(({ BCBP }) => !BCBP);
+  const lacksCode = passes.some(({ BCBP }) => !BCBP);
   const isSoon = times < MOST_TIMES;
   useWhileSeen(() => {
-    if (!isMissing) return undefined;
+    if (!lacksCode) return undefined;
     const next = setTimeout(
       () => {
-        read();
+        ask();
         setTimes(times + 1);
       },
       isSoon ? AGAIN_MS : MUCH_LATER_MS,
     );
     return () => clearTimeout(next);
-  }, [isMissing, times]);
-  return isMissing && isSoon;
+  }, [lacksCode, times]);
+  return lacksCode && isSoon;
 }

@@ -4,18 +4,18 @@ import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { hasExpired } from '@/features/common/flights/presentFares';
 
 /**
- * Reads the maps when their page opens, and again for whoever comes back to it much later: others have taken seats
+ * Fetches the maps when their page opens, and again for whoever comes back to it much later: others have taken seats
  * meanwhile. `load` says whether they are there.
  */
 export function useFreshMaps(load: () => Promise<boolean>): void {
-  const readAt = useRef<number>(undefined);
-  async function read() {
-    const isRead = await load();
-    if (isRead) readAt.current = Date.now();
-    return isRead;
+  const fetchedAt = useRef<number>(undefined);
+  async function fetchMaps() {
+    const isThere = await load();
+    if (isThere) fetchedAt.current = Date.now();
+    return isThere;
   }
-  useOnceSeen(read);
+  useOnceSeen(fetchMaps);
   useFresh(() => {
-    if (readAt.current && hasExpired(readAt.current)) void read();
+    if (fetchedAt.current && hasExpired(fetchedAt.current)) void fetchMaps();
   });
 }
