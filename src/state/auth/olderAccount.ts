@@ -1,11 +1,11 @@
-import { backendClients } from '@/app/core/clients';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
 import { readArticle } from '@/app/core/records/content';
-import { contentOf, recordsOf } from '@/app/core/records/reading';
+import { recordsOf } from '@/app/core/records/reading';
 import { anyText, mapOf, number, partial } from '@/app/core/shapes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
+import { callForAnswer } from '../http';
 import {
   get_all_promotion,
   get_all_promotion_fail,
@@ -27,8 +27,8 @@ import { onOwnRequest } from './ownRequest';
 
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
-const post = async (path: string, body: object, options?: { endsNoSession: true }): Promise<unknown> =>
-  contentOf(await backendClients.api.post(path, body, options));
+const post = (path: string, body: object, options?: { endsNoSession: true }) =>
+  callForAnswer({ api: (client) => client.post(path, body, options), read: (answer) => answer });
 
 const signInWithForm = onRequest(
   signIn,
