@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit';
 import { isFilled } from '../emptyRecord';
+import { keepAs } from '../keepAs';
 import { clear_token, isUnaskedEnd, loginSocialSuccess } from '../sharedActions';
 import {
   clear_history_airport,
@@ -93,12 +94,8 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
     .addCase(loginSocialCreateVerify, dropSocialSignUp)
     .addCase(signInSuccess, (state, { payload }) => signIn(state, payload))
-    .addCase(setMandatoryInfoRequired, (state, { payload }) => {
-      state.mandatoryInfoRequired = payload;
-    })
-    .addCase(ownerAwaited, (state, { payload }) => {
-      state.awaited = payload;
-    })
+    .addCase(setMandatoryInfoRequired, keepAs('mandatoryInfoRequired'))
+    .addCase(ownerAwaited, keepAs('awaited'))
 
     // Profile
     .addCase(getProfileSuccess, (state, { payload }) => {
@@ -113,9 +110,7 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(takeOverNames, (state, { payload }) => {
       Object.assign(state.infoUser, payload);
     })
-    .addCase(ownChangesSaved, (state, { payload }) => {
-      state.ownChanges = payload;
-    })
+    .addCase(ownChangesSaved, keepAs('ownChanges'))
     .addCase(get_history_airport_ok, (state, { payload }) => {
       state.historyAirport = payload.data;
       state.historyDeparture = payload.departure;
@@ -126,28 +121,18 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
 
     // The club's password
-    .addCase(redirectChangePasswordSuccess, (state, { payload }) => {
-      state.redirectChangePasswordLink = payload;
-    })
+    .addCase(redirectChangePasswordSuccess, keepAs('redirectChangePasswordLink'))
     .addCase(redirectChangePasswordFail, (state) => {
       state.redirectChangePasswordLink = '';
     })
 
     // Trips, transactions and contacts
-    .addCase(getHistoryFlight_ok, (state, { payload }) => {
-      state.historyFlight = payload;
-    })
-    .addCase(get_transaction_history_success, (state, { payload }) => {
-      state.transactionHistory = payload;
-    })
-    .addCase(get_emergency_success, (state, { payload }) => {
-      state.emergencyContacts = payload;
-    })
+    .addCase(getHistoryFlight_ok, keepAs('historyFlight'))
+    .addCase(get_transaction_history_success, keepAs('transactionHistory'))
+    .addCase(get_emergency_success, keepAs('emergencyContacts'))
 
     // Preference profiles
-    .addCase(getUserProfilePreferencesOk, (state, { payload }) => {
-      state.userProfilePreferences = payload;
-    })
+    .addCase(getUserProfilePreferencesOk, keepAs('userProfilePreferences'))
 
     // Articles of the older API
     .addCase(get_all_promotion_ok, (state, { payload }) => {

@@ -4,6 +4,7 @@ import type { CabinClassRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import { check_in_reservation_success } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
+import { keepAs } from '../keepAs';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
 import { pay_fail } from '../payment/actions';
@@ -180,9 +181,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.final = false;
       state.booking = SearchStatus.IdleOrRunning;
     })
-    .addCase(updatePax, (state, { payload }) => {
-      state.pax = payload;
-    })
+    .addCase(updatePax, keepAs('pax'))
     .addCase(searchFlightEdit, (state, { payload }) => {
       state.pax = payload.pax;
     })
@@ -242,30 +241,18 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.arrivalFlight = renewed(state.arrivalFlight);
       multiCityBooking.selectedFlights = multiCityBooking.selectedFlights.map(renewed);
     })
-    .addCase(setTravelBookingReturn, (state, { payload }) => {
-      state.travelOptionReturn = payload;
-    })
-    .addCase(filterNonCombinableFares, (state, { payload }) => {
-      state.nonCombinableFares = payload;
-    })
+    .addCase(setTravelBookingReturn, keepAs('travelOptionReturn'))
+    .addCase(filterNonCombinableFares, keepAs('nonCombinableFares'))
 
     // Passengers
     .addCase(setPassengers, (state, { payload }) => {
       state.passengers = payload;
       state.arePassengersChecked = false;
     })
-    .addCase(setPassengersChecked, (state, { payload }) => {
-      state.arePassengersChecked = payload;
-    })
-    .addCase(setPassengersFormEdited, (state, { payload }) => {
-      state.passengersFormEdited = payload;
-    })
-    .addCase(setMappedUserInfoToPassengersForm, (state, { payload }) => {
-      state.mappedUserInfoToPassengersForm = payload;
-    })
-    .addCase(setReceivePromotion, (state, { payload }) => {
-      state.promotion = payload;
-    })
+    .addCase(setPassengersChecked, keepAs('arePassengersChecked'))
+    .addCase(setPassengersFormEdited, keepAs('passengersFormEdited'))
+    .addCase(setMappedUserInfoToPassengersForm, keepAs('mappedUserInfoToPassengersForm'))
+    .addCase(setReceivePromotion, keepAs('promotion'))
     .addCase(set_send_booking_code, (state, { payload }) => {
       state.sendReservation[payload.key] = payload.value;
     })

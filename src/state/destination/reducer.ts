@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
+import { keepAs } from '../keepAs';
 import { clear_token } from '../sharedActions';
 import { fetch_destination_success, fetch_favorite_destination_success, set_queries } from './actions';
 import type { DestinationState } from './types';
@@ -18,9 +19,7 @@ export const destinationReducer = createReducer(initialState, (builder) => {
     .addCase(fetch_favorite_destination_success, (state, { payload }) => {
       state.favoriteDestinations = payload ?? [];
     })
-    .addCase(set_queries, (state, { payload }) => {
-      state.queries = payload;
-    })
+    .addCase(set_queries, keepAs('queries'))
     // Whoever signs in next has places of their own.
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), ({ queries }) => ({
       ...initialState(),

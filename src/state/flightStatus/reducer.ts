@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { keepAs } from '../keepAs';
 import {
   search_flight_status,
   search_flight_status_fail,
@@ -12,15 +13,9 @@ const initialState = (): FlightStatusState => ({ flightStatus: [] });
 
 export const flightStatusReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(search_flight_status_success, (state, { payload }) => {
-      state.flightStatus = payload;
-    })
-    .addCase(set_departure_flight_status, (state, { payload }) => {
-      state.departure = payload;
-    })
-    .addCase(set_arrival_flight_status, (state, { payload }) => {
-      state.arrival = payload;
-    })
+    .addCase(search_flight_status_success, keepAs('flightStatus'))
+    .addCase(set_departure_flight_status, keepAs('departure'))
+    .addCase(set_arrival_flight_status, keepAs('arrival'))
     .addMatcher(isAnyOf(search_flight_status, search_flight_status_fail), (state) => {
       state.flightStatus = [];
     });

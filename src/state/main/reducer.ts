@@ -18,6 +18,7 @@ import {
 } from '../booking/actions';
 import { asListed } from '../booking/asListed';
 import { check_in_reservation_success, set_checkin_confirmation_data } from '../checkIn/actions';
+import { keepAs } from '../keepAs';
 import {
   get_reservation_success,
   search_flight_edit_success,
@@ -128,9 +129,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
     .addCase(getParams, (state) => {
       state.params = [];
     })
-    .addCase(get_param_ok, (state, { payload }) => {
-      state.params = payload;
-    })
+    .addCase(get_param_ok, keepAs('params'))
     .addCase(get_param_fail, (state) => {
       state.params = [];
     })
@@ -163,27 +162,17 @@ export const mainReducer = createReducer(initialState, (builder) => {
     .addCase(get_province_fail, (state) => {
       state.provinces = {};
     })
-    .addCase(get_ip_address_ok, (state, { payload }) => {
-      state.ipAddress = payload;
-    })
-    .addCase(getCabinClassesSuccess, (state, { payload }) => {
-      state.cabinClasses = payload;
-    })
+    .addCase(get_ip_address_ok, keepAs('ipAddress'))
+    .addCase(getCabinClassesSuccess, keepAs('cabinClasses'))
     .addCase(getCabinClassesFail, (state) => {
       state.cabinClasses = undefined;
     })
-    .addCase(getBookingCompanyKeySuccess, (state, { payload }) => {
-      state.bookingCompanyKey = payload;
-    })
-    .addCase(getCityPairRouteTypeSuccess, (state, { payload }) => {
-      state.cityPairRouteTypeIdentifier = payload;
-    })
+    .addCase(getBookingCompanyKeySuccess, keepAs('bookingCompanyKey'))
+    .addCase(getCityPairRouteTypeSuccess, keepAs('cityPairRouteTypeIdentifier'))
     .addCase(getCityPairRouteTypeFail, (state) => {
       state.cityPairRouteTypeIdentifier = undefined;
     })
-    .addCase(getCityPairsSuccess, (state, { payload }) => {
-      state.cityPairs = payload;
-    })
+    .addCase(getCityPairsSuccess, keepAs('cityPairs'))
 
     .addCase(setDeparture, (state, { payload }) => {
       state.bookingFrom = payload.from;
@@ -237,27 +226,19 @@ export const mainReducer = createReducer(initialState, (builder) => {
       }
     })
 
-    .addCase(setMoreFlightsLoadingState, (state, { payload }) => {
-      state.getMoreFlightsLoading = payload;
-    })
-    .addCase(setCheckinSteps, (state, { payload }) => {
-      state.checkInSteps = payload;
-    })
+    .addCase(setMoreFlightsLoadingState, keepAs('getMoreFlightsLoading'))
+    .addCase(setCheckinSteps, keepAs('checkInSteps'))
     .addCase(check_in_reservation_success, (state, { payload }) => {
       state.checkInSteps = checkInStepsOf(payload.journeys);
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
       state.checkInSteps = checkInStepsOf([payload.journey]);
     })
-    .addCase(setAutoCompleteData, (state, { payload }) => {
-      state.autoCompleteData = payload;
-    })
+    .addCase(setAutoCompleteData, keepAs('autoCompleteData'))
     .addCase(clearAutoCompleteData, (state) => {
       state.autoCompleteData = [];
     })
-    .addCase(setShowOnboardingScreen, (state, { payload }) => {
-      state.showOnboardingScreen = payload;
-    })
+    .addCase(setShowOnboardingScreen, keepAs('showOnboardingScreen'))
 
     .addCase(fetchMultiCityBookingTravelOptions, (state) => {
       state.getMoreFlightsLoading = undefined;

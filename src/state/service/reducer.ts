@@ -11,6 +11,7 @@ import {
 import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
+import { keepAs } from '../keepAs';
 import {
   get_reservation,
   get_reservation_detail_history,
@@ -205,9 +206,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       }
       if (newFlight?.bookingKey === before) newFlight.bookingKey = now.key;
     })
-    .addCase(setNewFlightOffer, (state, { payload }) => {
-      state.newFlight = payload;
-    })
+    .addCase(setNewFlightOffer, keepAs('newFlight'))
 
     // Luggage, meals and the like
     .addCase(getAncillary, (state, { payload }) => {
@@ -231,9 +230,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(setAncillary, (state, { payload }) => {
       state.chooseAncillary = payload.chooseAncillary;
     })
-    .addCase(getServiceRequestsOk, (state, { payload }) => {
-      state.serviceRequests = payload;
-    })
+    .addCase(getServiceRequestsOk, keepAs('serviceRequests'))
 
     // Insurance
     .addCase(setInsurance, (state, { payload }) => {

@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { getCurrencyFormatWithoutSymbol } from '@/app/core/money';
 import { SETTING } from '@/app/core/settings';
 import { updateLangPack } from '@/app/core/translation';
+import { keepAs } from '../keepAs';
 import { chooseFlight, clear_token, setCurrency, setLang } from '../sharedActions';
 import {
   fetchCode,
@@ -61,15 +62,9 @@ export const systemReducer = createReducer(initialState, (builder) => {
         ({ key }) => key === payload.language,
       )?.fallbackLanguageCode;
     })
-    .addCase(setServerlessConfigs, (state, { payload }) => {
-      state.serverlessConfigs = payload;
-    })
-    .addCase(setCodePushUpdateInfo, (state, { payload }) => {
-      state.codePushUpdateInfo = payload;
-    })
-    .addCase(setShowOnboarding, (state, { payload }) => {
-      state.shownOnboarding = payload;
-    })
+    .addCase(setServerlessConfigs, keepAs('serverlessConfigs'))
+    .addCase(setCodePushUpdateInfo, keepAs('codePushUpdateInfo'))
+    .addCase(setShowOnboarding, keepAs('shownOnboarding'))
 
     .addCase(notifications_ok, (state, { payload }) => {
       state.notifications = payload.notifications;
@@ -84,16 +79,12 @@ export const systemReducer = createReducer(initialState, (builder) => {
       state.unReadNoti -= 1;
     })
 
-    .addCase(getBoardingPassGateTimeSuccess, (state, { payload }) => {
-      state.boardingPassGateTime = payload;
-    })
+    .addCase(getBoardingPassGateTimeSuccess, keepAs('boardingPassGateTime'))
     .addCase(getOciTimeWindowSuccess, (state, { payload }) => {
       state.ociTimeWindow = payload.ociTimeWindow ?? alwaysOpen;
       state.checkInApisEnabled = payload.checkInApisEnabled ?? false;
     })
-    .addCase(getBusinessRulesSuccess, (state, { payload }) => {
-      state.businessRules = payload;
-    })
+    .addCase(getBusinessRulesSuccess, keepAs('businessRules'))
     .addCase(getOrsinaSettingByDescriptorSuccess, (state, { payload }) => {
       state.orsinaSettings[payload.descriptor] = payload.setting;
     })
