@@ -40,6 +40,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   const isBest = cheapest && bestDeal && shownPrice(cheapest) <= shownPrice(bestDeal);
   const look = isBest ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
+  const showsFares = isOpen && !showsLegs;
 
   const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);
 
@@ -67,7 +68,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
           </View>
         ) : (
           <PressableArea
-            aria-expanded={isOpen}
+            aria-expanded={showsFares}
             accessibilityLabel={`${translate('Price')} ${money.func(shownPrice(cheapest))} ${seatsLeftText(cheapest)}, ${timesOf(option)}`}
             accessibilityHint={translate('fare_terms')}
             onPress={open}
@@ -79,7 +80,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
         )}
       </View>
       {showsLegs && <FlightLegList data={option.flights} showClass={false} />}
-      {isOpen && !showsLegs && (
+      {showsFares && (
         <FareOptionList
           data={option.fareOptions}
           chosenKey={chosenKey}

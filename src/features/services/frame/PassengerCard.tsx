@@ -119,8 +119,14 @@ const styles = StyleSheet.create({
   },
   current: { cursor: 'auto' },
   segment: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: 40, height: 32 },
-  cityPair: { fontFamily: Fonts.KoHo_Bold, color: Colors.txtMainColor },
+  arrow: { width: 32, height: 32 },
+  cityPair: {
+    flexShrink: 1,
+    paddingVertical: 4,
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_Bold,
+    color: Colors.txtMainColor,
+  },
   chosen: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 2 },
   label: { flex: 1, fontSize: Dimensions.textSmall },
 });
