@@ -238,8 +238,8 @@ test('fares, seats, extras and ways to pay go by the same keys: a trip that one 
   for (const [name, offered] of Object.entries(older)) expect(Object.keys(offered), name).not.toEqual([]);
 });
 
-/** Nobody waits here for what shows late. */
-const others: Manners = { ...otherManners, lateMs: 0 };
+/** Nobody waits here for what shows late, and how money is written is the airline's to say. */
+const others: Manners = { ...otherManners, lateMs: 0, patterns: 'usual' };
 
 const roads: Record<string, () => Promise<unknown>> = {
   'the start': async () => {
