@@ -3,32 +3,7 @@ import { pick } from 'es-toolkit';
 import { isFilled } from '../emptyRecord';
 import { keepAs } from '../keepAs';
 import { clear_token, isUnaskedEnd, loginSocialSuccess } from '../sharedActions';
-import {
-  clear_history_airport,
-  deleteUserAccountOK,
-  get_all_promotion_fail,
-  get_all_promotion_ok,
-  get_all_tag_fail,
-  get_all_tags,
-  get_all_tags_ok,
-  get_emergency_success,
-  get_history_airport_ok,
-  get_transaction_history,
-  get_transaction_history_fail,
-  get_transaction_history_success,
-  getHistoryFlight_ok,
-  getProfileSuccess,
-  getUserProfilePreferencesOk,
-  getWaysInOk,
-  loginSocialCreateVerify,
-  ownChangesSaved,
-  ownerAwaited,
-  redirectChangePasswordFail,
-  redirectChangePasswordSuccess,
-  setMandatoryInfoRequired,
-  signInSuccess,
-  takeOverNames,
-} from './actions';
+import * as actions from './actions';
 import type { AuthState, LoginResult } from './types';
 
 const initialState = (): AuthState => ({
@@ -92,72 +67,72 @@ export const userReducer = createReducer(initialState, (builder) => {
       signIn(state, payload);
       dropSocialSignUp(state);
     })
-    .addCase(loginSocialCreateVerify, dropSocialSignUp)
-    .addCase(signInSuccess, (state, { payload }) => signIn(state, payload))
-    .addCase(setMandatoryInfoRequired, keepAs('mandatoryInfoRequired'))
-    .addCase(ownerAwaited, keepAs('awaited'))
+    .addCase(actions.loginSocialCreateVerify, dropSocialSignUp)
+    .addCase(actions.signInSuccess, (state, { payload }) => signIn(state, payload))
+    .addCase(actions.setMandatoryInfoRequired, keepAs('mandatoryInfoRequired'))
+    .addCase(actions.ownerAwaited, keepAs('awaited'))
 
     // Profile
-    .addCase(getProfileSuccess, (state, { payload }) => {
+    .addCase(actions.getProfileSuccess, (state, { payload }) => {
       // It doesn't say by what its owner logs in; that is asked for by itself.
       state.infoUser = { ...pick(state.infoUser, ['social', 'aurel']), ...payload };
       state.hasProfile = true;
       dropSocialSignUp(state);
     })
-    .addCase(getWaysInOk, (state, { payload }) => {
+    .addCase(actions.getWaysInOk, (state, { payload }) => {
       Object.assign(state.infoUser, payload);
     })
-    .addCase(takeOverNames, (state, { payload }) => {
+    .addCase(actions.takeOverNames, (state, { payload }) => {
       Object.assign(state.infoUser, payload);
     })
-    .addCase(ownChangesSaved, keepAs('ownChanges'))
-    .addCase(get_history_airport_ok, (state, { payload }) => {
+    .addCase(actions.ownChangesSaved, keepAs('ownChanges'))
+    .addCase(actions.get_history_airport_ok, (state, { payload }) => {
       state.historyAirport = payload.data;
       state.historyDeparture = payload.departure;
     })
-    .addCase(clear_history_airport, (state) => {
+    .addCase(actions.clear_history_airport, (state) => {
       state.historyAirport = [];
       state.historyDeparture = [];
     })
 
     // The club's password
-    .addCase(redirectChangePasswordSuccess, keepAs('redirectChangePasswordLink'))
-    .addCase(redirectChangePasswordFail, (state) => {
+    .addCase(actions.redirectChangePasswordSuccess, keepAs('redirectChangePasswordLink'))
+    .addCase(actions.redirectChangePasswordFail, (state) => {
       state.redirectChangePasswordLink = '';
     })
 
     // Trips, transactions and contacts
-    .addCase(getHistoryFlight_ok, keepAs('historyFlight'))
-    .addCase(get_transaction_history_success, keepAs('transactionHistory'))
-    .addCase(get_emergency_success, keepAs('emergencyContacts'))
+    .addCase(actions.getHistoryFlight_ok, keepAs('historyFlight'))
+    .addCase(actions.get_transaction_history_success, keepAs('transactionHistory'))
+    .addCase(actions.get_emergency_success, keepAs('emergencyContacts'))
 
     // Preference profiles
-    .addCase(getUserProfilePreferencesOk, keepAs('userProfilePreferences'))
+    .addCase(actions.getUserProfilePreferencesOk, keepAs('userProfilePreferences'))
 
     // Articles of the older API
-    .addCase(get_all_promotion_ok, (state, { payload }) => {
+    .addCase(actions.get_all_promotion_ok, (state, { payload }) => {
       state.promotions = payload.articles;
       state.total_promotion = payload.total_articles;
     })
-    .addCase(get_all_promotion_fail, (state) => {
+    .addCase(actions.get_all_promotion_fail, (state) => {
       state.promotions = [];
       state.total_promotion = 0;
     })
-    .addCase(get_all_tags_ok, (state, { payload }) => {
+    .addCase(actions.get_all_tags_ok, (state, { payload }) => {
       state.tags = payload.tags;
     })
 
-    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state, action) => {
+    .addMatcher(isAnyOf(clear_token, actions.deleteUserAccountOK), (state, action) => {
       const isAwaited = isUnaskedEnd(action);
       state.awaited = isAwaited ? state.owner : undefined;
       if (!isAwaited) state.endedSessions += 1;
       signOut(state);
       state.infoUser = {};
     })
-    .addMatcher(isAnyOf(get_transaction_history, get_transaction_history_fail), (state) => {
+    .addMatcher(isAnyOf(actions.get_transaction_history, actions.get_transaction_history_fail), (state) => {
       state.transactionHistory = [];
     })
-    .addMatcher(isAnyOf(get_all_tags, get_all_tag_fail), (state) => {
+    .addMatcher(isAnyOf(actions.get_all_tags, actions.get_all_tag_fail), (state) => {
       state.tags = [];
     });
 });

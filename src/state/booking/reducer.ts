@@ -10,46 +10,7 @@ import { get_reservation_success, searchFlightEdit } from '../myBooking/actions'
 import { pay_fail } from '../payment/actions';
 import { isSoldOut } from '../payment/soldOut';
 import { chooseFlight, clear_token } from '../sharedActions';
-import {
-  add_more_data,
-  airport_ok,
-  arrival_fail,
-  arrival_ok,
-  booking_fail,
-  booking_ok,
-  checkVoucher,
-  clear_choose_flight,
-  fetchMoreMultiCityBookingTravelOptionsOk,
-  fetchMultiCityBookingTravelOptions,
-  fetchMultiCityBookingTravelOptionsFailed,
-  fetchMultiCityBookingTravelOptionsOk,
-  filterNonCombinableFares,
-  getArrivalByDepartureCode,
-  renewFare,
-  reset,
-  resetMultiCityBooking,
-  selectMultiCityBookingFlight,
-  set_send_booking_code,
-  setArrival,
-  setArrivalFly,
-  setBookingDate,
-  setBookingType,
-  setCabinClass,
-  setDataBookingCheapest,
-  setDeparture,
-  setDepartureFly,
-  setMappedUserInfoToPassengersForm,
-  setPassengers,
-  setPassengersChecked,
-  setPassengersFormEdited,
-  setReceivePromotion,
-  setTravelBookingReturn,
-  setTrip,
-  updatePax,
-  voucherDel,
-  voucherFail,
-  voucherOk,
-} from './actions';
+import * as actions from './actions';
 import { asListed } from './asListed';
 import { mergeCalendar } from './mergeCalendar';
 import { initDataPassengers } from './passengerForms';
@@ -126,33 +87,33 @@ export const bookingReducer = createReducer(initialState, (builder) => {
   builder
     // Airports and search form
     // A failed load leaves the airports of before: after a failed change of language flights can still be searched.
-    .addCase(airport_ok, (state, { payload }) => {
+    .addCase(actions.airport_ok, (state, { payload }) => {
       state.departures = payload.data;
       state.from = asListed(payload.data)(state.from);
       state.to = asListed(payload.data)(state.to);
     })
-    .addCase(getArrivalByDepartureCode, (state) => {
+    .addCase(actions.getArrivalByDepartureCode, (state) => {
       state.isFetchingCityPairs = true;
     })
-    .addCase(arrival_ok, (state, { payload }) => {
+    .addCase(actions.arrival_ok, (state, { payload }) => {
       state.arrivals = payload.data;
       state.findFlightLoading = false;
       state.isFetchingCityPairs = false;
     })
-    .addCase(arrival_fail, (state) => {
+    .addCase(actions.arrival_fail, (state) => {
       state.arrivals = [];
       state.findFlightLoading = false;
       state.isFetchingCityPairs = false;
     })
-    .addCase(setDeparture, (state, { payload }) => {
+    .addCase(actions.setDeparture, (state, { payload }) => {
       state.from = payload.from;
       state.findFlightLoading = !!payload.from;
       state.isFromSuggested = payload.isSuggested;
     })
-    .addCase(setArrival, (state, { payload }) => {
+    .addCase(actions.setArrival, (state, { payload }) => {
       state.to = payload.to;
     })
-    .addCase(setTrip, (state, { payload }) => {
+    .addCase(actions.setTrip, (state, { payload }) => {
       state.from = payload.from;
       state.to = payload.to;
     })
@@ -163,25 +124,25 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.cabinClass = defaultCabinClass(payload);
       state.isCabinClassChosen = false;
     })
-    .addCase(setCabinClass, (state, { payload }) => {
+    .addCase(actions.setCabinClass, (state, { payload }) => {
       state.cabinClass = payload;
       state.isCabinClassChosen = true;
     })
-    .addCase(setBookingDate, (state, { payload }) => {
+    .addCase(actions.setBookingDate, (state, { payload }) => {
       state.dateStart = payload.dateStart;
       state.dateReturn = payload.dateReturn;
     })
-    .addCase(setBookingType, (state, { payload }) => {
+    .addCase(actions.setBookingType, (state, { payload }) => {
       state.type = payload.type;
     })
-    .addCase(setDataBookingCheapest, (state, { payload }) => {
+    .addCase(actions.setDataBookingCheapest, (state, { payload }) => {
       state.type = payload.type;
       state.pax = payload.pax;
       // The finder is a step of the next booking: the last one must not count, be it finished or given up.
       state.final = false;
       state.booking = SearchStatus.IdleOrRunning;
     })
-    .addCase(updatePax, keepAs('pax'))
+    .addCase(actions.updatePax, keepAs('pax'))
     .addCase(searchFlightEdit, (state, { payload }) => {
       state.pax = payload.pax;
     })
@@ -197,7 +158,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.IdleOrRunning;
       state.promotion = true;
     })
-    .addCase(booking_ok, (state, { payload, meta }) => {
+    .addCase(actions.booking_ok, (state, { payload, meta }) => {
       state.tripId = meta.tripId;
       state.travelOptionDeparture = payload.travelOptionDeparture;
       state.travelOptionReturn = payload.travelOptionReturn;
@@ -214,70 +175,70 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.passengers = initDataPassengers(state.pax);
       state.multiCityBooking = noMultiCityBooking();
     })
-    .addCase(booking_fail, (state) => {
+    .addCase(actions.booking_fail, (state) => {
       state.travelOptionDeparture = undefined;
       state.travelOptionReturn = undefined;
       state.booking = SearchStatus.Failed;
     })
-    .addCase(add_more_data, (state, { payload }) => {
+    .addCase(actions.add_more_data, (state, { payload }) => {
       for (const direction of payload.p) {
         const held = state[direction];
         const loaded = payload[direction];
         if (isFilled(held) && isFilled(loaded)) mergeCalendar(held, loaded);
       }
     })
-    .addCase(setDepartureFly, (state, { payload }) => {
+    .addCase(actions.setDepartureFly, (state, { payload }) => {
       checkPassengersFor(state, state.departureFlight, payload);
       state.departureFlight = payload;
     })
-    .addCase(setArrivalFly, (state, { payload }) => {
+    .addCase(actions.setArrivalFly, (state, { payload }) => {
       checkPassengersFor(state, state.arrivalFlight, payload);
       state.arrivalFlight = payload;
     })
-    .addCase(renewFare, (state, { payload: { before, now } }) => {
+    .addCase(actions.renewFare, (state, { payload: { before, now } }) => {
       const { multiCityBooking } = state;
       const renewed = <Chosen extends Flight>(chosen: Chosen) => (chosen?.key === before ? now : chosen);
       state.departureFlight = renewed(state.departureFlight);
       state.arrivalFlight = renewed(state.arrivalFlight);
       multiCityBooking.selectedFlights = multiCityBooking.selectedFlights.map(renewed);
     })
-    .addCase(setTravelBookingReturn, keepAs('travelOptionReturn'))
-    .addCase(filterNonCombinableFares, keepAs('nonCombinableFares'))
+    .addCase(actions.setTravelBookingReturn, keepAs('travelOptionReturn'))
+    .addCase(actions.filterNonCombinableFares, keepAs('nonCombinableFares'))
 
     // Passengers
-    .addCase(setPassengers, (state, { payload }) => {
+    .addCase(actions.setPassengers, (state, { payload }) => {
       state.passengers = payload;
       state.arePassengersChecked = false;
     })
-    .addCase(setPassengersChecked, keepAs('arePassengersChecked'))
-    .addCase(setPassengersFormEdited, keepAs('passengersFormEdited'))
-    .addCase(setMappedUserInfoToPassengersForm, keepAs('mappedUserInfoToPassengersForm'))
-    .addCase(setReceivePromotion, keepAs('promotion'))
-    .addCase(set_send_booking_code, (state, { payload }) => {
+    .addCase(actions.setPassengersChecked, keepAs('arePassengersChecked'))
+    .addCase(actions.setPassengersFormEdited, keepAs('passengersFormEdited'))
+    .addCase(actions.setMappedUserInfoToPassengersForm, keepAs('mappedUserInfoToPassengersForm'))
+    .addCase(actions.setReceivePromotion, keepAs('promotion'))
+    .addCase(actions.set_send_booking_code, (state, { payload }) => {
       state.sendReservation[payload.key] = payload.value;
     })
 
     // Vouchers and the booking's end
-    .addCase(checkVoucher, (state) => {
+    .addCase(actions.checkVoucher, (state) => {
       state.voucher_loading = true;
       state.voucher_data = null;
     })
-    .addCase(voucherOk, (state, { payload }) => {
+    .addCase(actions.voucherOk, (state, { payload }) => {
       state.voucher_loading = false;
       state.voucher_data = payload.vouchers;
     })
-    .addCase(voucherFail, (state, { payload }) => {
+    .addCase(actions.voucherFail, (state, { payload }) => {
       state.voucher_loading = false;
       state.voucher_data = payload.voucher ?? null;
     })
-    .addCase(voucherDel, forgetVouchers)
-    .addCase(clear_choose_flight, (state) => {
+    .addCase(actions.voucherDel, forgetVouchers)
+    .addCase(actions.clear_choose_flight, (state) => {
       state.dateStart = '';
       state.dateReturn = '';
       state.final = true;
       state.multiCityBooking = noMultiCityBooking();
     })
-    .addCase(reset, (state) => {
+    .addCase(actions.reset, (state) => {
       state.booking = SearchStatus.IdleOrRunning;
       state.departureFlight = null;
       state.arrivalFlight = null;
@@ -294,7 +255,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
 
     // Multi-city
-    .addCase(fetchMultiCityBookingTravelOptions, (state, { payload }) => {
+    .addCase(actions.fetchMultiCityBookingTravelOptions, (state, { payload }) => {
       state.currency = payload.currency;
       state.type = BookingType.MultiCity;
       state.pax = payload.pax;
@@ -305,7 +266,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.mappedUserInfoToPassengersForm = false;
       state.multiCityBooking = noMultiCityBooking();
     })
-    .addCase(fetchMultiCityBookingTravelOptionsOk, (state, { payload, meta }) => {
+    .addCase(actions.fetchMultiCityBookingTravelOptionsOk, (state, { payload, meta }) => {
       state.tripId = meta.tripId;
       state.multiCityBooking.travelOptions = payload;
       state.booking = SearchStatus.HasResults;
@@ -314,23 +275,23 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.arePassengersChecked = false;
       state.passengers = initDataPassengers(state.pax);
     })
-    .addCase(fetchMultiCityBookingTravelOptionsFailed, (state) => {
+    .addCase(actions.fetchMultiCityBookingTravelOptionsFailed, (state) => {
       state.multiCityBooking.travelOptions = [];
       state.booking = SearchStatus.Failed;
     })
-    .addCase(fetchMoreMultiCityBookingTravelOptionsOk, (state, { payload }) => {
+    .addCase(actions.fetchMoreMultiCityBookingTravelOptionsOk, (state, { payload }) => {
       const leg = state.multiCityBooking.travelOptions.find(
         ({ cityPairIndex }) => cityPairIndex === payload.cityPairIndex,
       );
       if (leg) mergeCalendar(leg, payload);
       state.final = false;
     })
-    .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
+    .addCase(actions.selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
       const { selectedFlights } = state.multiCityBooking;
       checkPassengersFor(state, selectedFlights[flightIndex], data);
       if (data || selectedFlights[flightIndex]) selectedFlights[flightIndex] = data;
     })
-    .addCase(resetMultiCityBooking, (state) => {
+    .addCase(actions.resetMultiCityBooking, (state) => {
       state.multiCityBooking = noMultiCityBooking();
       state.booking = SearchStatus.IdleOrRunning;
     })

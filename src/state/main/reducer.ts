@@ -30,36 +30,7 @@ import {
 } from '../myBooking/actions';
 import type { JourneyView } from '../myBooking/types';
 import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
-import {
-  clearAutoCompleteData,
-  country_fail,
-  country_ok,
-  currency_ok,
-  get_ip_address_ok,
-  get_page_ok,
-  get_param_fail,
-  get_param_ok,
-  get_province_fail,
-  get_province_ok,
-  getBookingCompanyKey,
-  getBookingCompanyKeyFail,
-  getBookingCompanyKeySuccess,
-  getCabinClassesFail,
-  getCabinClassesSuccess,
-  getCityPairRouteTypeFail,
-  getCityPairRouteTypeSuccess,
-  getCityPairs,
-  getCityPairsFail,
-  getCityPairsSuccess,
-  getParams,
-  getProvince,
-  setAutoCompleteData,
-  setCalendarAvailableDates,
-  setCalendarLoading,
-  setCheckinSteps,
-  setShowOnboardingScreen,
-  updateCountryIso2Code,
-} from './actions';
+import * as actions from './actions';
 import { reduceLoadMessage } from './startUpLoads';
 import type { MainState } from './types';
 
@@ -122,57 +93,57 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.loading = payload.status;
       state.loadingText = payload.text;
     })
-    .addCase(setCalendarLoading, (state, { payload }) => {
+    .addCase(actions.setCalendarLoading, (state, { payload }) => {
       state.calendarPairsLoading[payload.cityPair] = payload.status;
     })
 
-    .addCase(getParams, (state) => {
+    .addCase(actions.getParams, (state) => {
       state.params = [];
     })
-    .addCase(get_param_ok, keepAs('params'))
-    .addCase(get_param_fail, (state) => {
+    .addCase(actions.get_param_ok, keepAs('params'))
+    .addCase(actions.get_param_fail, (state) => {
       state.params = [];
     })
     // A failed load leaves the pages of before: a failed change of language must not empty the home page.
-    .addCase(get_page_ok, (state, { payload }) => {
+    .addCase(actions.get_page_ok, (state, { payload }) => {
       state.pages = payload.pages;
     })
 
     // A failed load leaves the currencies of before, or the search form would lose its choice of them.
-    .addCase(currency_ok, (state, { payload }) => {
+    .addCase(actions.currency_ok, (state, { payload }) => {
       state.currencies = payload.data;
     })
-    .addCase(country_ok, (state, { payload }) => {
+    .addCase(actions.country_ok, (state, { payload }) => {
       state.countries = payload.data;
     })
-    .addCase(country_fail, (state) => {
+    .addCase(actions.country_fail, (state) => {
       state.countries = [];
     })
-    .addCase(updateCountryIso2Code, (state, { payload }) => {
+    .addCase(actions.updateCountryIso2Code, (state, { payload }) => {
       for (const country of state.countries) {
         if (country.code === payload.countryCode) country.iso2CountryCode = payload.iso2Code;
       }
     })
-    .addCase(getProvince, (state, { payload }) => {
+    .addCase(actions.getProvince, (state, { payload }) => {
       if (payload.countryCode) delete state.provinces[payload.countryCode];
     })
-    .addCase(get_province_ok, (state, { payload }) => {
+    .addCase(actions.get_province_ok, (state, { payload }) => {
       state.provinces[payload.country] = payload.data;
     })
-    .addCase(get_province_fail, (state) => {
+    .addCase(actions.get_province_fail, (state) => {
       state.provinces = {};
     })
-    .addCase(get_ip_address_ok, keepAs('ipAddress'))
-    .addCase(getCabinClassesSuccess, keepAs('cabinClasses'))
-    .addCase(getCabinClassesFail, (state) => {
+    .addCase(actions.get_ip_address_ok, keepAs('ipAddress'))
+    .addCase(actions.getCabinClassesSuccess, keepAs('cabinClasses'))
+    .addCase(actions.getCabinClassesFail, (state) => {
       state.cabinClasses = undefined;
     })
-    .addCase(getBookingCompanyKeySuccess, keepAs('bookingCompanyKey'))
-    .addCase(getCityPairRouteTypeSuccess, keepAs('cityPairRouteTypeIdentifier'))
-    .addCase(getCityPairRouteTypeFail, (state) => {
+    .addCase(actions.getBookingCompanyKeySuccess, keepAs('bookingCompanyKey'))
+    .addCase(actions.getCityPairRouteTypeSuccess, keepAs('cityPairRouteTypeIdentifier'))
+    .addCase(actions.getCityPairRouteTypeFail, (state) => {
       state.cityPairRouteTypeIdentifier = undefined;
     })
-    .addCase(getCityPairsSuccess, keepAs('cityPairs'))
+    .addCase(actions.getCityPairsSuccess, keepAs('cityPairs'))
 
     .addCase(setDeparture, (state, { payload }) => {
       state.bookingFrom = payload.from;
@@ -209,7 +180,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.myBookingTo = to;
       resetCalendar(state, from, to);
     })
-    .addCase(setCalendarAvailableDates, (state, { payload }) => {
+    .addCase(actions.setCalendarAvailableDates, (state, { payload }) => {
       const { outboundCityPair, returnCityPair } = payload;
       const { calendarAvailableDates, calendarBaseFares, calendarCurrencies, calendarCacheTimestamps } =
         state;
@@ -227,18 +198,18 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(setMoreFlightsLoadingState, keepAs('getMoreFlightsLoading'))
-    .addCase(setCheckinSteps, keepAs('checkInSteps'))
+    .addCase(actions.setCheckinSteps, keepAs('checkInSteps'))
     .addCase(check_in_reservation_success, (state, { payload }) => {
       state.checkInSteps = checkInStepsOf(payload.journeys);
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
       state.checkInSteps = checkInStepsOf([payload.journey]);
     })
-    .addCase(setAutoCompleteData, keepAs('autoCompleteData'))
-    .addCase(clearAutoCompleteData, (state) => {
+    .addCase(actions.setAutoCompleteData, keepAs('autoCompleteData'))
+    .addCase(actions.clearAutoCompleteData, (state) => {
       state.autoCompleteData = [];
     })
-    .addCase(setShowOnboardingScreen, keepAs('showOnboardingScreen'))
+    .addCase(actions.setShowOnboardingScreen, keepAs('showOnboardingScreen'))
 
     .addCase(fetchMultiCityBookingTravelOptions, (state) => {
       state.getMoreFlightsLoading = undefined;
@@ -260,10 +231,10 @@ export const mainReducer = createReducer(initialState, (builder) => {
         state.getMoreFlightsLoading = false;
       },
     )
-    .addMatcher(isAnyOf(getBookingCompanyKey, getBookingCompanyKeyFail), (state) => {
+    .addMatcher(isAnyOf(actions.getBookingCompanyKey, actions.getBookingCompanyKeyFail), (state) => {
       state.bookingCompanyKey = undefined;
     })
-    .addMatcher(isAnyOf(getCityPairs, getCityPairsFail), (state) => {
+    .addMatcher(isAnyOf(actions.getCityPairs, actions.getCityPairsFail), (state) => {
       state.cityPairs = [];
     })
     .addMatcher(

@@ -3,23 +3,7 @@ import { airport_fail, airport_ok, getAirports } from '../booking/actions';
 import type { RootState } from '../rootState';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang, getLanguages } from '../system/actions';
-import {
-  country_fail,
-  country_ok,
-  currency_fail,
-  currency_ok,
-  fetchCurrency,
-  get_page_fail,
-  get_page_ok,
-  get_param_fail,
-  get_param_ok,
-  getCabinClasses,
-  getCabinClassesFail,
-  getCabinClassesSuccess,
-  getCountries,
-  getPages,
-  getParams,
-} from './actions';
+import * as actions from './actions';
 
 interface StartUpLoad {
   /** Stands in the main slice's `message` while the load has nothing to show for itself. */
@@ -34,31 +18,33 @@ interface StartUpLoad {
 const startUpLoads: StartUpLoad[] = [
   {
     code: 'PARAM_FAIL',
-    begins: getParams.match,
+    begins: actions.getParams.match,
     isInVain: (action) =>
-      get_param_fail.match(action) || (get_param_ok.match(action) && !action.payload.length),
-    again: () => getParams(),
+      actions.get_param_fail.match(action) || (actions.get_param_ok.match(action) && !action.payload.length),
+    again: () => actions.getParams(),
   },
   {
     code: 'CURRENCY_FAIL',
-    begins: fetchCurrency.match,
+    begins: actions.fetchCurrency.match,
     isInVain: (action) =>
-      currency_fail.match(action) || (currency_ok.match(action) && !action.payload.data.length),
-    again: ({ countryCode }) => fetchCurrency({ countryCode }),
+      actions.currency_fail.match(action) ||
+      (actions.currency_ok.match(action) && !action.payload.data.length),
+    again: ({ countryCode }) => actions.fetchCurrency({ countryCode }),
   },
   {
     code: 'COUNTRY_FAIL',
-    begins: isAnyOf(requestAppBoot, getCountries),
+    begins: isAnyOf(requestAppBoot, actions.getCountries),
     isInVain: (action) =>
-      country_fail.match(action) || (country_ok.match(action) && !action.payload.data.length),
-    again: () => getCountries(),
+      actions.country_fail.match(action) || (actions.country_ok.match(action) && !action.payload.data.length),
+    again: () => actions.getCountries(),
   },
   {
     code: 'CABIN_CLASS_FAIL',
-    begins: isAnyOf(requestAppBoot, getCabinClasses),
+    begins: isAnyOf(requestAppBoot, actions.getCabinClasses),
     isInVain: (action) =>
-      getCabinClassesFail.match(action) || (getCabinClassesSuccess.match(action) && !action.payload.length),
-    again: () => getCabinClasses(),
+      actions.getCabinClassesFail.match(action) ||
+      (actions.getCabinClassesSuccess.match(action) && !action.payload.length),
+    again: () => actions.getCabinClasses(),
   },
   {
     code: 'AIR_PORT_FAIL',
@@ -70,10 +56,11 @@ const startUpLoads: StartUpLoad[] = [
   },
   {
     code: 'PAGE_FAIL',
-    begins: isAnyOf(getPages, setLang),
+    begins: isAnyOf(actions.getPages, setLang),
     isInVain: (action) =>
-      get_page_fail.match(action) || (get_page_ok.match(action) && !action.payload.pages.length),
-    again: () => getPages(),
+      actions.get_page_fail.match(action) ||
+      (actions.get_page_ok.match(action) && !action.payload.pages.length),
+    again: () => actions.getPages(),
   },
   {
     code: 'DICTIONARY_FAIL',

@@ -21,34 +21,7 @@ import {
 import { chooseFlight } from '../sharedActions';
 import { servicesIn } from '../trip/journeys';
 import { wishesOf } from '../trip/wishes';
-import {
-  chooseInsurance,
-  clearSeat,
-  fetchMultiCityBookingAncillaries,
-  fetchMultiCityBookingAncillariesOk,
-  fetchMultiCityBookingSeatSelections,
-  fetchMultiCityBookingSeatSelectionsFailed,
-  fetchMultiCityBookingSeatSelectionsOk,
-  get_ancillary_ok,
-  get_insurance_fail,
-  get_seat_fail,
-  get_seat_ok,
-  getAncillary,
-  getInsurance,
-  getInsuranceEditFlight,
-  getSeat,
-  getSeatCheckin,
-  getSeatMMB,
-  getServiceRequestsOk,
-  resetChooseAncillary,
-  setAncillary,
-  setInsurance,
-  setMultiCityBookingPassengerChosenAncillary,
-  setMultiCityBookingSelectedAncillaries,
-  setMultiCityBookingSelectedSeats,
-  setNewFlightOffer,
-  setSeatsChoose,
-} from './actions';
+import * as actions from './actions';
 import type {
   AncillaryChoice,
   ChosenAncillaries,
@@ -161,20 +134,20 @@ function settleSeatMap(state: ServiceState): void {
 export const serviceReducer = createReducer(initialState, (builder) => {
   builder
     // Seats
-    .addCase(getSeatCheckin, forgetOffers)
-    .addCase(get_seat_ok, (state, { payload }) => {
+    .addCase(actions.getSeatCheckin, forgetOffers)
+    .addCase(actions.get_seat_ok, (state, { payload }) => {
       Object.assign(state.seats, payload.seats);
       settleSeatMap(state);
     })
-    .addCase(get_seat_fail, (state, { payload }) => {
+    .addCase(actions.get_seat_fail, (state, { payload }) => {
       // Luggage and meals don't depend on the seat map, so they stay on offer.
       delete state.seats[payload];
       settleSeatMap(state);
     })
-    .addCase(setSeatsChoose, (state, { payload }) => {
+    .addCase(actions.setSeatsChoose, (state, { payload }) => {
       state.seatsChoose = payload.seatsChoose;
     })
-    .addCase(clearSeat, (state) => {
+    .addCase(actions.clearSeat, (state) => {
       state.seats = {};
       state.seatsChoose = { ...noSeats(), ...state.seatsChooseCache };
       state.multiCityBooking.seats = [];
@@ -206,17 +179,17 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       }
       if (newFlight?.bookingKey === before) newFlight.bookingKey = now.key;
     })
-    .addCase(setNewFlightOffer, keepAs('newFlight'))
+    .addCase(actions.setNewFlightOffer, keepAs('newFlight'))
 
     // Luggage, meals and the like
-    .addCase(getAncillary, (state, { payload }) => {
+    .addCase(actions.getAncillary, (state, { payload }) => {
       // What is known about a fare holds until it is read again.
       if (!state.ancillary[payload.keyTrip]?.bookingKey?.includes(payload.key)) {
         delete state.ancillary[payload.keyTrip];
         delete state.seats[directionOf[payload.keyTrip]];
       }
     })
-    .addCase(get_ancillary_ok, (state, { payload }) => {
+    .addCase(actions.get_ancillary_ok, (state, { payload }) => {
       const { ancillary, defaultBaggage, journeyIndex } = payload;
       Object.assign(state.ancillary, ancillary);
       if (!defaultBaggage) return;
@@ -227,29 +200,29 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       const free = Object.values(ancillary).flatMap(({ defaultChooseBaggage }) => defaultChooseBaggage);
       state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...free]) };
     })
-    .addCase(setAncillary, (state, { payload }) => {
+    .addCase(actions.setAncillary, (state, { payload }) => {
       state.chooseAncillary = payload.chooseAncillary;
     })
-    .addCase(getServiceRequestsOk, keepAs('serviceRequests'))
+    .addCase(actions.getServiceRequestsOk, keepAs('serviceRequests'))
 
     // Insurance
-    .addCase(setInsurance, (state, { payload }) => {
+    .addCase(actions.setInsurance, (state, { payload }) => {
       state.insurance = payload.data;
       // Who had chosen it already has it at the new price.
       const isChosen = payload.insuranceOptIn || isFilled(state.CardInsurance);
       state.CardInsurance = isChosen ? payload.data : {};
     })
     .addCase(setPassengers, priceInsuranceAgain)
-    .addCase(get_insurance_fail, (state) => {
+    .addCase(actions.get_insurance_fail, (state) => {
       state.insurance = {};
       state.CardInsurance = {};
     })
-    .addCase(chooseInsurance, (state, { payload }) => {
+    .addCase(actions.chooseInsurance, (state, { payload }) => {
       state.CardInsurance = payload.data;
     })
 
     // Multi-city
-    .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
+    .addCase(actions.fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
       const isOfOtherFare = ({ journey: { index } }: OfJourney) => {
         const leg = legs[index - 1];
         const before = multiCityBooking.ancillaries[index - 1]?.ancillaries;
@@ -265,25 +238,25 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       );
       multiCityBooking.chosenAncillaries = { ...others, ...onlyBaggage([...Baggage, ...freeBaggage]) };
     })
-    .addCase(setMultiCityBookingSelectedAncillaries, ({ multiCityBooking }, { payload }) => {
+    .addCase(actions.setMultiCityBookingSelectedAncillaries, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.chosenAncillaries = payload;
     })
-    .addCase(setMultiCityBookingPassengerChosenAncillary, ({ multiCityBooking }, { payload }) => {
+    .addCase(actions.setMultiCityBookingPassengerChosenAncillary, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.passengerHasSelectedAncillary = payload;
     })
-    .addCase(fetchMultiCityBookingSeatSelections, ({ multiCityBooking }) => {
+    .addCase(actions.fetchMultiCityBookingSeatSelections, ({ multiCityBooking }) => {
       multiCityBooking.seats = [];
       multiCityBooking.loadingSeats = true;
     })
-    .addCase(fetchMultiCityBookingSeatSelectionsOk, ({ multiCityBooking }, { payload: legs }) => {
+    .addCase(actions.fetchMultiCityBookingSeatSelectionsOk, ({ multiCityBooking }, { payload: legs }) => {
       multiCityBooking.seats = legs;
       multiCityBooking.loadingSeats = false;
     })
-    .addCase(fetchMultiCityBookingSeatSelectionsFailed, ({ multiCityBooking }) => {
+    .addCase(actions.fetchMultiCityBookingSeatSelectionsFailed, ({ multiCityBooking }) => {
       multiCityBooking.seats = [];
       multiCityBooking.loadingSeats = false;
     })
-    .addCase(setMultiCityBookingSelectedSeats, ({ multiCityBooking }, { payload }) => {
+    .addCase(actions.setMultiCityBookingSelectedSeats, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.chosenSeats = payload;
     })
 
@@ -300,18 +273,26 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       startTrip(state);
       state.multiCityBooking = nothingBooked();
     })
-    .addMatcher(isAnyOf(getAncillary, fetchMultiCityBookingAncillaries), ({ multiCityBooking }) => {
-      multiCityBooking.passengerHasSelectedAncillary = {};
-    })
-    .addMatcher(isAnyOf(getSeat, getSeatMMB, getSeatCheckin), (state) => {
+    .addMatcher(
+      isAnyOf(actions.getAncillary, actions.fetchMultiCityBookingAncillaries),
+      ({ multiCityBooking }) => {
+        multiCityBooking.passengerHasSelectedAncillary = {};
+      },
+    )
+    .addMatcher(isAnyOf(actions.getSeat, actions.getSeatMMB, actions.getSeatCheckin), (state) => {
       state.awaitedSeatMaps += 1;
       state.loadingSeatMap = true;
     })
-    .addMatcher(isAnyOf(getInsurance, getInsuranceEditFlight), (state) => {
+    .addMatcher(isAnyOf(actions.getInsurance, actions.getInsuranceEditFlight), (state) => {
       state.insurance = null;
     })
     .addMatcher(
-      isAnyOf(get_reservation, get_reservation_detail_history, resetChooseAncillary, clear_reservation),
+      isAnyOf(
+        get_reservation,
+        get_reservation_detail_history,
+        actions.resetChooseAncillary,
+        clear_reservation,
+      ),
       startTrip,
     );
 });

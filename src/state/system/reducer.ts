@@ -4,20 +4,7 @@ import { SETTING } from '@/app/core/settings';
 import { updateLangPack } from '@/app/core/translation';
 import { keepAs } from '../keepAs';
 import { chooseFlight, clear_token, setCurrency, setLang } from '../sharedActions';
-import {
-  fetchCode,
-  fetchLang,
-  getBoardingPassGateTimeSuccess,
-  getBusinessRulesSuccess,
-  getOciTimeWindowSuccess,
-  getOrsinaSettingByDescriptorFail,
-  getOrsinaSettingByDescriptorSuccess,
-  notifications_ok,
-  setCodePushUpdateInfo,
-  setServerlessConfigs,
-  setShowOnboarding,
-  viewNotification_ok,
-} from './actions';
+import * as actions from './actions';
 import type { OciTimeWindow, SystemState } from './types';
 
 const alwaysOpen: OciTimeWindow = { min: 0, max: Number.MAX_SAFE_INTEGER };
@@ -45,12 +32,12 @@ const initialState: SystemState = {
 
 export const systemReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(fetchCode, (state, { payload }) => {
+    .addCase(actions.fetchCode, (state, { payload }) => {
       state.listCodes = payload.listCodes;
       state.languages = payload.langs;
       state.listCodesFetched = true;
     })
-    .addCase(fetchLang, (state, { payload }) => {
+    .addCase(actions.fetchLang, (state, { payload }) => {
       const dictionaries = { [state.language]: payload.dataLangs };
       state.dataLangs = dictionaries;
       // Within the reduction, so that whoever draws because of it already draws the new texts.
@@ -62,11 +49,11 @@ export const systemReducer = createReducer(initialState, (builder) => {
         ({ key }) => key === payload.language,
       )?.fallbackLanguageCode;
     })
-    .addCase(setServerlessConfigs, keepAs('serverlessConfigs'))
-    .addCase(setCodePushUpdateInfo, keepAs('codePushUpdateInfo'))
-    .addCase(setShowOnboarding, keepAs('shownOnboarding'))
+    .addCase(actions.setServerlessConfigs, keepAs('serverlessConfigs'))
+    .addCase(actions.setCodePushUpdateInfo, keepAs('codePushUpdateInfo'))
+    .addCase(actions.setShowOnboarding, keepAs('shownOnboarding'))
 
-    .addCase(notifications_ok, (state, { payload }) => {
+    .addCase(actions.notifications_ok, (state, { payload }) => {
       state.notifications = payload.notifications;
       state.unReadNoti = payload.totalNotSeen;
     })
@@ -75,20 +62,20 @@ export const systemReducer = createReducer(initialState, (builder) => {
       state.notifications = [];
       state.unReadNoti = 0;
     })
-    .addCase(viewNotification_ok, (state) => {
+    .addCase(actions.viewNotification_ok, (state) => {
       state.unReadNoti -= 1;
     })
 
-    .addCase(getBoardingPassGateTimeSuccess, keepAs('boardingPassGateTime'))
-    .addCase(getOciTimeWindowSuccess, (state, { payload }) => {
+    .addCase(actions.getBoardingPassGateTimeSuccess, keepAs('boardingPassGateTime'))
+    .addCase(actions.getOciTimeWindowSuccess, (state, { payload }) => {
       state.ociTimeWindow = payload.ociTimeWindow ?? alwaysOpen;
       state.checkInApisEnabled = payload.checkInApisEnabled ?? false;
     })
-    .addCase(getBusinessRulesSuccess, keepAs('businessRules'))
-    .addCase(getOrsinaSettingByDescriptorSuccess, (state, { payload }) => {
+    .addCase(actions.getBusinessRulesSuccess, keepAs('businessRules'))
+    .addCase(actions.getOrsinaSettingByDescriptorSuccess, (state, { payload }) => {
       state.orsinaSettings[payload.descriptor] = payload.setting;
     })
-    .addCase(getOrsinaSettingByDescriptorFail, (state, { payload }) => {
+    .addCase(actions.getOrsinaSettingByDescriptorFail, (state, { payload }) => {
       delete state.orsinaSettings[payload.descriptor];
     })
 
