@@ -75,7 +75,7 @@ const followed = new Set<string>();
  * No page may show anything else than what the traveller is told. Says whether they wish for more on one of them than
  * the booking has by now.
  */
-async function readWhereOpen(store: Store, payment: PaymentRecord): Promise<boolean> {
+async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<boolean> {
   const trips = showing(store, payment);
   await Promise.all(trips.map(refreshOpenReservation));
   return trips.some(({ getState }) => {
@@ -97,7 +97,7 @@ async function report(store: Store, payment: PaymentRecord): Promise<void> {
     page.goOn(payment);
     return;
   }
-  const hasMoreWishes = !isWaiting(payment) && (await readWhereOpen(store, payment));
+  const hasMoreWishes = !isWaiting(payment) && (await refreshWhereOpen(store, payment));
   if (hasMoreWishes && payment.stage === 'paid')
     showAlert(format(translate('earlier_payment_arrived'), payment.booking?.locator ?? ''));
   else tellPayment(store, payment);
