@@ -17,12 +17,12 @@ import {
 } from './actions';
 import { callForReservation } from './callForReservation';
 import { findReplacementFlights } from './changeFlightSearch';
-import { loadJourneyStatuses } from './journeyStatuses';
+import { fetchJourneyStatuses } from './journeyStatuses';
 import { mapDataReservation } from './reservationView';
 import type { OwnTripLookup, ReservationLookup } from './types';
 
 async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: boolean, state: RootState) {
-  const reservation = await loadJourneyStatuses(await found);
+  const reservation = await fetchJourneyStatuses(await found);
   const flow = isTour(reservation.journeys) ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
   return get_reservation_success(
     mapDataReservation(reservation, { services: state.service, flow, isHistory }),

@@ -17,7 +17,7 @@ const flightStatus = partial({
 });
 
 /** Without an answer the traveller may try; the reservation system has the last word on a change. */
-async function loadChangeRestriction(reservationKey: string, journeyKey: string) {
+async function fetchChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
     const { data } = await velaApi.get(path`/reservations/${reservationKey}/journeys/${journeyKey}/status`);
@@ -59,14 +59,14 @@ async function withFlightStatuses(journey: Journey): Promise<Journey> {
 
 async function withStatus(journey: Journey, reservationKey: string): Promise<Journey> {
   const [flightChangeRestriction, found] = await Promise.all([
-    loadChangeRestriction(reservationKey, journey.key),
+    fetchChangeRestriction(reservationKey, journey.key),
     withFlightStatuses(journey),
   ]);
   return { ...found, flightChangeRestriction };
 }
 
 /** Drops the cancelled journeys, and finds out of each other one whether it takes place and may be changed. */
-export async function loadJourneyStatuses(reservation: Reservation): Promise<Reservation> {
+export async function fetchJourneyStatuses(reservation: Reservation): Promise<Reservation> {
   const standing = reservation.journeys.filter(isStanding);
   const journeys = await Promise.all(standing.map((journey) => withStatus(journey, reservation.key)));
   return { ...reservation, journeys };
