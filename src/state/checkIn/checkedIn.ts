@@ -12,18 +12,22 @@ import type { CheckInPassenger, CheckInReservation } from './types';
 // for one of the flights is checked in, and the passes for the others are to come. What a booking says of somebody is true
 // for the way; a pass says it for its flight.
 
-/** What the passes say of who is checked in, in the booking's words. */
-export const saidByPasses = (
-  passes: readonly BoardingPassTicket[],
-): CheckInReservation['passengerLegDetails'] =>
-  passes
-    .filter((pass) => !isMissing(pass))
-    .map(({ key, journeyKey, from }) => ({
-      passenger: { key },
-      journey: { key: journeyKey },
-      from,
-      travelStatus: { checkedIn: true },
-    }));
+type Details = CheckInReservation['passengerLegDetails'];
+
+/** What is known of a pass, in the booking's words. */
+export const saidOf = (
+  { key, journeyKey, from }: BoardingPassTicket,
+  checkedIn: boolean,
+): Details[number] => ({
+  passenger: { key },
+  journey: { key: journeyKey },
+  from,
+  travelStatus: { checkedIn },
+});
+
+/** What the passes say of who is checked in. */
+export const saidByPasses = (passes: readonly BoardingPassTicket[]): Details =>
+  passes.filter((pass) => !isMissing(pass)).map((pass) => saidOf(pass, true));
 
 /** Of whom nothing is said isn't. */
 export const isCheckedInFor = (
@@ -47,7 +51,8 @@ export function standingOf(
   const own = details.filter(
     (detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key,
   );
-  const [byPass, byBooking] = partition(own, ({ from }) => from !== undefined);
+  const [atAirport, byBooking] = partition(own, ({ from }) => from !== undefined);
+  const byPass = atAirport.filter(({ travelStatus }) => travelStatus.checkedIn);
   if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
     return { isCheckin, flightsToCome: [] };
   const hasPass = ({ departure }: Way['segments'][number], position: number) =>

@@ -27,7 +27,7 @@ import {
   update_checkin_passenger_advance_info_success,
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
-import { saidByPasses } from './checkedIn';
+import { saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
 import { withComing } from './latestPasses';
 import {
@@ -55,11 +55,13 @@ async function findReservation(
       read: (departures) => readDepartures(departures, found.locator),
     }),
   ]);
-  const passes = boardings.flatMap(({ pass, isCheckedIn }) => (isCheckedIn ? [pass] : []));
+  const atAirport = boardings.flatMap(({ pass, isCheckedIn }) =>
+    isCheckedIn === undefined ? [] : [saidOf(pass, isCheckedIn)],
+  );
   return mapDataCheckInReservation(
     {
       ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),
-      passengerLegDetails: [...known.passengerLegDetails, ...saidByPasses(passes)],
+      passengerLegDetails: [...known.passengerLegDetails, ...atAirport],
     },
     { services: service, flow: typeCall },
   );

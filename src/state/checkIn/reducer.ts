@@ -83,8 +83,8 @@ const takeOverBooking = (state: CheckInState, fresh: ReservationView) =>
     ],
   });
 
-/** Whoever has a boarding pass now is checked in. */
-function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[]): void {
+/** Whoever has a boarding pass is checked in. Of one that was read `before` the airport may have said since that it is void. */
+function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[], before = false): void {
   const reservation = reservationAtCheckIn({ checkIn: state });
   const { passengerLegDetails: known = [], journeys = [] } = reservation ?? {};
   const news = saidByPasses(passes).filter(
@@ -94,7 +94,8 @@ function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[
         (detail) =>
           detail.passenger.key === passenger.key &&
           detail.journey.key === journey.key &&
-          detail.from === from,
+          detail.from === from &&
+          (before || detail.travelStatus.checkedIn),
       ),
   );
   if (reservation && news.length)
@@ -111,7 +112,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
       // The booking may learn later of a pass that is here already.
-      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses]);
+      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], true);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
