@@ -13,6 +13,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
+import { hasEnded, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
@@ -75,6 +76,10 @@ export const viewOf = (reservation: Reservation, state: RootState): ReservationV
 export function renewed(data: ReservationView, state: RootState): PaymentResult {
   const { payment } = state.payment;
   const begun = payment?.data.locator === data.locator ? payment : undefined;
+  const change = state.paymentRecords.find(({ booking }) => booking?.locator === data.locator);
+  // The airline may still show the booking as it was before the change: that owes nothing for it.
+  const isOutdated = change && !showsIn(change, data) && !hasEnded(data) && data.remainingAmount <= 0;
+  if (begun && isOutdated) return begun;
   const open = begun && data.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
