@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { paymentTransaction } from '@/app/core/records/payments';
 import { contentOf, recordsOf } from '@/app/core/records/reading';
@@ -32,7 +33,12 @@ export const quoteVoucher = onRequest(
         api: (client) => client.put('/api/reserve/quotations', request),
       });
       const { paymentTransactions = [] } = quotation(contentOf(answer)) ?? {};
-      return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
+      // It goes out with the booking, for which the rest of the answer may have no meaning.
+      const vouchers = paymentTransactions.map((paid) => ({
+        ...pick(paid, ['paymentMethod', 'currencyAmounts']),
+        paymentMethodCriteria,
+      }));
+      return voucherOk({ vouchers });
     });
   },
   (error) => voucherFail({ voucher: refusedVoucher(error) }),
