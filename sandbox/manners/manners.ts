@@ -5,7 +5,7 @@ import { mapValues } from 'es-toolkit';
  * changes how something is said or when it shows, never what is true. Of each manner's forms the first is the usual one,
  * and the second goes together with all the others.
  */
-const forms = {
+export const forms = {
   /** What is known by a key has another one in each answer; all that were ever given are understood. */
   newKeys: [false, true],
   /** Lists whose order says nothing come in another one. */

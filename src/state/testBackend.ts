@@ -20,6 +20,8 @@ export interface TestBackend {
   store: ReturnType<typeof createAppStore>;
   /** Waits until the state holds what the check expects; the check is the assertion. */
   until: (check: (state: RootState) => void) => Promise<void>;
+  /** Each test begins with it: nobody has booked anything, and nothing is remembered. */
+  renew: () => void;
 }
 
 /** The token of a session as the sign-in emulator writes it, without a signature. */
@@ -56,9 +58,10 @@ export async function connectTestBackend(): Promise<TestBackend> {
     sandbox,
     store: createAppStore(),
     until: (check) => eventually(() => check(backend.store.getState())),
+    renew,
   };
   bindLanguage(() => backend.store.getState().system.language);
-  beforeEach(() => {
+  function renew(): void {
     sandbox.reset();
     configureServerless({ enabled: true, baseUrl: sandbox.url });
     const store = createAppStore({
@@ -74,6 +77,7 @@ export async function connectTestBackend(): Promise<TestBackend> {
     };
     refreshFacade();
     store.subscribe(refreshFacade);
-  });
+  }
+  beforeEach(renew);
   return backend;
 }

@@ -1,0 +1,68 @@
+import { forms, type Manners, usualManners } from './manners';
+
+/** What is different from the usual. */
+export type MannerSet = Partial<Manners>;
+type Name = keyof Manners;
+type Form = [Name, Manners[Name]];
+
+/** Short enough for somebody to look in between, and too long for that. */
+const waits = [4000, 20_000];
+
+const others: Form[] = (Object.keys(forms) as Name[]).flatMap((name) =>
+  (name === 'lateMs' ? waits : forms[name].slice(1)).map((form) => [name, form] as Form),
+);
+
+const setOf = (...chosen: Form[]) => Object.fromEntries(chosen) as MannerSet;
+const pairs = others.flatMap((one, at) =>
+  others.slice(at + 1).flatMap((other) => (one[0] === other[0] ? [] : [[one, other] as const])),
+);
+
+/** The same seed brings the same numbers, from 0 to 1. */
+export function randomBy(seed: number): () => number {
+  let state = seed >>> 0;
+  return () => {
+    state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
+    return state / 2 ** 32;
+  };
+}
+
+/**
+ * First many at once, so that after some dozen sets each form has met each other one; then each alone, and pairs and more
+ * at random, without end.
+ */
+export function* sets(random: () => number): Generator<MannerSet> {
+  const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One;
+  const idOf = (one: Form, other: Form) => JSON.stringify([one, other]);
+  const open = new Map(pairs.map((pair) => [idOf(...pair), pair]));
+  const met = (chosen: Form[]) =>
+    pairs
+      .filter(([one, other]) => chosen.includes(one) && chosen.includes(other))
+      .map((pair) => idOf(...pair));
+  while (open.size) {
+    const begun: Form[] = [...pick([...open.values()])];
+    const names = (Object.keys(forms) as Name[]).filter((name) => !begun.some(([chosen]) => chosen === name));
+    for (const name of names.sort(() => random() - 0.5)) {
+      const news = others
+        .filter(([other]) => other === name)
+        .map((form) => [form, met([...begun, form]).filter((id) => open.has(id)).length] as const)
+        .sort(([, one], [, other]) => other - one);
+      if (news[0]) begun.push(news[0][0]);
+    }
+    for (const id of met(begun)) open.delete(id);
+    yield setOf(...begun);
+  }
+  for (const one of others) yield setOf(one);
+  for (;;) {
+    yield setOf(...pick(pairs));
+    yield setOf(pick(others), pick(others), pick(others));
+  }
+}
+
+export const contains = (all: MannerSet, part: MannerSet) =>
+  Object.entries(part).every(([name, form]) => all[name as Name] === form);
+
+export const without = (set: MannerSet, names: readonly string[]): MannerSet =>
+  Object.fromEntries(Object.entries(set).filter(([name]) => !names.includes(name)));
+
+/** Nothing that was switched on before stays. */
+export const exactly = (set: MannerSet): Manners => ({ ...usualManners, ...set });

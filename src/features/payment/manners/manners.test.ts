@@ -1,0 +1,92 @@
+import { delay } from 'es-toolkit';
+import { expect, test, vi } from 'vitest';
+import { configureServerless } from '@/state/system/configureServerless';
+import { connectTestBackend } from '@/state/testBackend';
+import { contains, exactly, type MannerSet, randomBy, sets, without } from '../../../../sandbox/manners/sets';
+import { stories } from './testStories';
+
+// Manners of airlines that are harmless alone may not be so together.
+
+const backend = await connectTestBackend();
+
+const LONGEST_STORY_MS = 60_000;
+
+/** From the beginning, at an airline with these manners. */
+async function tell(name: string, manners: MannerSet, isNewer = true): Promise<void> {
+  backend.renew();
+  vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true });
+  backend.sandbox.setManners(exactly(manners));
+  configureServerless({ enabled: isNewer, baseUrl: backend.sandbox.url });
+  const end = delay(LONGEST_STORY_MS).then(() => Promise.reject(new Error('It came to no end')));
+  end.catch(() => undefined);
+  try {
+    await Promise.race([stories[name]?.(backend), end]);
+  } finally {
+    vi.useRealTimers();
+  }
+}
+
+/** What was found so far. */
+test.each<[keyof typeof stories, MannerSet]>([
+  ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
+  ['trip with a voucher: a good card', { nothing: 'text', strict: true }],
+])('%s, in these manners: %j', (name, manners) => tell(name, manners));
+
+const { PAIRS, SEED = '1' } = process.env;
+
+test.runIf(PAIRS)(
+  `all pairs, for ${PAIRS} minutes`,
+  async () => {
+    const until = performance.now() + Number(PAIRS) * 60_000;
+    const found: { name: string; manners: MannerSet; isNewer: boolean; why: string }[] = [];
+    const whyNot = (name: string, manners: MannerSet, isNewer: boolean) =>
+      tell(name, manners, isNewer).then(
+        () => undefined,
+        (error: Error) => error.message,
+      );
+
+    /** The fewest manners with which it still fails. */
+    async function shorten(name: string, manners: MannerSet, isNewer: boolean) {
+      let least = manners;
+      for (let size = Object.keys(manners).length; size >= 1; size = Math.floor(size / 2)) {
+        const names = Object.keys(least);
+        for (let at = 0; at < names.length; at += size) {
+          const fewer = without(least, names.slice(at, at + size));
+          if (await whyNot(name, fewer, isNewer)) least = fewer;
+        }
+      }
+      return least;
+    }
+
+    async function tryAll(set: MannerSet, isNewer: boolean) {
+      // The older backend has no search for another flight.
+      const names = Object.keys(stories).filter((name) => isNewer || !name.startsWith('flight'));
+      for (const name of names) {
+        if (performance.now() > until) return;
+        // What is known would hide the rest.
+        const manners = found
+          .filter((one) => one.name === name)
+          .reduce(
+            (left, one) =>
+              contains(left, one.manners) ? without(left, Object.keys(one.manners).slice(0, 1)) : left,
+            set,
+          );
+        const why = await whyNot(name, manners, isNewer);
+        if (!why) continue;
+        found.push({ name, manners: await shorten(name, manners, isNewer), isNewer, why });
+        console.log(found.at(-1));
+      }
+    }
+
+    let count = 0;
+    for (const set of sets(randomBy(Number(SEED)))) {
+      await tryAll(set, true);
+      await tryAll(set, false);
+      if (performance.now() > until) break;
+      count += 1;
+    }
+    console.log(`${count} sets of manners, each with ${Object.keys(stories).length} stories`);
+    expect(found).toEqual([]);
+  },
+  2 ** 31 - 1,
+);
