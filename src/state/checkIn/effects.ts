@@ -7,7 +7,7 @@ import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
-import { loadFlightStatuses } from '../myBooking/journeyStatuses';
+import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
@@ -49,7 +49,7 @@ async function findReservation(
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
   const [known, boardings] = await Promise.all([
-    loadFlightStatuses(found),
+    fetchFlightStatuses(found),
     callForAnswer({
       velaApi: get('/RESTv1/departures', { reservationLocator: reservation, ...names }),
       read: (departures) => readDepartures(departures, found.locator),

@@ -73,7 +73,7 @@ export async function fetchJourneyStatuses(reservation: Reservation): Promise<Re
 }
 
 /** Check-in keeps all journeys, and goes on without an answer: the reservation system has the last word on it, too. */
-export async function loadFlightStatuses(reservation: Reservation): Promise<Reservation> {
+export async function fetchFlightStatuses(reservation: Reservation): Promise<Reservation> {
   const journeys = await Promise.all(
     reservation.journeys.map((journey) =>
       isStanding(journey) ? withFlightStatuses(journey).catch(() => journey) : journey,
