@@ -8,6 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { flightNumbers } from '@/features/common/flights/flightNumbers';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { ChosenJourney } from '@/state/trip/journeys';
@@ -42,7 +43,7 @@ function Route({ from, to }: TravelOption) {
 function describeFlight({ flight, fareOption }: SelectedFlight): string {
   const { fromDateTime, fromTimeHours, toTimeHours, flights } = flight;
   const family = fareOption.fareType.identifier.toUpperCase();
-  return [fromDateTime, `${fromTimeHours}-${toTimeHours}`, flights[0]?.flightCode, family].join(' | ');
+  return [fromDateTime, `${fromTimeHours}-${toTimeHours}`, flightNumbers(flights), family].join(' | ');
 }
 
 /** One chosen flight with everything that is paid for it. */

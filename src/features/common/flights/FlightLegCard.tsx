@@ -11,12 +11,12 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { textOr, translate } from '@/app/core/translation';
 import { instantOf } from '@/state/booking/flightTimes';
-
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { StatusWord } from '@/ui/text/StatusWord';
+import { flightNumbers } from './flightNumbers';
 
 interface Operated {
   airlineCode?: { code: string };
@@ -27,7 +27,8 @@ export interface ShownLeg
   extends Operated,
     Omit<TravelOptionFlight, 'key' | 'airlineCode' | 'flightNumber' | 'duration'> {
   flight?: Operated;
-  segments?: readonly { flight: Operated }[];
+  /** A journey's flights. */
+  segments?: readonly { flight: Operated; flightCode: string }[];
   tickedClass?: string;
   isCancelled?: boolean;
   /** The journey has just been exchanged for this one. */
@@ -133,7 +134,9 @@ export function FlightLegCard(props: Props) {
         <Image source={App.iconFlight} style={styles.plane} />
         <AppText style={styles.flightNumber}>
           {`${translate('flight_number')}: `}
-          <AppText style={styles.flightCode}>{item.flightCode}</AppText>
+          <AppText style={styles.flightCode}>
+            {item.segments ? flightNumbers(item.segments) : item.flightCode}
+          </AppText>
         </AppText>
         <StatusWord {...statusOf(item)} />
       </View>

@@ -5,6 +5,7 @@ import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/re
 import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
+import { flightNumbers } from './flightNumbers';
 import { toSections } from './optionSections';
 import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
 import { stripOffset } from './stripOffset';
@@ -126,4 +127,11 @@ test.each([
   [6, 4],
 ])('of seven days, three in sight, day %i stands behind %i others', (tab, hidden) => {
   expect(stripOffset(tab, 7, 3)).toBe(hidden);
+});
+
+test.each([
+  ['a change of planes', ['MQ118', 'MQ204'], 'MQ118, MQ204'],
+  ['a landing under way', ['MQ118', 'MQ118'], 'MQ118'],
+])('%s is known by all its flight numbers', (_, codes, text) => {
+  expect(flightNumbers(codes.map((flightCode) => ({ flightCode })))).toBe(text);
 });

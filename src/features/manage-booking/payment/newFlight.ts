@@ -1,4 +1,5 @@
 import type { ShownLeg } from '@/features/common/flights/FlightLegCard';
+import { flightNumbers } from '@/features/common/flights/flightNumbers';
 import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationPassengerView } from '@/state/myBooking/types';
 
@@ -26,7 +27,7 @@ function toShownJourney({ flight }: SelectedFlight, { key, isDeparture }: Journe
     dateTimeArrival: last.dateTimeArrival,
     aircraftModel: first.aircraftModel,
     airlineCode: first.airlineCode,
-    flightCode: first.flightCode,
+    flightCode: flightNumbers(flight.flights),
   };
 }
 

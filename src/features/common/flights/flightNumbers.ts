@@ -1,0 +1,5 @@
+import { uniq } from 'es-toolkit';
+
+/** "MQ118, MQ204": whoever changes planes has to find both on the board. A flight that lands between stays the same. */
+export const flightNumbers = (flights: readonly { flightCode: string }[]): string =>
+  uniq(flights.map(({ flightCode }) => flightCode)).join(', ');
