@@ -177,11 +177,18 @@ test('a release for phones keeps nobody out of the page, which is the newest any
   await app.openHome();
 });
 
-test('a font or a picture that never arrives holds nobody up for long', async ({ app, page, sandbox }) => {
-  sandbox.answer({ path: /^\/fonts\/Lexend|^\/pictures\//, delayMs: 600_000 });
+test('fonts and pictures that never arrive hold nobody up for long, and icons are there', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: /^\/(fonts|pictures)\//, delayMs: 600_000 });
   // The browser itself waits for them, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await expect(app.home).toBeVisible();
+  const areIconsThere = () =>
+    [...document.fonts].some(({ family, status }) => family === 'icomoon' && status === 'loaded');
+  expect(await page.evaluate(areIconsThere)).toBe(true);
 });
 
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {

@@ -38,6 +38,7 @@ const pageProtection = {
     `script-src 'self' ${frameScripts.join(' ')}`,
     "style-src 'self' 'unsafe-inline'",
     "img-src 'self' https: data: blob:",
+    "font-src 'self' data:",
     "connect-src 'self' https: data:",
     "frame-src 'self' https: data:",
     "form-action 'self' https:",

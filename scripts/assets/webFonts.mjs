@@ -1,4 +1,5 @@
-// Writes the fonts for browsers into public/fonts/: compressed, and only the letters of our languages.
+// Writes the fonts for browsers into public/fonts/: compressed, and only the letters of our languages. The icons also go
+// into the page itself.
 // To be run when an icon, a font or a language is added:
 // npm install --prefix <folder> subset-font@2, then ASSET_TOOLS=<folder> node scripts/assets/webFonts.mjs
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -48,3 +49,7 @@ for (const source of SOURCES) {
   const font = await subsetFont(readFileSync(root + source), letters, options);
   writeFileSync(`${root}public/fonts/${basename(source, '.ttf')}.woff2`, font);
 }
+
+const page = `${root}public/index.html`;
+const icons = readFileSync(`${root}public/fonts/icomoon.woff2`, 'base64');
+writeFileSync(page, readFileSync(page, 'utf8').replace(/(?<=data:font\/woff2;base64,)[^)]*/, icons));
