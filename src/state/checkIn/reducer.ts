@@ -6,30 +6,13 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   getReservationDetailsSuccess,
 } from '../booking/actions';
+import { keepAs } from '../keepAs';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
 import { isPaid } from '../payment/bookingState';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
-import {
-  check_in,
-  check_in_fail,
-  check_in_reservation,
-  check_in_reservation_fail,
-  check_in_reservation_success,
-  check_in_success,
-  checkInPaid,
-  chooseForCheckIn,
-  clear_reservation,
-  get_boarding_pass_fail,
-  get_boarding_pass_success,
-  keepTravelDocuments,
-  refreshCheckInReservationSuccess,
-  searchBoardingPasses,
-  searchBoardingPassesSuccess,
-  set_checkin_confirmation_data,
-  set_health_check_question_answered_pax_id,
-} from './actions';
+import * as actions from './actions';
 import { saidByPasses, standingOf } from './checkedIn';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
@@ -105,22 +88,22 @@ function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[
 export const checkInReducer = createReducer(initialState, (builder) => {
   builder
     // Finding the reservation and checking in
-    .addCase(check_in_reservation, (state) => {
+    .addCase(actions.check_in_reservation, (state) => {
       state.reservation = {};
       state.tickets = [];
     })
-    .addCase(check_in_reservation_success, (state, { payload }) => {
+    .addCase(actions.check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
       // The booking may learn later of a pass that is here already.
       markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], true);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
-    .addCase(refreshCheckInReservationSuccess, (state, { payload }) => takeOver(state, payload))
-    .addCase(check_in_reservation_fail, (state) => {
+    .addCase(actions.refreshCheckInReservationSuccess, (state, { payload }) => takeOver(state, payload))
+    .addCase(actions.check_in_reservation_fail, (state) => {
       state.reservation = {};
     })
-    .addCase(clear_reservation, (state) => {
+    .addCase(actions.clear_reservation, (state) => {
       state.reservation = {};
       state.tickets = [];
       state.entries = noEntries();
@@ -130,19 +113,19 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.seatsChoose = undefined;
       state.isPaid = undefined;
     })
-    .addCase(chooseForCheckIn, ({ entries }, { payload: { journeyKey, ...news } }) => {
+    .addCase(actions.chooseForCheckIn, ({ entries }, { payload: { journeyKey, ...news } }) => {
       entries.choices[journeyKey] = { ...noChoice, ...entries.choices[journeyKey], ...news };
     })
-    .addCase(keepTravelDocuments, ({ entries }, { payload }) => {
+    .addCase(actions.keepTravelDocuments, ({ entries }, { payload }) => {
       Object.assign(entries.documents, payload);
     })
-    .addCase(set_checkin_confirmation_data, (state, { payload }) => {
+    .addCase(actions.set_checkin_confirmation_data, (state, { payload }) => {
       state.passengers = payload.passengers;
       state.journey = payload.journey;
       state.seatsChoose = payload.seatsChoose;
       state.isPaid = undefined;
     })
-    .addCase(checkInPaid, (state) => {
+    .addCase(actions.checkInPaid, (state) => {
       state.isPaid = true;
     })
     .addCase(pay_ok, (state, { payload }) => {
@@ -152,17 +135,15 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(getReservationDetailsSuccess, (state, { payload }) =>
       takeOverBooking(state, payload.payment.data),
     )
-    .addCase(check_in, (state) => {
+    .addCase(actions.check_in, (state) => {
       state.isPaid = undefined;
     })
-    .addCase(set_health_check_question_answered_pax_id, (state, { payload }) => {
-      state.healthCheckQuestionAnsweredPaxIds = payload;
-    })
-    .addCase(check_in_success, (state, { payload }) => {
+    .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
+    .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
       markCheckedIn(state, payload);
     })
-    .addCase(check_in_fail, (state, { payload }) => {
+    .addCase(actions.check_in_fail, (state, { payload }) => {
       state.listMessage = payload;
       state.tickets = [];
     })
@@ -171,20 +152,18 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
 
     // Boarding passes
-    .addCase(get_boarding_pass_success, (state, { payload }) => {
+    .addCase(actions.get_boarding_pass_success, (state, { payload }) => {
       state.ticketsUser = payload;
       markCheckedIn(state, payload);
     })
-    .addCase(get_boarding_pass_fail, (state, { payload }) => {
-      state.listMessage = payload;
-    })
-    .addCase(searchBoardingPasses, (state, { payload: { reservationLocator } }) => {
+    .addCase(actions.get_boarding_pass_fail, keepAs('listMessage'))
+    .addCase(actions.searchBoardingPasses, (state, { payload: { reservationLocator } }) => {
       // Those of this booking may be all that can be had at the gate.
       state.searchedBoardingPasses = state.searchedBoardingPasses.filter(
         (pass) => pass.reservationLocator === reservationLocator,
       );
     })
-    .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
+    .addCase(actions.searchBoardingPassesSuccess, (state, { payload }) => {
       state.searchedBoardingPasses = payload;
       markCheckedIn(state, payload);
     })

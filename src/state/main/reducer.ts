@@ -97,13 +97,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.calendarPairsLoading[payload.cityPair] = payload.status;
     })
 
-    .addCase(actions.getParams, (state) => {
-      state.params = [];
-    })
     .addCase(actions.get_param_ok, keepAs('params'))
-    .addCase(actions.get_param_fail, (state) => {
-      state.params = [];
-    })
     // A failed load leaves the pages of before: a failed change of language must not empty the home page.
     .addCase(actions.get_page_ok, (state, { payload }) => {
       state.pages = payload.pages;
@@ -233,6 +227,9 @@ export const mainReducer = createReducer(initialState, (builder) => {
     )
     .addMatcher(isAnyOf(actions.getBookingCompanyKey, actions.getBookingCompanyKeyFail), (state) => {
       state.bookingCompanyKey = undefined;
+    })
+    .addMatcher(isAnyOf(actions.getParams, actions.get_param_fail), (state) => {
+      state.params = [];
     })
     .addMatcher(isAnyOf(actions.getCityPairs, actions.getCityPairsFail), (state) => {
       state.cityPairs = [];
