@@ -62,7 +62,7 @@ export function AccountPreferencesScreen({ route }: ScreenProps<'AccountPreferen
             />
           ) : (
             <View style={styles.empty}>
-              <Notice icon="user" text={translate('no_data')} />
+              <Notice icon="user" text={translate(all?.length ? 'no_profile_for_route' : 'no_data')} />
               <ActionBar
                 title={translate('manage_preference_profiles')}
                 onPress={() => NavigationService.navigate('User')}
