@@ -15,6 +15,7 @@ import {
 } from './actions';
 import { sortCountries } from './countries';
 import { prepareCurrencies } from './currencies';
+import { fetchModulePosts } from './modulePosts';
 import { pagesFor } from './pages';
 import { toRemoteParameters } from './parameters';
 
@@ -211,6 +212,16 @@ test.each([
   const [page] = pagesFor(app, [{ pageCode: 'P', showAllGroupPages: [module] }]);
   expect(page?.showAllGroupPages).toHaveLength(kept ? 1 : 0);
 });
+
+test.each([undefined, null, {}, { id: null, contents: [{ title: '' }] }])(
+  'a post whose article is gone (%j) leaves no empty place',
+  async (article) => {
+    const { sandbox } = backend;
+    const [post] = (await (await fetch(`${sandbox.url}/mobile/modules/Page_Home-1/posts`)).json()).data;
+    sandbox.answer({ path: /\/posts$/, body: { data: [{ ...post, article }, post] }, times: 1 });
+    expect(await fetchModulePosts('Page_Home-1')).toHaveLength(1);
+  },
+);
 
 test('no tab leads to a feature that is off, and a deleted parameter is none', () => {
   const parameter = (key: string, value: unknown) => ({ key, value, name: key, type: 2, createdAt: '' });

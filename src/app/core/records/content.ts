@@ -11,6 +11,7 @@ import {
   type Read,
   record,
   type Shape,
+  saysNothing,
   words,
 } from '../shapes';
 import { madeFrom, recordsOf, renamed } from './reading';
@@ -142,7 +143,7 @@ const children: Shape<ModulePost[]> = (received) => recordsOf(readPost)(received
 const post = madeFrom(
   record(
     {
-      article: readArticle,
+      article: (received) => (saysNothing(received) ? undefined : readArticle(received)),
       modulePostIndex: amount,
       moduleTranslates: madeFrom(recordsOf(title), inUseFirst),
       modulePostChild: children,
