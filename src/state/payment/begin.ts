@@ -91,7 +91,7 @@ export function beginPayment(
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
   const { charges, endsBy } = rulesOf(result.typePayment) ?? {};
-  // What a card has paid shows at once.
+  // Its page looks for the money by itself.
   if (endsBy === 'answer') return [];
   if (charges === 'at once') return [{ begun, state: 'promised' }];
   const identifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;

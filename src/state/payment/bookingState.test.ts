@@ -39,10 +39,17 @@ test.each<[string, Case, boolean]>([
   ],
   ['a new trip for which nothing came', { result: trip, received: [payment(0)], owes: 90 }, false],
   [
-    'one whose money is still to come',
-    { result: trip, received: [payment(90, 'VI', null)], owes: 90 },
+    'one whose money is still to come from a gateway',
+    { result: { ...trip, typePayment: atGateway }, received: [payment(90, 'VI', null)], owes: 90 },
     false,
   ],
+  ['a new trip whose card was accepted, without a word of its money', { result: trip, owes: 90 }, true],
+  [
+    'the same with the payment as it was asked for',
+    { result: trip, received: [payment(90, 'VI', null)], owes: 90 },
+    true,
+  ],
+  ['extras for which the answer names no payments at all', { owes: 110 }, true],
   [
     'a new trip that money has confirmed, whatever the sums say',
     { result: trip, received: [payment(90)], owes: 9 },

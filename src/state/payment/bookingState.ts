@@ -26,6 +26,10 @@ export const receivedBy = (
     ),
   );
 
+/** Payments that stay in the booking though they have brought nothing. */
+export const refusalsIn = ({ paymentTransactions }: Payments) =>
+  paymentTransactions.filter(({ key, currencyAmounts: [amount] }) => key && !amount?.totalAmount).length;
+
 /** Vouchers can be spent once more when a booking ends unpaid. */
 export const moneyIn = (booking: Payments) =>
   receivedBy(booking, (identifier) => identifier !== App.keyVoucher);
@@ -59,10 +63,18 @@ const isTripPaid = (booking: Booking) => {
   return state === 'paid' || (state === 'owing' && moneyIn(booking) > 0);
 };
 
-export const isPaid = ({ data, isBooking, typePayment }: PaymentResult) =>
-  (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid') &&
+/** An answer may leave out what was received. Whoever refuses a card says so, or holds the booking. */
+const isAccepted = ({ data, typePayment }: PaymentResult) =>
+  typePayment === 'international_debit_card' &&
+  moneyStateOf(data) === 'owing' &&
+  data.paymentTransactions.every(({ key }) => !key);
+
+export function isPaid(result: PaymentResult): boolean {
+  const { data, isBooking, typePayment } = result;
   // What comes from a gateway the airline may look at first.
-  !(typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock);
+  if (typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock) return false;
+  return isAccepted(result) || (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid');
+}
 
 /** A voucher is spent at once, also where the rest is paid on a page. */
 export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {

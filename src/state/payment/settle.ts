@@ -170,6 +170,26 @@ export function settlePayment(
   return turn;
 }
 
+/** For so many looks an airline may still be about to book what it has charged. */
+const LOOKS = 5;
+
+/**
+ * For a card that was answered with the booking, and without its money. Unless the answer names a refusal, that may only
+ * show some seconds later: extras that were paid would be given back for nothing.
+ */
+export async function settleAnswered(
+  payment: PaymentRecord,
+  api: EffectApi,
+  { booking, isCertain }: { booking: ReservationView; isCertain: boolean },
+): Promise<PaymentRecord> {
+  for (let look = 0; look < LOOKS && !isCertain; look += 1) {
+    await delay(PAUSE_MS);
+    const found = await settlePayment(payment, api, 'seen');
+    if (hasEnded(found)) return found;
+  }
+  return settlePayment(payment, api, 'left', booking);
+}
+
 function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
   const payment = paymentInPlay(api.getState());
   if (!payment) return undefined;

@@ -16,7 +16,7 @@ import {
   words,
 } from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
-import { madeFrom, recordsOf } from './reading';
+import { recordsOf } from './reading';
 import type { CurrencyRecord } from './reference';
 
 export const paymentMethod = record(
@@ -55,20 +55,28 @@ export interface PaymentTransaction {
 
 const noMethod = { key: '', identifier: '', description: '' };
 
-/** How airlines call a payment that stays in the booking though it has brought nothing. */
-const NOT_MADE = /declin|refus|reject|fail|cancel|void|expir|pending/i;
+const told = {
+  paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),
+  currencyAmounts: recordsOf(currencyAmount),
+};
+const toldIfAny = { key: givenKey, paymentMethodCriteria: partial({ thirdParty: bankForm }) };
+
+export const paymentTransaction: Shape<PaymentTransaction> = record(told, toldIfAny);
 
 /** As a booking tells it. */
-export const paymentTransaction: Shape<PaymentTransaction> = madeFrom(
-  record(
-    {
-      paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),
-      currencyAmounts: recordsOf(currencyAmount),
-    },
-    { key: givenKey, status: anyText, paymentMethodCriteria: partial({ thirdParty: bankForm }) },
-  ),
-  ({ status = '', ...payment }) => (NOT_MADE.test(status) ? { ...payment, key: null } : payment),
-);
+export const bookedPayment = record(told, { ...toldIfAny, status: anyText });
+
+/** How airlines call a payment that stays in the booking though it has brought nothing. "Voidable" ones have. */
+const REFUSED = /(?:declin|refus|reject|fail|cancel|void|expir)(?!l?able|es)/i;
+
+/** What is pending is still to be made while the booking waits for it; after that only the banks have to settle it. */
+export function asReceived(
+  { status = '', ...payment }: Read<typeof bookedPayment>,
+  isAwaited: boolean,
+): PaymentTransaction {
+  if (REFUSED.test(status)) return { ...payment, currencyAmounts: [] };
+  return isAwaited && /pending/i.test(status) ? { ...payment, key: null } : payment;
+}
 
 /** A gateway's hosted page, and until when it can be paid there. */
 export const externalPaymentResponse = partial({ webPaymentUrl: anyText, paymentExpiry: instant });

@@ -68,18 +68,26 @@ test.each([null, '', {}, { key: null }, { paymentMethod: { key: ' ' }, currencyA
   },
 );
 
-test.each(['Declined', 'REFUSED', 'payment failed'])('a payment that is “%s” was never made', (status) => {
-  const payment = { key: 'p', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: 90 }] };
-  const { paymentTransactions } = readReservation(
-    answer({
-      paymentTransactions: [
-        { ...payment, status },
-        { ...payment, status: 'Approved' },
-      ],
-    }),
-  );
-  expect(paymentTransactions.map(({ key }) => key)).toEqual([null, 'p']);
-});
+test.each([
+  ['Approved', undefined, 90],
+  ['Voidable', undefined, 90],
+  ['Declined', undefined, 0],
+  ['REFUSED', undefined, 0],
+  ['payment failed', undefined, 0],
+  ['PaymentDeclined', undefined, 0],
+  // Its bank has still to settle it.
+  ['PendingSettlement', undefined, 90],
+  ['Pending', '2027-03-02T08:00:00Z', 0],
+])(
+  'a payment that is “%s” in a booking that is held until %s has brought %i',
+  (status, expiryTime, money) => {
+    const payment = { key: 'p', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: 90 }] };
+    const paymentTransactions = [{ ...payment, status }];
+    const hold = expiryTime ? { expiryTime } : null;
+    const [read] = readReservation(answer({ paymentTransactions }, { hold })).paymentTransactions;
+    expect(read?.key ? (read.currencyAmounts[0]?.totalAmount ?? 0) : 0).toBe(money);
+  },
+);
 
 test('what the airline writes in other forms has one behind the edge', () => {
   const read = readReservation(

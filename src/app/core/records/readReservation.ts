@@ -1,5 +1,6 @@
 import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
+import { asReceived } from './payments';
 import { type Reservation, reservation } from './reservation';
 import { withOwnKeys } from './reservationKeys';
 
@@ -16,10 +17,14 @@ export function readNewReservation(answer: unknown): Reservation {
   const read = reservation(answer);
   if (!read) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
   const { extraData, ...record } = read;
+  const hold = holdIn(answer, read);
   return withOwnKeys({
     ...record,
     ...extraData,
-    bookingInformation: { ...read.bookingInformation, hold: holdIn(answer, read) },
+    bookingInformation: { ...read.bookingInformation, hold },
+    paymentTransactions: read.paymentTransactions.map((payment) =>
+      asReceived(payment, hold?.expiryTime !== undefined),
+    ),
     isMmbAllowed: isReservationMmbAllowed(read),
     isOciAllowed: isReservationOciAllowed(read),
   });

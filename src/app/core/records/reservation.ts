@@ -16,7 +16,7 @@ import {
 import { currencyAmount } from './amounts';
 import { flightEnd, flightNumber, named } from './flights';
 import type { KnownKeys } from './ownKeys';
-import { paymentTransaction } from './payments';
+import { bookedPayment, type PaymentTransaction } from './payments';
 import { madeFrom, recordsOf } from './reading';
 import { ancillaryItem, type OwnFlight, requirementLocation, serviceCharge } from './services';
 import { travelDocument } from './travelDocuments';
@@ -182,7 +182,7 @@ export const reservation = record(
     charges: recordsOf(reservationCharge),
     seatSelections: recordsOf(seatSelection),
     ancillaryPurchases: recordsOf(ancillaryPurchase),
-    paymentTransactions: recordsOf(paymentTransaction),
+    paymentTransactions: recordsOf(bookedPayment),
     passengerLegDetails: recordsOf(legDetail),
   },
   {
@@ -195,7 +195,10 @@ export const reservation = record(
 );
 
 /** Its key and all others in it are the app's; `keys` leads to the backend's. */
-export interface Reservation extends Omit<Read<typeof reservation>, 'extraData'>, Read<typeof additions> {
+export interface Reservation
+  extends Omit<Read<typeof reservation>, 'extraData' | 'paymentTransactions'>,
+    Read<typeof additions> {
+  paymentTransactions: PaymentTransaction[];
   journeys: Journey[];
   keys: KnownKeys;
   isMmbAllowed?: boolean;

@@ -6,13 +6,13 @@ import { showAlert } from '@/app/core/messages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
-import { moneyIn } from '@/state/payment/bookingState';
-import { settlePayment } from '@/state/payment/settle';
+import { moneyIn, refusalsIn } from '@/state/payment/bookingState';
+import { settleAnswered } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingFinding } from './checkBooking';
 import { describePayment } from './describePayment';
-import { flightChange } from './paymentRequest';
+import { flightChange, reservationInPlay } from './paymentRequest';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
 
@@ -27,8 +27,11 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
 
   return async ({ data }: PaymentResult): Promise<Exclude<BookingFinding, 'changed'>> => {
     const begun = getState().paymentRecords.find(({ booking }) => booking?.locator === data.locator);
-    const isRefused = getState().payment.totalPrice > 0 && moneyIn(data) <= (begun?.before.money ?? 0);
-    const left = begun && (await covered(() => settlePayment(begun, store, 'left', data)));
+    const hasMoney = moneyIn(data) > (begun?.before.money ?? 0);
+    const isRefused = getState().payment.totalPrice > 0 && !hasMoney;
+    const before = reservationInPlay(getState(), typeCall);
+    const isCertain = hasMoney || refusalsIn(data) > (before ? refusalsIn(before) : 0);
+    const left = begun && (await covered(() => settleAnswered(begun, store, { booking: data, isCertain })));
     if (!left || left.stage === 'paid') return 'paid';
     const why = isRefused ? translate('declined_transaction') : undefined;
     if (left.stage === 'open' && isNewBooking(typeCall)) {
