@@ -186,9 +186,7 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
   // The browser itself waits for them, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await expect(app.home).toBeVisible();
-  const areIconsThere = () =>
-    [...document.fonts].some(({ family, status }) => family === 'icomoon' && status === 'loaded');
-  expect(await page.evaluate(areIconsThere)).toBe(true);
+  expect(await page.evaluate(() => document.fonts.check('12px icomoon'))).toBe(true);
 });
 
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
