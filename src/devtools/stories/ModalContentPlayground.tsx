@@ -5,7 +5,6 @@ import type { SeatCell } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { EmergencyExitSeatModal } from '@/features/services/seats/EmergencyExitSeatModal';
 import { useAppSelector } from '@/state/hooks';
-
 import { Button } from '@/ui/buttons/Button';
 
 const seat = {

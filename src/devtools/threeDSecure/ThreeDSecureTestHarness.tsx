@@ -8,7 +8,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { CYBS_CardTypes } from '@/features/payment/card/cybersource';
 import { clipboard } from '@/platform/clipboard/clipboard';
-
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';

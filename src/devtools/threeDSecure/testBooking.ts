@@ -3,7 +3,6 @@ import { today } from '@/app/core/dates';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import { contentOf } from '@/app/core/records/reading';
 import type { CodedPlace } from '@/app/core/records/travellers';
-
 import { path, query } from '@/state/http';
 
 // A one-way booking for somebody who doesn't exist, made from what the backends answer first.

@@ -17,7 +17,6 @@ import {
   setUpPayerAuthentication,
 } from '@/features/payment/card/payerAuthentication';
 import { proofOf, readResult } from '@/features/payment/card/stepUpResult';
-
 import { type CardAuthentication, createCriteriaInternational } from '@/state/payment/cardCriteria';
 import { makeTestBooking, passenger, quote, reserve, type TestBooking } from './testBooking';
 

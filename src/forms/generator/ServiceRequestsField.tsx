@@ -6,7 +6,6 @@ import type { ServiceRequest } from '@/app/core/records/serviceRequests';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { ChoicesSheet } from './ChoicesSheet';
 import { inFrame } from './FieldFrame';

@@ -9,7 +9,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getInitTravelData } from '@/state/booking/passengerForms';
-
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckBox } from '@/ui/fields/CheckBox';

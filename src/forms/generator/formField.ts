@@ -10,7 +10,6 @@ import { format, trimUnicode } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-
 import type { ValidityLook } from '@/ui/fields/fieldStyles';
 import { type FormField, isPlain, isRequired } from '../definition';
 import type { FormConditions } from '../validation/advancedValidation';

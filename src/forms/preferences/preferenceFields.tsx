@@ -8,7 +8,6 @@ import type { PreferenceProfile, PreferredAirport } from '@/app/core/records/acc
 import type { AirportRecord } from '@/app/core/records/reference';
 import { anyText, listOf } from '@/app/core/shapes';
 import { textOr, translate } from '@/app/core/translation';
-
 import { useAppSelector } from '@/state/hooks';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Autocomplete } from '@/ui/fields/Autocomplete';

@@ -7,7 +7,6 @@ import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { TravelDocument } from '@/app/core/records/travelDocuments';
 import { saysNothing } from '@/app/core/shapes';
-
 import { isWithin } from '@/ui/fields/dateWheels';
 import { activeRows } from '../definition';
 import { dateLimits } from '../generator/dateLimits';

@@ -5,7 +5,6 @@ import { madeFrom } from '@/app/core/records/reading';
 import { reservationProfile } from '@/app/core/records/travellers';
 import { anyText, number, partial, record, type Shape, words } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
-
 import { type LoginResult, LoginStatus } from './types';
 
 /** An answer in the older API's form. What it leaves out isn't known. */

@@ -8,7 +8,6 @@ import {
 import { madeFrom } from '@/app/core/records/reading';
 import { reservationProfile } from '@/app/core/records/travellers';
 import { anyText, anything, partial } from '@/app/core/shapes';
-
 import type { CityPairHistory } from './types';
 
 const answered = partial({

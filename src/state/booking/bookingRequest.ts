@@ -4,7 +4,6 @@ import type { RootState } from '../rootState';
 import type { Services } from '../service/types';
 import { type ChosenJourney, journeysOf } from '../trip/journeys';
 import { listExtras } from '../trip/servicesChange';
-
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
 import type { BookingRequest, PassengerFormData } from './types';
 

@@ -1,6 +1,5 @@
 import type { TravelDocument } from '@/app/core/records/travelDocuments';
 import { transformServerlessTravelDocumentsRequestData } from '../booking/travelDocuments';
-
 import type { SeatChoice } from '../service/types';
 import type { AdvancePassengerInfoUpdate, CheckInRequest, CheckInReservation, CheckInRow } from './types';
 

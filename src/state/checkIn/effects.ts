@@ -8,7 +8,6 @@ import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
-
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {

@@ -13,7 +13,6 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { getWaysIn, redirectChangePassword, redirectChangePasswordSuccess } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
-
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';

@@ -11,7 +11,6 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { selectUser } from '@/state/auth/selectors';
-
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { ScaledImage } from '@/ui/pictures/ScaledImage';

@@ -17,7 +17,6 @@ import {
   updateUserProfilePreferences,
   updateUserProfilePreferencesOk,
 } from '@/state/auth/actions';
-
 import { keptEntries } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';

@@ -14,7 +14,6 @@ import {
   getUserProfilePreferences,
   setDefaultUserProfilePreferences,
 } from '@/state/auth/actions';
-
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';

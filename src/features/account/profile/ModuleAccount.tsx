@@ -12,7 +12,6 @@ import { useLogOut } from '@/app/navigation/useLogOut';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { deleteUserAccount, getProfile } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
-
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';

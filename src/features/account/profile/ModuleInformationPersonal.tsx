@@ -13,7 +13,6 @@ import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
 import { changesIn } from '@/state/auth/edit';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
-
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept, useKeptState } from '@/state/resume';

@@ -2,7 +2,6 @@ import { App } from '@/app/core/constants/app';
 import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
 import { isOwnDetail, withProfile } from '@/features/common/passengerForm/profileValues';
 import { listFields, tidyValues } from '@/forms/validation/tidyValues';
-
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** The form of the only passenger, filled in from a preference profile as if its traveller had typed it there. */

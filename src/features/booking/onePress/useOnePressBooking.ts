@@ -19,7 +19,6 @@ import {
   getUserProfilePreferencesOk,
 } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
-
 import {
   booking_fail,
   booking_ok,

@@ -5,7 +5,6 @@ import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
-
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';

@@ -4,7 +4,6 @@ import type { BoardingPassTicket, WalletPass } from '@/app/core/records/boarding
 import { SETTING } from '@/app/core/settings';
 import { wallet } from '@/platform/wallet/wallet';
 import { add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_success } from '@/state/checkIn/actions';
-
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { passRequest } from './passRequest';

@@ -8,7 +8,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-
 import { canBuy, shownPrice } from '@/state/booking/buyableFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';

@@ -8,7 +8,6 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
-
 import { AppText } from '@/ui/text/AppText';
 
 const ROOM = percentOfWidth(25);

@@ -7,7 +7,6 @@ import { NavigationService } from '@/app/core/navigation';
 import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { getSeat } from '@/state/service/actions';

@@ -3,7 +3,6 @@ import type { FareOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-
 import { AppText } from '@/ui/text/AppText';
 import { seatsLeftText } from './fares';
 

@@ -5,7 +5,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { useHeaderFold } from '@/features/common/bookingPage/headerFold';
-
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { OperatedByFooter } from './OperatedByFooter';

@@ -1,7 +1,6 @@
 import type { Day } from '@/app/core/dates';
 import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
-
 import type { RootState } from '@/state/rootState';
 import type { FlightDirection } from './flightDirection';
 import { leavesTooEarly } from './selectionRules';

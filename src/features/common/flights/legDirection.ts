@@ -1,7 +1,6 @@
 import { BookingType } from '@/app/core/trips';
 import { load_more, selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
-
 import type { RootState } from '@/state/rootState';
 import type { FlightDirection } from './flightDirection';
 import { overlapsPreviousLeg } from './selectionRules';

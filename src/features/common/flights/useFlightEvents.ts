@@ -7,7 +7,6 @@ import {
   mapToAnalyticsListItem,
   mapToAnalyticsViewItem,
 } from '@/state/booking/analyticsItems';
-
 import { useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 

@@ -4,7 +4,6 @@ import { parseDay } from '@/app/core/dates';
 import type { UserProfile } from '@/app/core/records/account';
 import { SETTING } from '@/app/core/settings';
 import { trimUnicode } from '@/app/core/text';
-
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** Two letters: the country whose dial code stands before the phone numbers. */

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
-
 import type { ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import type { AncillaryChoice } from '@/state/service/types';

@@ -4,7 +4,6 @@ import type { FareOption, TravelOption } from '@/app/core/records/flights';
 import type { AncillaryItem, AncillaryOption } from '@/app/core/records/services';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { createCheckFareFlight, type FareFlags } from '@/state/booking/fareFlags';
-
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryGroups, TripKey } from '@/state/service/types';
 

@@ -5,7 +5,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { getCurrentLocale, translate } from '@/app/core/translation';
-
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
 import { DestinationFacts } from './DestinationFacts';

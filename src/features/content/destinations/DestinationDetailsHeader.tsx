@@ -9,7 +9,6 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
-
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';

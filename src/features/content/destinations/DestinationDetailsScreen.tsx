@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { MainPage } from '@/app/pages/MainPage';
-
 import { useArticle } from '../news/useArticle';
 
 export const DestinationDetailsScreen = (props: ScreenProps<'DestinationDetails'>) => {

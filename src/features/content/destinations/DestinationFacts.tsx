@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { translate } from '@/app/core/translation';
-
 import { Fact } from '@/ui/text/Fact';
 import { departureCodeOf, formatDay } from './destination';
 import { useAirport } from './useAirport';

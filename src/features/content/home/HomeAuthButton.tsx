@@ -8,7 +8,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getUserAvatar } from '@/app/core/values';
-
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { UserAvatar } from '@/ui/pictures/UserAvatar';

@@ -13,7 +13,6 @@ import { useNow } from '@/app/hooks/useTimely';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
-
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';

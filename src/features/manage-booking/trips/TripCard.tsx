@@ -11,7 +11,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { isTour } from '@/app/core/trips';
 import { CardImages } from '@/assets/images/cardImages';
-
 import { dayOf } from '@/state/booking/flightTimes';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';

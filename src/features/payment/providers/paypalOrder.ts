@@ -6,7 +6,6 @@ import { dayjs, formatBirthdate, ISO_DAY } from '@/app/core/dates';
 import type { TravelOptionFlight } from '@/app/core/records/flights';
 import { anyText, partial, record } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
-
 import { path } from '@/state/http';
 import type { LegView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';

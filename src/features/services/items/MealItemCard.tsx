@@ -6,7 +6,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getAncillaryName } from '@/state/service/choiceTexts';
-
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { NumberPicker } from '@/ui/fields/NumberPicker';

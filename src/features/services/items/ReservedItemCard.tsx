@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { ItemTile } from './ItemTile';

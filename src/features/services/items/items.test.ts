@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { createItem } from '@/state/service/choices';
-
 import {
   copyTakesFreeItem,
   countUnits,

@@ -4,7 +4,6 @@ import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { isSeat } from '@/state/service/seatGrid';
-
 import { useHasOpened } from '@/ui/useHasOpened';
 import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';
 import { ExitLine, readInfantBadges, SeatRow } from './SeatRow';

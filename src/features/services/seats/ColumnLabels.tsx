@@ -3,7 +3,6 @@ import { getParam } from '@/app/core/facade';
 import type { SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-
 import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
 import type { SeatMapGrid } from '@/app/core/records/services';
 import { isSeat } from '@/state/service/seatGrid';
-
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Cabin, type CabinProps } from './Cabin';
 import { SeatLegend } from './SeatLegend';

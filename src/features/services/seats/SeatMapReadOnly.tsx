@@ -1,7 +1,6 @@
 import { dataClassifySeat } from '@/app/core/constants/seatLegends';
 import type { SeatMapGrid } from '@/app/core/records/services';
 import { useAppSelector } from '@/state/hooks';
-
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
 import { lookAtSeat } from './seatLook';

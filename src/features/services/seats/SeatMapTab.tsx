@@ -3,7 +3,6 @@ import type { SeatMapGrid } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { AppText } from '@/ui/text/AppText';
 

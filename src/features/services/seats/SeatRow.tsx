@@ -5,7 +5,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
-
 import { AppText } from '@/ui/text/AppText';
 import { SeatTile } from './SeatTile';
 import { isGap, placeOf } from './seatCells';

@@ -4,7 +4,6 @@ import type { SeatMapGrid } from '@/app/core/records/services';
 import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
-
 import { useAsk } from '@/state/useAsk';
 import { useFreshMaps } from './useFreshMaps';
 
