@@ -1,7 +1,7 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { EffectApi } from '../effects';
 import { isWithinLatestWord, mayHaveMoney } from './move';
-import { readGateway } from './readings';
+import { fetchFromGateway } from './readings';
 import { waitingPayments } from './records';
 import { moveOn } from './trail';
 import type { MoneySource, PaymentRecord } from './types';
@@ -17,7 +17,7 @@ async function wordOn({ state, gatewayPaymentId: id }: MoneySource): Promise<Wor
   if (state === 'closed') return 'refused';
   if (!id) return 'unknown';
   if (state === 'promised') return 'begun';
-  const step = (await readGateway(id))?.paymentStep;
+  const step = (await fetchFromGateway(id))?.paymentStep;
   if (refusals.includes(step)) return 'refused';
   return mayHaveMoney(step) ? 'begun' : 'idle';
 }

@@ -14,7 +14,7 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from './actions';
 import { findGateway, gatewayConfigs, is2C2P, isPaidByCode } from './gateways';
-import { readGateway } from './readings';
+import { fetchFromGateway } from './readings';
 import { isExpected } from './records';
 import { moveOn } from './trail';
 import type { ExternalPaymentTokenRequest } from './types';
@@ -71,7 +71,7 @@ export const followExternalPayment = on(
   checkExternal3rdPartyPaymentResult,
   async ({ payload: { paymentId } }, { getState, dispatch }) => {
     for (let waits = 0; waits < WAITS; waits += 1) {
-      const result = await readGateway(paymentId);
+      const result = await fetchFromGateway(paymentId);
       // After a page that says "paid", a refusal may be that of the try before.
       const isOutdated = waits < WAITS / 2 && result?.paymentStep !== Step.Paid && isExpected(getState());
       if (result && FINAL_STEPS.includes(result.paymentStep) && !isOutdated) {

@@ -11,7 +11,7 @@ import {
 import { onRequest, tellAnd } from '../effects';
 import { call, query } from '../http';
 import { clearPayment } from './actions';
-import { readReservation } from './readings';
+import { fetchReservation } from './readings';
 import { renewed, viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
@@ -44,7 +44,7 @@ export const cancelUnpaidBooking = onRequest(
 export const loadPaidBooking = onRequest(
   getReservationDetails,
   async ({ payload: { reservationLocator } }, { getState }) => {
-    const reservation = await readReservation(reservationLocator);
+    const reservation = await fetchReservation(reservationLocator);
     if (!reservation) throw new Error('The airline knows no such booking');
     const state = getState();
     return getReservationDetailsSuccess({ payment: renewed(viewOf(reservation, state), state) });

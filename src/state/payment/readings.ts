@@ -11,7 +11,7 @@ import type { BankReference, PaymentRecord } from './types';
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
 
 /** Nothing when the airline knows no such booking. */
-export async function readReservation(
+export async function fetchReservation(
   reservationLocator: string,
   name?: { passengerLastName: string; passengerFirstName: string },
 ): Promise<Reservation | undefined> {
@@ -27,21 +27,24 @@ export const isUnknownBooking = (error: unknown) => [400, 404].includes(refusalO
 export async function untilKnown({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   for (let times = 0; times < 10; times += 1) {
-    const hasEnd = await readReservation(locator, name).then(Boolean, (error) => !isUnknownBooking(error));
+    const hasEnd = await fetchReservation(locator, name).then(Boolean, (error) => !isUnknownBooking(error));
     if (hasEnd) return;
     await delay(3000);
   }
 }
 
 /** An answer that gets lost is as good as "not yet". */
-export const readGateway = (paymentId: string): Promise<ExternalPaymentResult | undefined> =>
+export const fetchFromGateway = (paymentId: string): Promise<ExternalPaymentResult | undefined> =>
   backendClients.velaApi.get(path`/externalPayments/${paymentId}`).then(
     ({ data }) => externalPaymentResult(data),
     () => undefined,
   );
 
 /** Such a bank may look for the money only when it is asked. */
-export async function readBank(reservationLocator: string, reference: BankReference): Promise<Reservation> {
+export async function fetchFromBank(
+  reservationLocator: string,
+  reference: BankReference,
+): Promise<Reservation> {
   const which = query({
     paymentMethodIdentifier: reference.paymentMethodIdentifier,
     reservationLocator,

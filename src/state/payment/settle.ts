@@ -11,7 +11,7 @@ import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
-import { isUnknownBooking, readBank, readGateway, readReservation } from './readings';
+import { fetchFromBank, fetchFromGateway, fetchReservation, isUnknownBooking } from './readings';
 import { isExpected, paymentInPlay } from './records';
 import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
@@ -19,13 +19,13 @@ import type { PaymentRecord, SourceState } from './types';
 
 // Asks the airline, and whoever else may know, and does what `move` makes of their answers.
 
-async function readBooking(
+async function fetchBooking(
   { locator, firstName, lastName }: NonNullable<PaymentRecord['booking']>,
   { getState }: EffectApi,
 ): Promise<News['booking']> {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   try {
-    const reservation = await readReservation(locator, name);
+    const reservation = await fetchReservation(locator, name);
     return reservation ? viewOf(reservation, getState()) : null;
   } catch (error) {
     if (failureOf(error) === 'unread') crashReporting.report(error);
@@ -33,7 +33,7 @@ async function readBooking(
   }
 }
 
-async function readNews(
+async function fetchNews(
   { booking, sources }: PaymentRecord,
   api: EffectApi,
   known?: ReservationView,
@@ -41,12 +41,13 @@ async function readNews(
   const steps: Record<string, string | undefined> = {};
   await Promise.all(
     sources.map(async ({ gatewayPaymentId: id, bankReference }) => {
-      if (id) steps[id] = (await readGateway(id))?.paymentStep;
+      if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
       // Such a bank looks for the money only when it is asked. The booking then shows what it has found.
-      if (booking && bankReference) await readBank(booking.locator, bankReference).catch(() => undefined);
+      if (booking && bankReference)
+        await fetchFromBank(booking.locator, bankReference).catch(() => undefined);
     }),
   );
-  return { steps, booking: known ?? (booking && (await readBooking(booking, api))), now: Date.now() };
+  return { steps, booking: known ?? (booking && (await fetchBooking(booking, api))), now: Date.now() };
 }
 
 /** What came last comes first. An airline that gives other keys in each answer lists it last. */
@@ -125,7 +126,7 @@ async function settle(
   const find = () => api.getState().paymentRecords.find(({ id }) => id === begun.id);
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
-  const news = await readNews(payment, api, known);
+  const news = await fetchNews(payment, api, known);
   // Meanwhile it may have been tried once more, or have come to its end.
   const present = find();
   if (present && !isEqual(present, payment)) return present;

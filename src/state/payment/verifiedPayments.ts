@@ -24,7 +24,7 @@ import {
 } from './actions';
 import { isPaid } from './bookingState';
 import { showPaymentFailure } from './payFailure';
-import { readBank, readReservation } from './readings';
+import { fetchFromBank, fetchReservation } from './readings';
 import { renewed, viewOf } from './reservationPayments';
 import { expectPayment } from './settle';
 import type { PaymentResult } from './types';
@@ -35,7 +35,7 @@ const renewedBy = (reservation: Reservation, state: RootState) => renewed(viewOf
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */
 async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
-  const reservation = await readReservation(state.payment.payment?.data.locator ?? '');
+  const reservation = await fetchReservation(state.payment.payment?.data.locator ?? '');
   const found = reservation && renewedBy(reservation, state);
   return found && isPaid(found) ? found : undefined;
 }
@@ -105,7 +105,7 @@ export const verifyTransaction = onRequest(
 export const checkThirdPartyPayment = onRequest(
   getThirdPartyPaymentStatus,
   async ({ payload }, { getState }) => {
-    const reservation = await readBank(payload.reservationLocator, payload);
+    const reservation = await fetchFromBank(payload.reservationLocator, payload);
     return getThirdPartyPaymentStatusSuccess({ payment: renewedBy(reservation, getState()) });
   },
   getThirdPartyPaymentStatusFail,

@@ -18,7 +18,7 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
 import { mayHaveMoney } from '@/state/payment/move';
-import { readGateway } from '@/state/payment/readings';
+import { fetchFromGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
@@ -126,7 +126,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const isEnded = status === 'cancelled' || status === 'failed' || status === 'expired';
     // Nobody is told that nothing was charged while the money is on its way.
     const paymentId = begun.data.velaMetadata?.externalPayment?.paymentId ?? '';
-    if (!isEnded || mayHaveMoney((await covered(() => readGateway(paymentId)))?.paymentStep)) {
+    if (!isEnded || mayHaveMoney((await covered(() => fetchFromGateway(paymentId)))?.paymentStep)) {
       void awaitResult(begun);
       return;
     }
