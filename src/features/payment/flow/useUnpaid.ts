@@ -12,7 +12,7 @@ import type { PaymentResult } from '@/state/payment/types';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingFinding } from './checkBooking';
 import { describePayment } from './describePayment';
-import { flightChange, reservationInPlay } from './paymentRequest';
+import { flightChange, reservationInPlay, selectAmountDue } from './paymentRequest';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
 
@@ -28,7 +28,7 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
   return async ({ data }: PaymentResult): Promise<Exclude<BookingFinding, 'changed'>> => {
     const begun = getState().paymentRecords.find(({ booking }) => booking?.locator === data.locator);
     const hasMoney = moneyIn(data) > (begun?.before.money ?? 0);
-    const isRefused = getState().payment.totalPrice > 0 && !hasMoney;
+    const isRefused = selectAmountDue(getState(), typeCall) > 0 && !hasMoney;
     const before = reservationInPlay(getState(), typeCall);
     const isCertain = hasMoney || refusalsIn(data) > (before ? refusalsIn(before) : 0);
     const left = begun && (await covered(() => settleAnswered(begun, store, { booking: data, isCertain })));
