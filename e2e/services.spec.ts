@@ -106,6 +106,7 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   const second = app.button(/MINH TRAN/);
   await expect(second).toHaveAttribute('aria-current', 'true');
   await bag.click();
+  await expect(bag).toBeChecked();
 
   await throwAway(page);
   await expect(second).toHaveAttribute('aria-current', 'true');
@@ -117,6 +118,7 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   const seat = page.getByRole('checkbox', { name: /^(?!.*exit).*, available$/ }).first();
   const name = (await seat.getAttribute('aria-label'))?.split(',')[0] ?? '';
   await seat.click();
+  await expect(app.button('Choose')).toBeVisible();
   await throwAway(page);
   await app.button('Choose').click();
   await app.button('Close').click();

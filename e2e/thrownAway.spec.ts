@@ -121,6 +121,7 @@ test('a flight is changed, though the browser throws the page away at each step'
   await day.click();
   await app.calendarDay(later).click();
   await app.button('Continue').click();
+  await expect(day).toContainText(later.format('DD/MM/YYYY'));
 
   await throwAway(page);
   await expect(day).toContainText(later.format('DD/MM/YYYY'));
