@@ -46,7 +46,7 @@ test.each<[string, unknown, UnknownAction]>([
   ],
   ['/mobile/paymentMethods', { data: 'closed' }, fetchPayment({ bookingKeyDeparture: 'fare' })],
   ['/mobile/users/trips', '<html>Log in to this network</html>', getHistoryFlight()],
-  ['/RESTv1/travelOptions', { data: null }, flights],
+  ['/RESTv1/travelOptions', { total: 0 }, flights],
 ])('an answer of %s that is no list is a failure, not an empty list', async (path, body, action) => {
   backend.sandbox.answer({ path, body, times: 1 });
   expect(isFailure(await answerTo(backend.store.dispatch(action)))).toBe(true);
