@@ -226,7 +226,7 @@ const measures: Record<string, () => Promise<void>> = {
     add('first paint, like a phone', phone.paintMs, 'ms', 1500);
     // From then on the start-up picture shows for two seconds.
     add('home', plain.homeMs, 'ms', 2200);
-    add('home, like a phone', phone.homeMs, 'ms', 5000);
+    add('home, like a phone', phone.homeMs, 'ms', 4300);
     // The script is read in one piece, while there is nothing to press.
     add('longest task of the start', plain.longestTaskMs, 'ms', 100);
   },

@@ -138,6 +138,25 @@ export const SANDBOX = 'http://sandbox.test';
 /** A phone has to be told where the sandbox is. */
 export const forPhones = (sandbox) => ({ ...sameOrigin, EXPO_PUBLIC_BASE_SERVERLESS_URL: sandbox });
 
+/**
+ * Chrome then prepares all of a script while that loads, not each function when it is first called: on a slow phone home
+ * is there half a second earlier. To other browsers it is a comment.
+ */
+const PREPARE_WHILE_LOADING = '//# allFunctionsCalledOnLoad\n';
+
+/** Only the scripts that each start waits for: what the page itself names. */
+async function markStartScripts(folder) {
+  const page = await readFile(`${folder}/index.html`, 'utf8');
+  for (const [, name] of page.matchAll(/<script src="([^"]+)"/g)) {
+    const script = folder + name;
+    await writeFile(script, PREPARE_WHILE_LOADING + (await readFile(script, 'utf8')));
+    if (!existsSync(`${script}.map`)) continue;
+    const map = JSON.parse(await readFile(`${script}.map`, 'utf8'));
+    // One line more above all others.
+    await writeFile(`${script}.map`, JSON.stringify({ ...map, mappings: `;${map.mappings}` }));
+  }
+}
+
 /** Puts a compressed copy beside each script: this strongly it takes too long for every answer. */
 async function compressScripts(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
@@ -163,6 +182,7 @@ export async function exportForBrowser(folder, env = {}, takeSourceMaps = undefi
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
+  await markStartScripts(root + folder);
   await takeSourceMaps?.(folder);
   await compressScripts(root + folder);
 }
