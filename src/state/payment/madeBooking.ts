@@ -11,7 +11,7 @@ import {
 import { onRequest, tellAnd } from '../effects';
 import { call, query } from '../http';
 import { clearPayment } from './actions';
-import { fetchReservation } from './readings';
+import { fetchReservation, isUnknownBooking, unknownBooking } from './readings';
 import { renewed, viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
@@ -45,9 +45,11 @@ export const loadPaidBooking = onRequest(
   getReservationDetails,
   async ({ payload: { reservationLocator } }, { getState }) => {
     const reservation = await fetchReservation(reservationLocator);
-    if (!reservation) throw new Error('The airline knows no such booking');
+    if (!reservation) throw unknownBooking();
     const state = getState();
     return getReservationDetailsSuccess({ payment: renewed(viewOf(reservation, state), state) });
   },
-  tellAnd(getReservationDetailsFail),
+  // What it means that there is none, whoever asks knows.
+  (error) =>
+    isUnknownBooking(error) ? getReservationDetailsFail(error) : tellAnd(getReservationDetailsFail)(error),
 );

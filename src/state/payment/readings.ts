@@ -23,6 +23,10 @@ export async function fetchReservation(
 
 export const isUnknownBooking = (error: unknown) => [400, 404].includes(refusalOf(error)?.status ?? 0);
 
+/** For an answer with nothing in it. */
+export const unknownBooking = () =>
+  Object.assign(new Error('The airline knows no such booking'), { response: { status: 404 } });
+
 /** What was booked a moment ago the airline may find only some seconds later. */
 export async function untilKnown({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };

@@ -7,6 +7,7 @@ import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
+import { isUnknownBooking } from '@/state/payment/readings';
 import { isInTime, paymentInPlay } from '@/state/payment/records';
 import { showSuccess } from './showSuccess';
 import { useHeldBooking } from './useHeldBooking';
@@ -31,8 +32,10 @@ export function useBookedTrip(typeCall: TypeCall, navigation: AnyNavigation | un
     // Its payment has come to an end elsewhere, as in another tab.
     const { locator: reservationLocator } = begun.data;
     const answer = await covered(() => answerTo(dispatch(getReservationDetails({ reservationLocator }))));
-    if (!answer || !getReservationDetailsSuccess.match(answer)) return true;
-    const isBooked = isPaid(answer.payload.payment);
+    const isFound = answer !== undefined && getReservationDetailsSuccess.match(answer);
+    // Some airlines forget what was given up, or not paid in time.
+    if (!isFound && !isUnknownBooking(answer?.payload)) return true;
+    const isBooked = isFound && isPaid(answer.payload.payment);
     if (isBooked) showSuccess(typeCall, navigation, store);
     else dispatch(clearPayment());
     return isBooked;

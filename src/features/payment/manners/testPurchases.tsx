@@ -66,7 +66,7 @@ type Store = ReturnType<typeof storeOf>;
 const A_WHILE = 31_000;
 export const pass = (ms = A_WHILE) => vi.setSystemTime(Date.now() + ms);
 
-const navigation = { isFocused: () => true, addListener: () => () => undefined } as never;
+export const navigation = { isFocused: () => true, addListener: () => () => undefined } as never;
 
 function Page({ useAll }: { useAll: () => void }) {
   useAll();
@@ -74,7 +74,7 @@ function Page({ useAll }: { useAll: () => void }) {
 }
 
 /** What a page gets from a hook. */
-function inPage<Found>(store: Store, useHook: () => Found): Found {
+export function inPage<Found>(store: Store, useHook: () => Found): Found {
   const found: Found[] = [];
   const page = <Page useAll={() => void found.push(useHook())} />;
   renderToStaticMarkup(
@@ -153,7 +153,7 @@ const from = { airportID: 'DAD' } as AirportRecord;
 const to = { airportID: 'SGN' } as AirportRecord;
 
 /** From the search to the ways to pay. */
-async function chooseTrip({ store, sandbox }: TestBackend, days = 30): Promise<Place> {
+export async function chooseTrip({ store, sandbox }: TestBackend, days = 30): Promise<Place> {
   await answerTo(store.dispatch(getParams()));
   const currency = { code: 'USD', format: '$#,##0.00' };
   const today = new Date(Date.now() + 7 * 3_600_000).toISOString().slice(0, 10);

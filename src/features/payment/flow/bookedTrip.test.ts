@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answerTo } from '@/state/effects';
+import { settlePayment } from '@/state/payment/settle';
+import { connectTestBackend } from '@/state/testBackend';
+import { chooseTrip, inPage, navigation, pass, ways } from '../manners/testPurchases';
+import { payAction, quoteAction } from './paymentRequest';
+import { useBookedTrip } from './useBookedTrip';
+
+const backend = await connectTestBackend();
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+test.each([
+  ['given up on the home page', { endedAreGone: true }],
+  ['given up on the home page', { endedAreGone: true, unknownBooking: 'empty' } as const],
+  ['not paid in time', { endedAreGone: true }],
+  ['not paid in time', {}],
+])(
+  'a trip can be paid in another way when the first try was %s, also where the airline knows nothing of it any more: %j',
+  async (end, manners) => {
+    backend.sandbox.setManners(manners);
+    const { store, typeCall } = await chooseTrip(backend);
+    const choice = { typeCall, ...ways['a gateway that pays'] };
+    await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+    await answerTo(store.dispatch(payAction(store.getState(), choice)));
+    const isBooked = inPage(store, () => useBookedTrip(typeCall, navigation));
+    expect(await isBooked()).toBe(true);
+
+    if (end === 'not paid in time') pass(2 * DAY_MS);
+    else {
+      pass();
+      for (const begun of store.getState().paymentRecords)
+        await settlePayment(begun, backend.store, 'unwanted');
+    }
+    expect(await isBooked()).toBe(false);
+  },
+);
