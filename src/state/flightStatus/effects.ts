@@ -1,5 +1,5 @@
 import { readFlightStatus } from '@/app/core/records/flightStatuses';
-import { flightNumber, spellingsOf } from '@/app/core/records/flights';
+import { spellingsOf } from '@/app/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
@@ -10,7 +10,8 @@ const AIRLINE_CODE_LENGTH = 2;
 
 const spelled = ({ FlightCode }: FlightStatusQuery): string[] => {
   const airline = FlightCode.slice(0, AIRLINE_CODE_LENGTH);
-  const number = flightNumber(FlightCode.slice(AIRLINE_CODE_LENGTH));
+  // What else stands there, as in "VJC123", is no airline's code: it would lead to another flight.
+  const number = FlightCode.slice(AIRLINE_CODE_LENGTH).replace(/^0+(?=\d)/, '');
   // Some have the airline's letters in the number, too.
   return number
     ? [...spellingsOf({ flightNumber: number }), airline + number].map((one) => airline + one)

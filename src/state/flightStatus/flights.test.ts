@@ -6,6 +6,7 @@ import {
 } from '@/app/core/records/flightStatuses';
 import { readRecords } from '@/app/core/records/reading';
 import { translate } from '@/app/core/translation';
+import { answerTo } from '../effects';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';
 import { flightsOf } from './flights';
@@ -143,6 +144,14 @@ test('a flight is found that its airline knows by four digits', async () => {
   await backend.until(({ flightStatus }) =>
     expect(flightStatus.flightStatus.map(({ ident }) => ident)).toEqual(['MQ118']),
   );
+});
+
+test('who types the airline’s longer code reads of no other flight', async () => {
+  await answerTo(
+    backend.store.dispatch(search_flight_status({ FlightCode: 'MQC118', Departure: '2026-12-22' })),
+  );
+  const asked = backend.sandbox.requests('/mobile/flightStatuses').map(({ query }) => query.flightNumber);
+  expect(asked).toEqual(['C118', 'MQC118']);
 });
 
 test('a flight that doesn’t exist is told, and nothing of the last search stays', async () => {
