@@ -50,6 +50,20 @@ test.each([undefined, null, [], false, ''])('%j is neither a hold, a cancellatio
   });
 });
 
+test.each([
+  ['all its journeys', [true, true], true],
+  ['one of two', [true, false], undefined],
+  // What only tells of a payment may leave them out.
+  ['none, since it names none', [], undefined],
+])('a booking that has cancelled %s', (_, cancelled, hasEnded) => {
+  const journeys = cancelled.map((isCancelled, way) => ({
+    key: `journey-${way}`,
+    segments: [flight()],
+    reservationStatus: { cancelled: isCancelled },
+  }));
+  expect(readReservation(answer({ journeys })).bookingInformation.cancellation).toBe(hasEnded);
+});
+
 test.each([{}, { expiryTime: null }, { expiryTime: '' }])(
   '%j is a hold that doesn’t say until when',
   (hold) => {

@@ -12,6 +12,12 @@ function holdIn(answer: unknown, { bookingInformation }: Answered) {
   return bookingInformation.hold ?? (isRecord(hold) ? {} : undefined);
 }
 
+/** Some cancel all that a booking holds, and say nothing of the booking itself. */
+const cancellationIn = ({ bookingInformation, journeys }: Answered) =>
+  bookingInformation.cancellation ??
+  ((journeys.length > 0 && journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) ||
+    undefined);
+
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
 export function readNewReservation(answer: unknown): Reservation {
   const read = reservation(answer);
@@ -21,7 +27,7 @@ export function readNewReservation(answer: unknown): Reservation {
   return withOwnKeys({
     ...record,
     ...extraData,
-    bookingInformation: { ...read.bookingInformation, hold },
+    bookingInformation: { ...read.bookingInformation, hold, cancellation: cancellationIn(read) },
     paymentTransactions: read.paymentTransactions.map((payment) =>
       asReceived(payment, hold?.expiryTime !== undefined),
     ),
