@@ -106,45 +106,20 @@ test('who is checked in gets nothing more, and nobody’s flight is changed then
 });
 
 const amount = (totalAmount: number) => ({ currencyAmounts: [{ totalAmount } as CurrencyAmount] });
-const bags = (...prices: number[]) => ({
-  extras: prices.map((price) => ({ ancillaryCharge: amount(price) })),
+const bags = (...prices: (number | undefined)[]) => ({
+  extras: prices.map((price) => (price ? { ancillaryCharge: amount(price) } : {})),
   seats: [],
 });
 
-const booked = { paidAmount: 205, remainingAmount: 5, totalPriceAncillary: 10, journeys: [] };
-
 test.each([
-  ['what is added', booked, bags(30), { newPrice: 230, paid: 205, requirePayment: 25 }],
-  [
-    'everything while nothing is paid',
-    { ...booked, paidAmount: 0, remainingAmount: 210 },
-    bags(30),
-    { newPrice: 230, paid: 0, requirePayment: 230 },
-  ],
-  [
-    'nothing for less than before',
-    { ...booked, remainingAmount: 0 },
-    bags(),
-    { newPrice: 195, paid: 205, requirePayment: -10 },
-  ],
-])('the traveller pays %s', (_, reservation, chosen, price) => {
-  expect(amountToPay(reservation, chosen)).toEqual(price);
-});
-
-test('what somebody who is checked in has paid lowers nobody else’s price', () => {
-  const charge = (key: string) => ({ chargeType: { code: 'SR' }, passenger: { key }, ...amount(30) });
-  const reservation = {
-    ...booked,
-    remainingAmount: 0,
-    totalPriceAncillary: 30,
-    journeys: [{ charges: [charge('lan')] }] as JourneyView[],
-  };
-  expect(amountToPay(reservation, bags(30), new Set(['minh'])).requirePayment).toBe(30);
-  expect(amountToPay(reservation, bags(30), new Set(['lan', 'minh'])).requirePayment).toBe(0);
-  // An airline that doesn't say what the bag held has cost asks for the new one alone.
-  const unpriced = { extras: [{}], seats: [] };
-  const withAnother = { extras: [...unpriced.extras, ...bags(30).extras], seats: [] };
-  expect(amountToPay(reservation, withAnother, undefined, unpriced).requirePayment).toBe(30);
+  ['what is added', { paidAmount: 205, remainingAmount: 5 }, [10, 30], [10], 35],
+  ['everything while nothing is paid', { paidAmount: 0, remainingAmount: 210 }, [10, 30], [10], 240],
+  ['nothing for less than before', { paidAmount: 205, remainingAmount: 0 }, [], [10], -10],
+  // Not every airline repeats what a bag has cost.
+  ['the new bag alone', { paidAmount: 205, remainingAmount: 0 }, [undefined, 30], [undefined], 30],
+])('the traveller pays %s', (_, booked, chosen, held, requirePayment) => {
+  const price = { paid: booked.paidAmount, newPrice: booked.paidAmount + requirePayment, requirePayment };
+  expect(amountToPay(booked, bags(...chosen), bags(...held))).toEqual(price);
 });
 
 const HOUR = 3_600_000;

@@ -3,8 +3,7 @@ import type { ReservationCharge } from '@/app/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { JourneyView } from './types';
 
-type TotalField =
-  'totalPrice' | 'totalPriceAncillary' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
+type TotalField = 'totalPrice' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
 
 // Codes of charges that are no fare or fee, or not always one
 const SEAT = 'SA';
@@ -19,8 +18,8 @@ export const isInsurance = ({ chargeType }: ReservationCharge) => INSURANCE.incl
 /** The totals that a charge counts in, beside that of the whole journey. */
 function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {
   const { code } = charge.chargeType;
-  if (code === SEAT) return ['totalPriceAncillary', 'totalAmountNoInsurance'];
-  if (code === SERVICE) return ['totalPriceAncillary', 'totalPriceAncillaryNotSeatInsurance'];
+  if (code === SEAT) return ['totalAmountNoInsurance'];
+  if (code === SERVICE) return ['totalPriceAncillaryNotSeatInsurance'];
   const isBeside = code === NAME_CHANGE || isInsurance(charge) || (isPayment && AFTERWARDS.includes(code));
   return isBeside ? [] : ['totalAmountNoInsurance'];
 }
@@ -28,7 +27,6 @@ function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {
 export function getJourneyTotals(charges: readonly ReservationCharge[], isPayment: boolean) {
   const totals: Pick<JourneyView, TotalField> = {
     totalPrice: 0,
-    totalPriceAncillary: 0,
     totalPriceAncillaryNotSeatInsurance: 0,
     totalAmountNoInsurance: 0,
   };

@@ -115,7 +115,6 @@ export function mapDataReservation(
     insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),
     totalAmount,
     paidAmount: paid,
-    totalPriceAncillary: exact(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
     // Whoever has rounded otherwise owes nothing.
     remainingAmount: isSettled ? 0 : Math.max(0, payable(totalAmount - paid, currency.code)),
     bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,

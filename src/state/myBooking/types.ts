@@ -71,7 +71,6 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   seatSelections: SeatSelection[];
   ancillaryPurchases: AncillaryPurchase[];
   totalPrice: number;
-  totalPriceAncillary: number;
   totalPriceAncillaryNotSeatInsurance: number;
   totalAmountNoInsurance: number;
   /** At check-in: the trip tab of the seat map. */
@@ -156,7 +155,6 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
   totalAmount: number;
   /** All that has come in, whatever it was for. */
   paidAmount: number;
-  totalPriceAncillary: number;
   /** Still due, never below 0. */
   remainingAmount: number;
   bookingKey?: string;

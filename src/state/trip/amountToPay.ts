@@ -5,51 +5,25 @@ import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { AncillaryChoice, SeatChoice } from '../service/types';
 
-type Priced = Pick<ReservationView, 'journeys' | 'paidAmount' | 'remainingAmount' | 'totalPriceAncillary'>;
-
-interface Chosen {
+interface Services {
   extras: readonly Pick<AncillaryChoice, 'ancillaryCharge'>[];
   seats: readonly Pick<SeatChoice, 'seatCharges'>[];
 }
 
-const SERVICES = ['SA', 'SR'];
-
-/** What those paid for services who take no part in the choice: nothing of theirs is given back. */
-const paidByOthers = ({ journeys }: Priced, choosing: ReadonlySet<string> | undefined) =>
-  choosing
-    ? sumBy(
-        journeys
-          .flatMap(({ charges }) => charges)
-          .filter(
-            ({ chargeType, passenger }) =>
-              SERVICES.includes(chargeType.code) && passenger && !choosing.has(passenger.key),
-          ),
-        (charge) => amountOf(charge),
-      )
-    : 0;
-
-const priceOf = ({ extras, seats }: Chosen) =>
+const priceOf = ({ extras, seats }: Services) =>
   sumBy(extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
-/** Not every airline repeats what a booked extra has cost. */
-const isPriced = ({ extras, seats }: Chosen) =>
-  extras.every(({ ancillaryCharge }) => ancillaryCharge) && seats.every(({ seatCharges }) => seatCharges);
-
 /**
- * What is chosen now costs so much more than what the passengers hold already, and the rest is still owed. Below 0
- * nothing is paid, and nothing is paid back. `choosing` has the keys of those who take part; without it everybody does.
- * What is `held` without a price counts on neither side.
+ * What is chosen now costs so much more than what those who choose hold already, and the rest is still owed. Below 0
+ * nothing is paid, and nothing is paid back. The booking's charges don't say what is held: some are for help at the airport,
+ * or for a seat that the airline has taken away.
  */
 export function amountToPay(
-  reservation: Priced,
-  chosen: Chosen,
-  choosing?: ReadonlySet<string>,
-  held?: Chosen,
+  { paidAmount: paid, remainingAmount }: Pick<ReservationView, 'paidAmount' | 'remainingAmount'>,
+  chosen: Services,
+  held: Services,
 ): PriceObject {
-  const { paidAmount: paid, remainingAmount, totalPriceAncillary } = reservation;
-  const before =
-    held && !isPriced(held) ? priceOf(held) : totalPriceAncillary - paidByOthers(reservation, choosing);
-  const requirePayment = exact(priceOf(chosen) - before + remainingAmount);
+  const requirePayment = exact(priceOf(chosen) - priceOf(held) + remainingAmount);
   return { requirePayment, paid, newPrice: exact(paid + requirePayment) };
 }

@@ -11,6 +11,7 @@ import { amountToPay } from './amountToPay';
 import { type ChosenJourney, hasWishes, journeysOf, servicesOf } from './journeys';
 import { openReservation } from './openReservation';
 import { priceOfChange } from './priceOfChange';
+import { nothing } from './wishes';
 
 type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'>;
 
@@ -34,17 +35,11 @@ function reservation(state: TripState, held: ReservationView): PriceObject {
   const { extras, seats } = servicesOf(state);
   if (journey && flight) return priceOfChange(held, journey, flight, { extras, seats });
   if (!hasWishes(state)) return balanceOf(held);
-  const { heldFrom } = state.service;
   const listed = (services: Services) => ({
     extras: Object.values(services.extras).flat(),
     seats: services.seats,
   });
-  return amountToPay(
-    held,
-    listed({ extras, seats }),
-    new Set(heldFrom?.choosing),
-    heldFrom && listed(heldFrom),
-  );
+  return amountToPay(held, listed({ extras, seats }), listed(state.service.heldFrom ?? nothing));
 }
 
 /** `priceObject` has the lines for a reservation that exists already. */

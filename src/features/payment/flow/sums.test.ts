@@ -213,6 +213,22 @@ test('what is said to be paid is all that was paid, also for seats, extras and b
   expect(price - paid).toBeCloseTo(due, 6);
 });
 
+test('what was paid for help at the airport pays for no bag', async () => {
+  const { store, held } = await open({});
+  await wish(store, held, 'bag-20');
+  const price = store.getState().payment.totalPrice;
+
+  const [booking] = structuredClone(backend.sandbox.reservations());
+  const [fare] = booking?.charges ?? [];
+  const [payment] = booking?.paymentTransactions ?? [];
+  if (!booking || !fare || !payment) throw new Error('There is no booking');
+  booking.charges.push({ ...fare, key: 'help', chargeType: { code: 'SR' } });
+  booking.paymentTransactions.push({ ...payment, key: 'cash', currencyAmounts: fare.currencyAmounts });
+  backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', body: { data: booking }, times: 1 });
+  await refreshOpenReservation(store);
+  expect(store.getState().payment.totalPrice).toBe(price);
+});
+
 const booked = () =>
   backend.sandbox
     .reservations()[0]
