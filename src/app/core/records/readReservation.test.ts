@@ -171,6 +171,30 @@ test('whatever keys an answer has, the same traveller and flight are known again
   expect(withSentKeys(request, (key) => key)).toBe('r~2,j~2,p1~2,p0~2');
 });
 
+test('flights stand in the order in which they are flown, also where the one that was changed comes last', () => {
+  const at = (hour: string, key = hour) => flight({ key, departure: stop('DAD', hour) });
+  const way = (...segments: object[]) => ({ key: JSON.stringify(segments), segments });
+  const changed = { ...way(), key: 'old', reservationStatus: { cancelled: true } };
+  const { journeys } = readReservation(
+    answer({ journeys: [changed, way(at('18')), way(at('09'), at('08'))] }),
+  );
+  const hours = journeys.map(({ segments }) =>
+    segments.map(({ departure }) => departure.localScheduledTime.slice(11, 13)),
+  );
+  expect(hours).toEqual([[], ['08', '09'], ['18']]);
+});
+
+test('an infant that is listed among the passengers, too, is there once, with whoever carries it', () => {
+  const infant = { key: 9, passengerTypeCode: { code: 'INF' }, reservationProfile: { firstName: 'Mai' } };
+  const adult = { key: 7, passengerTypeCode: { code: 'ADT' }, reservationProfile: { firstName: 'Lan' } };
+  const names = (passengers: object[]) =>
+    readReservation(answer({ passengers })).passengers.map((one) => one.reservationProfile.firstName);
+  expect(names([infant, { ...adult, infants: [infant] }])).toEqual(['Lan']);
+  expect(names([adult, infant])).toEqual(['Lan', 'Mai']);
+  // It may go by the key of its parent.
+  expect(names([{ ...adult, infants: [{ ...infant, key: 7 }] }])).toEqual(['Lan']);
+});
+
 test('one seat that can’t be read is left out, and reported', () => {
   const report = vi.spyOn(crashReporting, 'report').mockImplementation(() => undefined);
   const { seatSelections } = readReservation(

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import {
   anyFlag,
   anyText,
@@ -11,6 +12,7 @@ import {
   partial,
   type Read,
   record,
+  type Shape,
   words,
 } from '../shapes';
 import { currencyAmount } from './amounts';
@@ -39,9 +41,21 @@ export interface SegmentFlight extends Read<typeof flight> {
   isCancelled?: boolean;
 }
 
+/** In the order in which they are flown: what was changed last may stand behind the others. */
+const inFlownOrder = <Way extends object>(
+  read: Shape<Way>,
+  departureOf: (way: Way) => FlightLeg['departure'] | undefined,
+) => madeFrom(recordsOf(read), (ways) => sortBy(ways, [(way) => departureOf(way)?.scheduledTime ?? '']));
+
 /** A flight without a stop may do without legs. */
 const segment = madeFrom(
-  record({ key: givenKey, flight, departure: flightEnd, arrival: flightEnd, legs: recordsOf(leg) }),
+  record({
+    key: givenKey,
+    flight,
+    departure: flightEnd,
+    arrival: flightEnd,
+    legs: inFlownOrder(leg, ({ departure }) => departure),
+  }),
   (read) => {
     const { flight, departure, arrival, legs } = read;
     const flown: FlightLeg[] = legs.length ? legs : [{ departure, arrival }];
@@ -66,7 +80,7 @@ const journey = record(
   {
     key: givenKey,
     reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
-    segments: recordsOf(segment),
+    segments: inFlownOrder(segment, ({ departure }) => departure),
     passengerJourneyDetails: recordsOf(journeyDetail),
   },
   {
@@ -102,6 +116,15 @@ const passenger = record(
   },
 );
 export type ReservationPassenger = Read<typeof passenger>;
+
+/** An infant may stand among the passengers, too, beside whoever carries it. */
+const withoutCarried = (passengers: ReservationPassenger[]) =>
+  passengers.filter(
+    ({ key, passengerTypeCode: { code } }) =>
+      !passengers.some(({ infants }) =>
+        infants.some((infant) => infant.key === key && infant.passengerTypeCode.code === code),
+      ),
+  );
 
 export const reservationCharge = record(
   { chargeType: coded, currencyAmounts: recordsOf(currencyAmount) },
@@ -177,8 +200,8 @@ export const reservation = record(
     locator: anyText,
     number: words,
     bookingInformation,
-    journeys: recordsOf(journey),
-    passengers: recordsOf(passenger),
+    journeys: inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
+    passengers: madeFrom(recordsOf(passenger), withoutCarried),
     charges: recordsOf(reservationCharge),
     seatSelections: recordsOf(seatSelection),
     ancillaryPurchases: recordsOf(ancillaryPurchase),
