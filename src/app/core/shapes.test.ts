@@ -68,7 +68,7 @@ test.each<[Shape<unknown>, unknown, unknown]>([
   [record({ code: anyText }), { code: ' ' }, undefined],
   [anything, { time: null, reason: '' }, undefined],
   [anything, 'N', undefined],
-  [anything, { cancelled: false, time: null }, undefined],
+  [anything, { refunded: false, fee: 0 }, { refunded: false, fee: 0 }],
   [anything, { time: MOMENT }, { time: MOMENT }],
 ])('%o reads %j as %j', (shape, received, read) => {
   expect(shape(received)).toEqual(read);

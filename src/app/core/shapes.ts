@@ -139,11 +139,9 @@ export const keyIfAny = or(givenKey, '');
 export const isSo = or(anyFlag, false);
 export const amount = or(number, 0);
 
-/** Whatever it is, its presence counts. What only says no is absent, also as a record: `{ "cancelled": false }`. */
-export const anything: Shape<unknown> = (received) => {
-  const parts = isRecord(received) ? Object.values(received) : [received];
-  return parts.every((part) => saysNothing(part) || anyFlag(part) === false) ? undefined : received;
-};
+/** Whatever it is, its presence counts: `{ "refunded": false }` tells of a booking that was cancelled. */
+export const anything: Shape<unknown> = (received) =>
+  saysNothing(received) || anyFlag(received) === false ? undefined : received;
 
 /** For what somebody else reads more closely. */
 export const anyRecord = <Value extends object>(received: unknown): Value | undefined =>
