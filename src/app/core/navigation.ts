@@ -65,7 +65,7 @@ function navigateAction(name: string, given: Params): NavigationAction {
   const [outermost, ...inner] = [...(around ?? []), name];
   const nested = inner.reduceRight<Params>((below, screen) => ({ screen, params: below }), params);
   // The innermost name carries the parameters; each navigator around it names the one below.
-  return CommonActions.navigate({ name: outermost ?? name, params: nested, merge: true, pop: true });
+  return CommonActions.navigate(outermost ?? name, nested, { merge: true, pop: true });
 }
 
 let isOver = false;
@@ -259,7 +259,7 @@ export const NavigationService = {
     const { type, routes = [], key } = around?.getState() ?? {};
     const before = type === 'stack' ? routes.at(-2) : undefined;
     const action = before
-      ? { ...CommonActions.navigate({ name: before.name, merge: true, pop: true }), target: key }
+      ? { ...CommonActions.navigate(before.name, undefined, { merge: true, pop: true }), target: key }
       : StackActions.popToTop();
     move('leaveStack', () => send(action, before ? around : navigation), navigation);
   },
