@@ -1,7 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../sandbox';
-import { dictionary } from '../texts/dictionary';
 import type { extraOptions } from './extraOptions';
 import type { seatMaps } from './seatMaps';
 import { assignSelections, releaseSelections } from './seatSelections';
@@ -142,20 +141,12 @@ test('on Sundays the way back to Da Nang has only the first dish of the way out'
   expect(await menu('SGN-DAD', '2032-05-16')).toEqual(wayOut.slice(0, 1));
 });
 
-test('every service has its texts, and the pictures it names can be opened', async () => {
+test('the pictures that a service names can be opened', async () => {
   const { data } = await get('/mobile/parameters');
   const extras = await extrasOf(await bookingKey('DAD-SGN', '2032-05-10', 'L'));
   const addresses = new Set(JSON.stringify([data, extras]).match(/http:[^"]+\/pictures\/[^"]+/g));
   expect(addresses.size).toBeGreaterThan(15);
   for (const address of addresses) expect((await fetch(address)).status, address).toBe(200);
-
-  const snake = (name: string) => name.toLowerCase().replaceAll(' ', '_');
-  const services: { key: string; title: string }[] = await parameter('ancillary_services_definition');
-  const keys = [
-    ...services.flatMap(({ key, title }) => [title, `ancillary_item_card_subtitle_${snake(key)}`]),
-    ...extras.map(({ ancillaryItem }) => snake(ancillaryItem.name)),
-  ];
-  expect(keys.filter((key) => !(key in dictionary))).toEqual([]);
 });
 
 test('a seat is given out once, also when somebody else was faster', async () => {

@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
+import { serviceParameters } from '../data/serviceParameters';
+import { extras } from '../services/extras';
 import { areas, dictionary } from './dictionary';
 import { ownNames } from './ownNames';
 import { refusals } from './refusals';
@@ -22,5 +24,20 @@ test('what every airline’s dictionary has is settled: a new text is the app’
   const { names, ...settled } = areas;
   const keys = Object.values(settled).flatMap(Object.keys).sort();
   // Whoever takes one out for good writes the new digest here.
-  expect(createHash('sha1').update(keys.join()).digest('hex').slice(0, 10)).toBe('235622b2d2');
+  expect(
+    createHash('sha1').update(keys.join()).digest('hex').slice(0, 10),
+    'A new text that the app asks for belongs in src/app/core/ownTexts.ts, one that only this airline’s data names in ownNames.ts',
+  ).toBe('235622b2d2');
+});
+
+test('each kind of extra stands in the list of services, and each service has its texts', () => {
+  const services = serviceParameters('').ancillary_services_definition as { key: string; title: string }[];
+  const kinds = new Set(extras.map(({ category }) => category));
+  // It is given on a page of its own.
+  kinds.delete('Canopo');
+  expect([...kinds].filter((kind) => !services.some(({ key }) => key === kind))).toEqual([]);
+
+  const snake = (name: string) => name.toLowerCase().replaceAll(' ', '_');
+  const keys = services.flatMap(({ key, title }) => [title, `ancillary_item_card_subtitle_${snake(key)}`]);
+  expect(keys.filter((key) => !(key in dictionary))).toEqual([]);
 });

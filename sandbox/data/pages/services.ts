@@ -1,3 +1,5 @@
+import { pascalCase } from 'es-toolkit';
+import type { ExtraCategory } from '../../services/extras';
 import { type Page, page, type Slot, textSlot } from '../page';
 
 const flows = ['Booking', 'MyBooking', 'MoreAncillary', 'HistoryFlight', 'CheckInMoreAncillary'];
@@ -19,15 +21,18 @@ const insuranceNote = textSlot('TextBlock', 'travel-insurance', [
   '<p><b>An tâm suốt hành trình</b><br>Chi phí y tế ở nước ngoài, chuyến đi bị hủy và hành lý thất lạc, cho tất cả hành khách và mọi chuyến bay trong đặt chỗ này. Giá hiện ngay khi bạn chọn; bạn chỉ trả tiền ở bước cuối.</p>',
 ]);
 
-/** The cards that are drawn from the service's key: their modules below the tab bar. */
-const cards: Record<string, (string | Slot)[]> = {
+/** Kinds of extras whose page the app finds by their name; other airlines sell two more. */
+type Kind = Exclude<ExtraCategory, 'Meals' | 'Canopo'> | 'Media' | 'Pet as Checked';
+
+/** What stands on their pages, below the tab bar. */
+const cards: Record<Kind, (string | Slot)[]> = {
   Baggage: [luggageNote, 'ChooseLuggageSystem'],
   Bus: [shuttleNote, 'BaseAncillarySystem'],
   Media: ['BaseAncillarySystem'],
-  PetAsChecked: ['BannerImage', 'BaseAncillarySystem'],
-  PetInCabin: ['BannerImage', 'BaseAncillarySystem'],
+  'Pet as Checked': ['BannerImage', 'BaseAncillarySystem'],
+  'Pet in Cabin': ['BannerImage', 'BaseAncillarySystem'],
   Priority: ['CheckInPriorityContentSystem'],
-  SportsEquipment: ['BannerImage', 'BaseAncillarySystem'],
+  'Sports Equipment': ['BannerImage', 'BaseAncillarySystem'],
 };
 
 export const servicePages: readonly Page[] = [
@@ -39,10 +44,13 @@ export const servicePages: readonly Page[] = [
     page(`ChoosePriority${flow}`, ['TabService', 'PriorityChoice']),
     page(`ChooseInsurance${flow}`, [insuranceNote, 'TravelInsuranceSystem']),
   ]),
-  ...Object.entries(cards).flatMap(([key, modules]) => [
-    ...flows.map((flow) => page(`Ancillary${key}${flow}`, ['TabService', ...modules])),
+  ...Object.entries(cards).flatMap(([kind, modules]) => [
+    ...flows.map((flow) => page(`Ancillary${pascalCase(kind)}${flow}`, ['TabService', ...modules])),
     ...multiCityFlows.map((flow) =>
-      page(`Ancillary${key}${flow}`, ['MultiCityBookingAncillaryTab', 'MultiCityBookingBaseAncillaries']),
+      page(`Ancillary${pascalCase(kind)}${flow}`, [
+        'MultiCityBookingAncillaryTab',
+        'MultiCityBookingBaseAncillaries',
+      ]),
     ),
   ]),
   ...multiCityFlows.flatMap((flow) => [
