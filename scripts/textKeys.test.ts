@@ -70,16 +70,23 @@ const asked: Asked[] = [];
 const words: Word[] = [];
 
 for (const file of files) {
+  const source = readFileSync(`src/${file}`, 'utf8');
+  const parsed = ts.createSourceFile(file, source, ts.ScriptTarget.Latest);
   const visit = (node: ts.Node) => {
     if (ts.isCallExpression(node) && ts.isIdentifier(node.expression) && node.expression.text in FUNCTIONS) {
       const name = node.expression.text;
       asked.push(...keysIn(node.arguments.at(-1)).map((key) => ({ file, name, key })));
     }
+    // A form's definition names what stands in its fields and above them.
+    if (file.startsWith('forms/definitions/') && ts.isCallExpression(node)) {
+      const place = ['heading', 'field'].indexOf(node.expression.getText(parsed));
+      if (place >= 0)
+        asked.push(...keysIn(node.arguments[place]).map((key) => ({ file, name: 'translate', key })));
+    }
     if (ts.isStringLiteralLike(node)) words.push({ file, key: node.text });
     ts.forEachChild(node, visit);
   };
-  const source = readFileSync(`src/${file}`, 'utf8');
-  visit(ts.createSourceFile(file, source, ts.ScriptTarget.Latest));
+  visit(parsed);
   // Pages have their titles where they are registered, or in the list of their stack.
   if (/^(?!devtools).*(feature|Stacks?|Routes)\.tsx?$/.test(file)) {
     const titles = source.matchAll(/(?:\btitle: |\[\s*'\w+',\s*)'([^']+)'/g);
@@ -116,11 +123,17 @@ test.each(['en-US', 'vi-VN'])('the app brings each text in %s that not every air
   const isMissing = ({ name, key }: Asked) =>
     key.includes('*') ? !keys.some((one) => fits(one, key)) : key && FUNCTIONS[name]?.(key).includes('MISS:');
   expect(asked.length).toBeGreaterThan(500);
-  expect.soft(asked.filter(isMissing)).toEqual([]);
+  const hint = 'These belong in src/app/core/ownTexts.ts, tripTexts.ts or accountTexts.ts, in every language';
+  expect.soft(asked.filter(isMissing), hint).toEqual([]);
 
   const isKey = ({ file, key }: Word) =>
     /^[a-z][a-zA-Z\d]*(_[a-zA-Z\d]+)+$/.test(key) && !notTexts.has(key) && !file.startsWith('devtools/');
-  expect.soft(words.filter((word) => isKey(word) && translate(word.key).includes('MISS:'))).toEqual([]);
+  expect
+    .soft(
+      words.filter((word) => isKey(word) && translate(word.key).includes('MISS:')),
+      `${hint}; what is no text, in OTHER_WORDS above`,
+    )
+    .toEqual([]);
 });
 
 test('the app asks for each text that it brings', () => {
