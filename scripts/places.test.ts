@@ -1,5 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { readParameter } from '@/app/core/parameters';
+import type { Post } from '../sandbox/data/article';
+import { pages } from '../sandbox/data/pages';
+import { parameters } from '../sandbox/data/parameters';
 
 const read = (files: RegExp) =>
   readdirSync('src', { recursive: true, encoding: 'utf8' })
@@ -35,4 +39,24 @@ test('whoever makes a build finds all its settings explained', () => {
   const setByBuild = readFileSync('metro.config.js', 'utf8');
   const isPlain = (name: string) => explained.includes(`${name}=`) || setByBuild.includes(`${name}: `);
   expect(settings.filter((name) => !isPlain(name))).toEqual([]);
+});
+
+/** An airline may have what this version doesn't know, and the app leaves that out without a word. Here it is a slip. */
+test('the app knows the modules, links and parameters of the sandbox', () => {
+  const words = new Set(read(/(?<!\.test)\.tsx?$/).match(/\w+/g));
+  const slots = pages.flatMap((page) => page.slots);
+  const linksIn = ({ article: { link }, children = [] }: Post): string[] => [
+    ...(link && 'screen' in link ? link.screen.split('/') : []),
+    ...children.flatMap(linksIn),
+  ];
+  const links = slots.flatMap(({ posts = [] }) => posts.flatMap(linksIn));
+  expect(links).not.toEqual([]);
+  expect([...slots.map(({ code }) => code), ...links].filter((name) => !words.has(name))).toEqual([]);
+
+  const set = parameters('');
+  // One without a shape is handed on as it is; that is meant where another one names it.
+  const anything = Symbol();
+  const named = JSON.stringify(Object.values(set));
+  const isKnown = (key: string) => readParameter(key, anything) !== anything || named.includes(`"${key}"`);
+  expect(Object.keys(set).filter((key) => !isKnown(key))).toEqual([]);
 });
