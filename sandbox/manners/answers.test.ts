@@ -229,7 +229,7 @@ async function toldWith(manners: Partial<Manners>) {
 
 test.each([
   ...alone.map((manners) => [JSON.stringify(manners), manners] as const),
-  ['all at once', { ...otherManners, lateMs: 0, strict: false }] as const,
+  ['all at once', { ...otherManners, lateMs: 0, strict: false, unpriced: false }] as const,
 ])('with %s answers look otherwise and say the same', async (_, manners) => {
   const [usualTexts, ...usual] = await toldWith({});
   const [texts, ...facts] = await toldWith(manners);

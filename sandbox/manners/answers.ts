@@ -14,7 +14,9 @@ import {
   withLetters,
   withNumbersAsTexts,
   withOldSpelling,
+  withoutCharges,
   withPatterns,
+  withPayments,
   withSwitches,
   withTimes,
   withUntimedHolds,
@@ -50,8 +52,10 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
 }
 
 function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {
-  const { times, nothing, switches, patterns } = manners;
+  const { times, nothing, switches, patterns, payments } = manners;
   const changes = [
+    payments !== 'usual' && ((said: unknown) => withPayments(said, payments)),
+    manners.unpriced && asked.method !== 'GET' && withoutCharges,
     manners.centsOff && withCentsOff,
     patterns !== 'usual' && ((said: unknown) => withPatterns(said, patterns)),
     manners.oldSpelling && withOldSpelling,

@@ -55,6 +55,13 @@ export const forms = {
   heldRefusals: [false, true],
   /** A payment that the bank has refused stays in the booking, with nothing paid. */
   keepsRefused: [false, true],
+  /**
+   * A booking lists its payments as they were made, what a voucher has paid before what is still to come; or only those that
+   * were made.
+   */
+  payments: ['usual', 'inOrder', 'made'],
+  /** The answer to a payment or a change leaves the charges to the next look at the booking. */
+  unpriced: [false, true],
   /** A request with members that no backend knows is refused. */
   strict: [false, true],
 } as const;

@@ -9,7 +9,7 @@ import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
-import { bankFormOf, chargedBy, isPaid, nothingBefore, readBefore } from './bookingState';
+import { awaitedIn, bankFormOf, chargedBy, isPaid, nothingBefore, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
 import { timesOf } from './move';
@@ -94,7 +94,7 @@ function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
   // Its page looks for the money by itself.
   if (endsBy === 'answer') return [];
   if (charges === 'at once') return [{ begun, state: 'promised' }];
-  const identifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
+  const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;

@@ -20,6 +20,8 @@ interface Case {
   says?: Partial<PaymentResult['data']['bookingInformation']>;
   received?: ReturnType<typeof payment>[];
   owes?: number;
+  /** The answer leaves the charges out. */
+  isUnpriced?: boolean;
 }
 
 const trip = { isBooking: true };
@@ -62,6 +64,17 @@ test.each<[string, Case, boolean]>([
   ],
   ['one that costs nothing', { result: trip, says: { hold: {} } }, true],
   ['one that is held, and names no price', { result: trip, says: { hold: until } }, false],
+  [
+    'one that is held without an end, and names no price',
+    { result: trip, says: { hold: {} }, isUnpriced: true },
+    false,
+  ],
+  [
+    'one that is held, names no price, and has spent its voucher',
+    { result: trip, says: { hold: until }, received: [payment(50, 'VO')], isUnpriced: true },
+    false,
+  ],
+  ['extras whose answer names no price', { received: [payment(90)], isUnpriced: true }, false],
   ['a new trip that was cancelled', { result: trip, says: { cancellation: {} } }, false],
   ['extras that are owed for', { received: [payment(90)], owes: 20 }, false],
   ['extras that are paid', { received: [payment(90), payment(20)] }, true],
@@ -71,9 +84,10 @@ test.each<[string, Case, boolean]>([
     false,
   ],
   ['extras that are paid by card in a locked booking', { says: { lock: {} } }, true],
-])('%s', (_, { result, says: bookingInformation = {}, received = [], owes = 0 }, expected) => {
+])('%s', (_, { result, says: bookingInformation = {}, received = [], owes = 0, isUnpriced }, expected) => {
   const data = {
     bookingInformation,
+    charges: isUnpriced ? [] : [{}],
     paymentTransactions: received,
     remainingAmount: owes,
   } as PaymentResult['data'];

@@ -46,13 +46,21 @@ export const moneyIn = (booking: Payments) =>
  */
 type MoneyState = 'ended' | 'held' | 'owing' | 'paid';
 
-type Booking = Pick<ReservationView, 'bookingInformation' | 'paymentTransactions' | 'remainingAmount'>;
+/** Some leave the charges out of an answer: that nothing is owed then says nothing. */
+export const isPriced = ({ charges }: Pick<Reservation, 'charges'>) => charges.length > 0;
+
+type Booking = Pick<
+  ReservationView,
+  'bookingInformation' | 'paymentTransactions' | 'remainingAmount' | 'totalAmount' | 'charges'
+>;
 
 export function moneyStateOf(booking: Booking): MoneyState {
   const { hold } = booking.bookingInformation;
   if (hasEnded(booking)) return 'ended';
-  // That nothing is owed may only mean that no charges were named.
-  const isCovered = booking.remainingAmount <= 0 && (!hold?.expiryTime || receivedBy(booking) > 0);
+  // What is held has to be known to cost nothing, or to be paid by more than a voucher.
+  const isKnown =
+    !hold || moneyIn(booking) > 0 || (hold.expiryTime ? booking.totalAmount > 0 : isPriced(booking));
+  const isCovered = booking.remainingAmount <= 0 && isKnown;
   if (isCovered) return 'paid';
   return hold ? 'held' : 'owing';
 }
@@ -73,6 +81,7 @@ export function isPaid(result: PaymentResult): boolean {
   const { data, isBooking, typePayment } = result;
   // What comes from a gateway the airline may look at first.
   if (typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock) return false;
+  if (!isBooking && !isPriced(data) && rulesOf(typePayment)?.charges !== 'never') return false;
   return isAccepted(result) || (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid');
 }
 
@@ -85,9 +94,13 @@ export function chargedBy(kind: string | undefined, transactions: readonly Payme
     : charges;
 }
 
+/** The payment that is still to be made. What a voucher has paid may stand before it. */
+export const awaitedIn = ({ paymentTransactions }: Payments) =>
+  paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
+
 /** By which form travellers come to the bank, for banks that want one. */
-export const bankFormOf = ({ data: { paymentTransactions } }: Pick<PaymentResult, 'data'>) =>
-  (paymentTransactions[0]?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
+export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
+  (awaitedIn(data)?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
 
 type Contents = Pick<ReservationView, 'journeys' | 'passengers' | 'seatSelections' | 'ancillaryPurchases'>;
 

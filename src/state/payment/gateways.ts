@@ -7,6 +7,7 @@ import { type ExternalPaymentResponse, externalPaymentResponse } from '@/app/cor
 import { renamed } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
+import { awaitedIn } from './bookingState';
 import type { ExternalPaymentTokenRequest } from './types';
 
 type PaymentStatus = 'success' | 'failed' | 'expired' | 'cancelled';
@@ -21,7 +22,7 @@ export const gatewayConfigs = (identifier: string) =>
 
 /** What the gateways want to know, each in its own words. */
 function readPayment({ data, promoCode }: ExternalPaymentTokenRequest) {
-  const amount = data.paymentTransactions[0]?.currencyAmounts[0];
+  const amount = awaitedIn(data)?.currencyAmounts[0];
   const profile = data.passengers[0]?.reservationProfile;
   if (!amount || !profile) throw new Error('error_try_again');
   const { address, personalContactInformation: contact } = profile;

@@ -35,6 +35,7 @@ async function bookAtReservationSystem({
   Data: { orsinaData },
   SendMail,
 }: PaymentRequest): Promise<Reservation> {
+  const { typePayment, paymentTransactions } = orsinaData;
   const { language } = orsinaData.bookingInformation.contactInformation;
   const itinerary = emailItineraryRestv1({
     language: language?.code,
@@ -45,7 +46,14 @@ async function bookAtReservationSystem({
     ...orsinaData,
     velaMetadata: { emailItinerary: itinerary },
   });
-  return readNewReservation(data);
+  const booked = readNewReservation(data);
+  // Some list a payment only once it is made. What its page is to ask for is known from the request.
+  const asked = paymentTransactions?.find((payment) => !payment.paymentMethodCriteria?.voucher);
+  const isMissing =
+    rulesOf(typePayment)?.charges === 'on a page' && booked.paymentTransactions.every(({ key }) => key);
+  return asked && isMissing
+    ? { ...booked, paymentTransactions: [asked, ...booked.paymentTransactions] }
+    : booked;
 }
 
 /** There is no older form of it. */

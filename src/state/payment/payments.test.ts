@@ -445,7 +445,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
 test('a bank that keeps silent is asked six times, and what it may have been paid is not forgotten', async () => {
   const { sandbox, store } = backend;
   const begun = {
-    data: { transactionID: '7', bookingInformation: { hold: {} }, paymentTransactions: [] },
+    data: { transactionID: '7', bookingInformation: { hold: {} }, charges: [], paymentTransactions: [] },
   } as unknown as PaymentResult;
   store.dispatch(pay_ok(begun));
   const VERIFICATION = '/api/Payments/checkTransactionVNPay';

@@ -13,7 +13,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
-import { hasEnded, showsIn } from './bookingState';
+import { hasEnded, isPriced, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
@@ -93,7 +93,8 @@ async function finishChange(
   state: RootState,
 ): Promise<ReservationView> {
   const view = viewOf(changed, state);
-  if (!isPaidApart(request) || view.remainingAmount <= 0) return view;
+  const owesNothing = view.remainingAmount <= 0 && (isPriced(view) || !request.paymentTransactions?.length);
+  if (!isPaidApart(request) || owesNothing) return view;
   const addressee = { language: state.system.language, passengers: request.passengers };
   const unpaid = await payApart(request, emailItineraryRestv1(addressee, true));
   return viewOf(unpaid, state);

@@ -11,6 +11,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
+import { awaitedIn } from '@/state/payment/bookingState';
 import { rulesOf } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
@@ -83,7 +84,7 @@ export function PayMethod(props: Props) {
     const screen = findMethodScreen(key);
     if (!screen) return;
     const begun = getState().payment.payment;
-    const started = begun?.data.paymentTransactions[0]?.paymentMethod.identifier ?? '';
+    const started = (begun && awaitedIn(begun.data)?.paymentMethod.identifier) ?? '';
     // While a bank awaits the money, the reservation system has a method of its own for it.
     const isSame = begun?.typePayment === key || lookupIdentifiers.includes(started);
     const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.endsBy !== 'answer';

@@ -30,6 +30,13 @@ async function tell(name: string, manners: MannerSet, isNewer = true): Promise<v
 test.each<[keyof typeof stories, MannerSet]>([
   ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
   ['trip with a voucher: a good card', { nothing: 'text', strict: true }],
+  ['trip: later, then a gateway that pays', { untimedHolds: true }],
+  ['trip with a voucher: a gateway that pays', { payments: 'inOrder' }],
+  ['trip: a gateway that pays', { payments: 'made' }],
+  ['trip: a gateway that pays', { unpriced: true, untimedHolds: true }],
+  ['trip with a voucher: a gateway that pays', { unpriced: true }],
+  ['extras: a gateway that pays', { unpriced: true }],
+  ['extras: a QR code that pays', { unpriced: true }],
 ])('%s, in these manners: %j', (name, manners) => tell(name, manners));
 
 const { PAIRS, SEED = '1' } = process.env;

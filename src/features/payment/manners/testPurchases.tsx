@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { sumBy } from 'es-toolkit';
+import type { ReactElement } from 'react';
 // @ts-expect-error Nobody else needs its types.
 import { renderToStaticMarkup } from 'react-dom/server';
 import { Provider } from 'react-redux';
@@ -56,6 +57,7 @@ import { changeFlight, findBooking, openBooking, wish } from '../flow/testTrip';
 import { useUnpaid } from '../flow/useUnpaid';
 import { voucherRequest } from '../flow/voucherRequest';
 import { openPaypalOrder, toPaypalOrder } from '../providers/paypalOrder';
+import { BookingSuccessfulTitleModule } from '../success/BookingSuccessfulTitleModule';
 
 // What travellers buy, and how they pay for it, by the functions that the pages use. After each step what they read has to
 // agree with what the airline has received.
@@ -73,15 +75,17 @@ function Page({ useAll }: { useAll: () => void }) {
   return null;
 }
 
-/** What a page gets from a hook. */
-export function inPage<Found>(store: Store, useHook: () => Found): Found {
-  const found: Found[] = [];
-  const page = <Page useAll={() => void found.push(useHook())} />;
+const draw = (store: Store, page: ReactElement): string =>
   renderToStaticMarkup(
     <Provider store={store}>
       <NavigationContext.Provider value={navigation}>{page}</NavigationContext.Provider>
     </Provider>,
   );
+
+/** What a page gets from a hook. */
+export function inPage<Found>(store: Store, useHook: () => Found): Found {
+  const found: Found[] = [];
+  draw(store, <Page useAll={() => void found.push(useHook())} />);
   return found[0] as Found;
 }
 
@@ -113,11 +117,7 @@ const isNothing = (due: number) => Math.abs(due) <= 2;
 /** What somebody reads who looks the booking up. */
 async function readStatus(backend: TestBackend, locator: string) {
   const { store, held } = await findBooking(backend, locator, 'InfoTripHistory');
-  const text: string = renderToStaticMarkup(
-    <Provider store={store}>
-      <ReservationHeader reservation={held} />
-    </Provider>,
-  );
+  const text = draw(store, <ReservationHeader reservation={held} />);
   const status = ['paid', 'not_payment', 'canceled'].find((key) => text.includes(`>${translate(key)}<`));
   return {
     status,
@@ -350,7 +350,13 @@ async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way):
     return left.booking && (await settlePayment(left, store)).stage === 'paid' ? 'paid' : 'unknown';
   }
   const result = answer.payload;
-  if (way.kind === 'pay_later') return 'unknown';
+  if (way.kind === 'pay_later') {
+    const text = draw(store, <BookingSuccessfulTitleModule payment={result} />);
+    const isOpen =
+      text.includes(translate('local_time')) || text.includes(`${result.data.locator} is still waiting`);
+    expect(isOpen, `what is still to be paid, in ${text}`).toBe(true);
+    return 'unknown';
+  }
   if (isPaid(result)) return 'paid';
   if (way.kind === 'international_debit_card') {
     const end = await inPage(store, () => useUnpaid(typeCall, navigation))(result);

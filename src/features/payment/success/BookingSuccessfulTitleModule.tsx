@@ -8,6 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import { useTimely } from '@/app/hooks/useTimely';
 import { holdEnd } from '@/features/common/reservation/holdEnd';
+import { moneyStateOf } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -18,15 +19,19 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
 }
 
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
-  const expiry = payment?.typePayment === 'pay_later' ? holdEnd(payment.data) : undefined;
+  const isOpen = payment?.typePayment === 'pay_later' && moneyStateOf(payment.data) !== 'paid';
+  const expiry = isOpen ? holdEnd(payment.data) : undefined;
   const timeLeft = useTimely(() => expiry && getDurationString({ later: expiry.getTime(), earlier: now() }));
   if (!payment) return null;
   return (
     <View style={styles.module}>
-      <Icon name={expiry ? 'time' : 'tick_complete'} size={40} color={Colors.primaryColor} />
+      <Icon name={isOpen ? 'time' : 'tick_complete'} size={40} color={Colors.primaryColor} />
       <AppText accessibilityRole="header" style={styles.title}>
         {translate(titleOf(payment))}
       </AppText>
+      {isOpen && !expiry && (
+        <AppText style={styles.text}>{format(translate('trip_waits'), payment.data.locator)}</AppText>
+      )}
       {expiry && (
         <>
           <AppText style={styles.text}>{format(translate('success_pay_later'), timeLeft)}</AppText>
