@@ -22,6 +22,7 @@ test.each([
   ['given up on the home page', { endedAreGone: true, unknownBooking: 'empty' } as const],
   ['not paid in time', { endedAreGone: true }],
   ['not paid in time', {}],
+  ['not paid in time', { untimedHolds: true }],
 ])(
   'a trip can be paid in another way when the first try was %s, also where the airline knows nothing of it any more: %j',
   async (end, manners) => {

@@ -8,7 +8,8 @@ import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { isUnknownBooking } from '@/state/payment/readings';
-import { isInTime, paymentInPlay } from '@/state/payment/records';
+import { isInTime, isWaiting, paymentInPlay } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settle';
 import { showSuccess } from './showSuccess';
 import { useHeldBooking } from './useHeldBooking';
 
@@ -22,14 +23,17 @@ export function useBookedTrip(typeCall: TypeCall, navigation: AnyNavigation | un
   const showHeldBooking = useHeldBooking(navigation);
 
   return async (): Promise<boolean> => {
-    const begun = getState().payment.payment;
-    if (!begun || !isNewBooking(typeCall)) return false;
+    if (!getState().payment.payment || !isNewBooking(typeCall)) return false;
     const held = paymentInPlay(getState());
-    if (held && isInTime(held)) {
-      showHeldBooking(held);
+    // Not every hold says when it ends.
+    const seen = held && (await covered(() => settlePayment(held, store, 'seen')));
+    if (seen && isWaiting(seen) && isInTime(seen)) {
+      showHeldBooking(seen);
       return true;
     }
-    // Its payment has come to an end elsewhere, as in another tab.
+    // Its payment has come to an end, perhaps elsewhere, as in another tab.
+    const begun = getState().payment.payment;
+    if (!begun) return false;
     const { locator: reservationLocator } = begun.data;
     const answer = await covered(() => answerTo(dispatch(getReservationDetails({ reservationLocator }))));
     const isFound = answer !== undefined && getReservationDetailsSuccess.match(answer);
