@@ -27,6 +27,10 @@ export function refusalOf(request: SandboxRequest, route: string): Answer | unde
   const fault =
     (stranger && `The header ${stranger} is unknown.`) ??
     query(request.query, 'query') ??
-    (body ? body(request.body, 'body') : request.body === undefined ? undefined : 'There is no body.');
+    (body
+      ? body(request.body, 'body')
+      : request.body === undefined
+        ? undefined
+        : `${route} takes no body: strict/contract.ts names what requests take.`);
   return fault ? refuse(400, fault) : undefined;
 }

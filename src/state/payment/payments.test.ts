@@ -520,8 +520,12 @@ describe('on a gateway’s page', () => {
   async function openPage(data: ReservationView, paymentMethodIdentifier: string): Promise<string> {
     const { store } = backend;
     const request = getExternal3rdPartyPaymentToken({ data, paymentMethodIdentifier });
-    const answer = await answerTo(store.dispatch(request));
-    expect(answer).toMatchObject({ payload: { webPaymentUrl: expect.any(String) } });
+    const answer = (await answerTo(store.dispatch(request))) as unknown as {
+      payload: { webPaymentUrl?: string; response?: { data: unknown } };
+    };
+    // A refusal says why; the whole error fills pages.
+    const { webPaymentUrl, response } = answer.payload;
+    expect(webPaymentUrl ?? response?.data, paymentMethodIdentifier).toEqual(expect.any(String));
     return store.getState().payment.paymentExternalWithIframeToken?.webPaymentUrl ?? '';
   }
 

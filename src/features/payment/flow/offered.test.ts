@@ -2,14 +2,22 @@ import { expect, test } from 'vitest';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
+import { gatewayIdentifiers } from '@/state/payment/gateways';
 import { paymentParameters } from '../../../../sandbox/data/paymentParameters';
 import { dictionary } from '../../../../sandbox/texts/dictionary';
 import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
 
 const offered = paymentParameters('').configs_payment_methods as PaymentMethodConfig[];
 
-test.each(offered)('$key has a page and its texts', ({ key, title = '', description = '' }) => {
-  expect(findMethodScreen(key)).toBeDefined();
+test.each(offered)('$key has a page and its texts', ({ key, title = '', description = '', ...method }) => {
+  const screen = findMethodScreen(key);
+  expect(screen, 'It lacks its row in paymentMethodScreens.ts').toBeDefined();
+  if (screen?.route === 'PaymentExternalWithIframe') {
+    const identifiers = method.lookupIdentifiers?.map((identifier) => identifier.toLowerCase());
+    expect(gatewayIdentifiers, 'It lacks its row in gateways.ts').toEqual(
+      expect.arrayContaining(identifiers ?? []),
+    );
+  }
   expect([title, description].filter((text) => !Object.hasOwn(dictionary, text))).toEqual([]);
 });
 
