@@ -41,6 +41,11 @@ test.each<[string, Case, boolean]>([
   ],
   ['a new trip for which nothing came', { result: trip, received: [payment(0)], owes: 90 }, false],
   [
+    'one whose card was charged, and got its money back',
+    { result: trip, received: [payment(90), payment(-90)], owes: 90 },
+    false,
+  ],
+  [
     'one whose money is still to come from a gateway',
     { result: { ...trip, typePayment: atGateway }, received: [payment(90, 'VI', null)], owes: 90 },
     false,

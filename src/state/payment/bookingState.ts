@@ -15,24 +15,32 @@ export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInfor
 
 type Payments = Pick<Reservation, 'paymentTransactions'>;
 
-/** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
-export const receivedBy = (
+const sumOf = (
   { paymentTransactions }: Payments,
-  counts: (identifier: string) => boolean = () => true,
-) =>
+  count: (amount: number, identifier: string) => number,
+): number =>
   exact(
     sumBy(paymentTransactions, ({ key, paymentMethod, currencyAmounts: [amount] }) =>
-      key && counts(paymentMethod.identifier) ? Math.max(0, amount?.totalAmount ?? 0) : 0,
+      key ? count(amount?.totalAmount ?? 0, paymentMethod.identifier) : 0,
     ),
   );
+
+/** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
+export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
 /** Payments that stay in the booking though they have brought nothing. */
 export const refusalsIn = ({ paymentTransactions }: Payments) =>
   paymentTransactions.filter(({ key, currencyAmounts: [amount] }) => key && !amount?.totalAmount).length;
 
-/** Vouchers can be spent once more when a booking ends unpaid. */
+/**
+ * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking
+ * ends unpaid.
+ */
 export const moneyIn = (booking: Payments) =>
-  receivedBy(booking, (identifier) => identifier !== App.keyVoucher);
+  Math.max(
+    0,
+    sumOf(booking, (amount, identifier) => (identifier === App.keyVoucher ? 0 : amount)),
+  );
 
 /**
  * Where a booking stands with its money. It's the only thing to go by after a payment, however that was answered.

@@ -10,7 +10,7 @@ import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
-import { isPriced } from './bookingState';
+import { isPriced, moneyIn } from './bookingState';
 import { type Move, move, type News } from './move';
 import { fetchFromBank, fetchFromGateway, fetchReservation, isUnknownBooking } from './readings';
 import { isExpected, paymentInPlay } from './records';
@@ -189,7 +189,8 @@ export async function settleAnswered(
     const found = await settlePayment(payment, api, 'seen');
     if (hasEnded(found)) return found;
   }
-  return settlePayment(payment, api, 'left', isPriced(booking) ? booking : undefined);
+  const isTelling = isPriced(booking) || moneyIn(booking) > payment.before.money;
+  return settlePayment(payment, api, 'left', isTelling ? booking : undefined);
 }
 
 function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {

@@ -37,6 +37,7 @@ test.each<[keyof typeof stories, MannerSet]>([
   ['trip with a voucher: a gateway that pays', { unpriced: true }],
   ['extras: a gateway that pays', { unpriced: true }],
   ['extras: a QR code that pays', { unpriced: true }],
+  ['balance: a good card', { unpriced: true, lateMs: 4000 }],
 ])('%s, in these manners: %j', (name, manners) => tell(name, manners));
 
 const { PAIRS, SEED = '1' } = process.env;
