@@ -20,7 +20,7 @@ import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
 import { isEnveloped } from './records/reading';
-import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
+import { type Credentials, currentCredentials, currentSession, isStillThere, ownerIsGone } from './session';
 import { SETTING } from './settings';
 import { isRecord, number, saysNothing } from './shapes';
 
@@ -114,8 +114,9 @@ async function credentialsOf(
   if (!owner) return {};
   try {
     const credentials = await currentCredentials();
-    if (currentSession().owner === owner && isEnough(credentials)) return credentials;
-    throw notSent(undefined, currentSession().owner !== owner);
+    const isSame = currentSession().owner === owner;
+    if (isSame && isEnough(credentials)) return credentials;
+    throw notSent(isSame ? ownerIsGone : undefined, !isSame);
   } catch (error) {
     if (isForEverybody(request)) return {};
     if (!mayRetry(request, error)) throw error;

@@ -40,6 +40,9 @@ export const currentSession = (): Session => read();
 
 export const isSignedIn = () => Boolean(read().token);
 
+/** The sign-in service has dropped the owner while nobody was looking, as it does once their password was changed elsewhere. */
+export const ownerIsGone = new Error('The sign-in service knows nobody any more');
+
 /** What a request says about who sends it. */
 export interface Credentials extends Partial<Session> {
   /** Of the sign-in service. */

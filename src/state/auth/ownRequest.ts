@@ -1,6 +1,7 @@
 import { showModal } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
+import { ownerIsGone } from '@/app/core/session';
 import { translate } from '@/app/core/translation';
 import { type EffectApi, onRequest } from '../effects';
 import { whileWanted } from '../latest';
@@ -30,7 +31,8 @@ const DOORS_CLOSED = [401, 403, 404];
  * Whether the answer to a request for the profile ends the session. Nothing else does: a lost line, a backend that is out
  * of order and an answer that can't be read have said neither yes nor no.
  */
-export const isSessionRefused = (error: unknown) => DOORS_CLOSED.includes(refusalOf(error)?.status ?? 0);
+export const isSessionRefused = (error: unknown) =>
+  DOORS_CLOSED.includes(refusalOf(error)?.status ?? 0) || (error as Error | undefined)?.cause === ownerIsGone;
 
 /** Called while a traveller is signed in, it gives back whether they still are. */
 export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () => boolean {

@@ -133,6 +133,15 @@ test.each<[string, () => unknown, { isAsked: boolean }]>([
   ],
   ['a deleted account', () => answerTo(dispatch(deleteUserAccount())), { isAsked: true }],
   ['the end at the sign-in service', async () => (await firebaseAuth()).signOut(), { isAsked: false }],
+  [
+    'an end at the sign-in service while the app was closed',
+    async () => {
+      stopWatching();
+      await (await firebaseAuth()).signOut();
+      return answerTo(dispatch(getProfile()));
+    },
+    { isAsked: false },
+  ],
   ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true })), { isAsked: true }],
 ])(
   'after %s no token is sent; names that were typed stay unless that was asked for, and never for anybody else',
