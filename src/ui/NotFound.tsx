@@ -3,11 +3,12 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { AppText } from './text/AppText';
 
-/** Shown where a content page should be that doesn't exist. */
-export function NotFound() {
+/** Shown where a page should be that doesn't exist. Developers read which one. */
+export function NotFound({ route, name = route?.name }: { route?: { name: string }; name?: string }) {
   return (
     <View style={styles.page}>
       <AppText style={styles.text}>{404}</AppText>
+      {__DEV__ && <AppText>{name}</AppText>}
     </View>
   );
 }

@@ -51,7 +51,8 @@ export interface ContentPageProps {
 /** The frame of all pages that the airline lays out: the modules of one content page, one below the other. */
 export function ContentPage(props: ContentPageProps) {
   const { navigation, route, headers = {}, pageProps, moduleProps = {}, fillsScreen = false } = props;
-  const latest = usePage(props.pageName ?? (route ? pageOfRoute(route) : ''));
+  const code = props.pageName ?? (route ? pageOfRoute(route) : '');
+  const latest = usePage(code);
   const [first] = useState(latest);
   const page = props.keepsLayout ? first : latest;
   const ownArea = useRef<ScrollView>(null);
@@ -66,11 +67,11 @@ export function ContentPage(props: ContentPageProps) {
   const isUnsettled = (slot: PageModule) =>
     props.unsettled?.includes(slot.moduleTitleCode) ||
     (needsPosts(slot) && !there.includes(slot.moduleTitleCode));
-  if (!page) return <NotFound />;
+  if (!page) return <NotFound name={code} />;
 
   const all = page.showAllGroupPages ?? [];
-  const code = all[0]?.moduleTitleCode ?? '';
-  const hasHeader = Object.hasOwn(headers, code);
+  const leading = all[0]?.moduleTitleCode ?? '';
+  const hasHeader = Object.hasOwn(headers, leading);
   const slots = hasHeader ? all.slice(1) : all;
   const unsettled = slots.findIndex(isUnsettled);
   const content = hasOpened && (
@@ -93,7 +94,7 @@ export function ContentPage(props: ContentPageProps) {
     <Background>
       <WithPageAction>
         {props.band}
-        {hasHeader && headers[code]}
+        {hasHeader && headers[leading]}
         <View style={styles.fill}>
           {fillsScreen ? (
             content

@@ -41,6 +41,9 @@ const isNothing = (received: unknown): boolean =>
 export function listIn(answer: unknown): unknown[] {
   if (Array.isArray(answer)) return answer.filter((entry) => !isNothing(entry));
   if (isNothing(answer)) return [];
+  // It may have another name there.
+  if (isRecord(answer))
+    crashReporting.report(new Error(`There is no list, but a record of ${Object.keys(answer)}`));
   throw new AxiosError('The answer lacks its list');
 }
 
