@@ -162,8 +162,9 @@ const documents = (birthDates: CalendarRestrictions) => ({
 const adultTitle = { title: field(Title, 'title', namesAnAdult) };
 const passengerHeading = { passengerInformation: heading('info_passenger') };
 
-/** By passenger type. The first passenger has the form of its own type, not "primaryAdult". */
+/** By passenger type. */
 export const bookingPassengerInformation: Record<string, FormDefinition> = {
+  // Nobody's, unless an airline has a type of this name: the first passenger has the form of its own type.
   primaryAdult: [
     { passengerInformation: heading('info_passenger', { paddingTop: 0 }) },
     adultTitle,
