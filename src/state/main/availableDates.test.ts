@@ -92,6 +92,17 @@ test('each route waits for its own days', async () => {
   expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
 });
 
+test('a route has its days, without fares, also in a currency that it isn’t sold in', async () => {
+  const { sandbox, store } = backend;
+  sandbox.answer({ path: /availableDates.*currency=KWD/, status: 400, body: { message: 'KWD isn’t sold' } });
+  store.dispatch(setCurrency({ currency: { code: 'KWD', format: '#,##0.000 KWD' } }));
+  const pair = { key: '', cabinClass: null, departureAirport: trip.from, arrivalAirport: trip.to };
+  await answerTo(store.dispatch(fetchMultiCityBookingAvailableDates(pair)));
+  const { calendarAvailableDates, calendarCurrencies } = store.getState().main;
+  expect(calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
+  expect(calendarCurrencies['DAD-SGN']).not.toBe('KWD');
+});
+
 test('waits while the backend is still collecting the fares', async () => {
   const { sandbox, store, until } = backend;
   const collecting = { message: 'travel_options_available_dates_fetching' };

@@ -2,7 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { today } from '@/app/core/dates';
-import { isRefusedFor } from '@/app/core/failures';
+import { failureOf, isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
@@ -12,6 +12,7 @@ import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBook
 import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
+import { fetchRouteCurrencies } from './currencies';
 import type { AvailableDates } from './types';
 
 /** The backend collects a route's fares on the first question for them. */
@@ -64,6 +65,12 @@ async function fetchBothDirections(request: DatesRequest): Promise<AvailableDate
 
 const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
+/** Another one than asked for, where the route isn't sold in that. */
+async function findSoldCurrency({ from, to, currency }: DatesRequest): Promise<string | undefined> {
+  const sold = await fetchRouteCurrencies(from, to).catch(() => []);
+  return sold.some(({ code }) => code === currency) ? undefined : sold[0]?.code;
+}
+
 /** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
 async function fetchAvailableDates(
   request: DatesRequest,
@@ -72,7 +79,11 @@ async function fetchAvailableDates(
   try {
     return await fetchBothDirections(request);
   } catch (error) {
-    if (!isStillCollecting(error)) return {};
+    if (!isStillCollecting(error)) {
+      // The days are the same in each currency.
+      const sold = failureOf(error) === 'refused' && (await findSoldCurrency(request));
+      return sold ? fetchAvailableDates({ ...request, currency: sold }, retries) : {};
+    }
     if (retries === 0) return undefined;
     await delay(RETRY_DELAY);
     return fetchAvailableDates(request, retries - 1);

@@ -41,6 +41,15 @@ export const loadCurrencies = onRequest(
   currency_fail,
 );
 
+export function fetchRouteCurrencies(from: string, to: string): Promise<CurrencyRecord[]> {
+  const cityPair = query({ cityPair: `${from}-${to}` });
+  return callForRecords({
+    sls: `/mobile/currencies${cityPair}`,
+    api: `/api/currency${cityPair}`,
+    read: readCurrency,
+  });
+}
+
 /** A route may be sold in other currencies than the traveller's country. */
 export const loadRouteCurrencies = onRequest(
   setArrival,
@@ -50,13 +59,7 @@ export const loadRouteCurrencies = onRequest(
     const { currency, currencySelectedByUser } = getState().system;
     const { formatMoney } = getState().main;
 
-    const cityPair = query({ cityPair: `${from.airportID}-${to.airportID}` });
-    const currencies = await callForRecords({
-      sls: `/mobile/currencies${cityPair}`,
-      api: `/api/currency${cityPair}`,
-      read: readCurrency,
-    });
-    const data = prepareCurrencies(currencies);
+    const data = prepareCurrencies(await fetchRouteCurrencies(from.airportID, to.airportID));
     const { booking, main } = getState();
     if (booking.from !== from || booking.to !== to) return undefined;
     dispatch(currency_ok({ data }));
