@@ -16,7 +16,7 @@ test('an article that fails to load can be asked for again, and leads to the nex
   await app.button('Try again').click();
   await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible();
 
-  await page.getByRole('link', { name: 'The new menu comes from the market' }).click();
+  await page.getByRole('link', { name: 'A menu from the market' }).click();
   await expect(page.getByText('Chef Mai Hạnh buys')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'THE NEW MENU COMES FROM THE MARKET' })).toBeVisible();
 });

@@ -14,7 +14,7 @@ const fullRefund: Text = [
 ];
 const longChange: Text = [
   'Change day or time for 15 USD until 3 hours before departure, plus the difference in fare.',
-  'Đổi ngày giờ bay với phí 15 USD (375.000 ₫) đến 3 giờ trước giờ khởi hành, cộng chênh lệch giá vé.',
+  'Đổi ngày giờ bay với phí 15 USD (375,000 ₫) đến 3 giờ trước giờ khởi hành, cộng chênh lệch giá vé.',
 ];
 const businessBags: Text = [
   'Two cabin bags of 7 kg and two checked bags of 32 kg each.',
@@ -34,7 +34,7 @@ export const fareTerms: Record<string, readonly Text[]> = {
     ],
     [
       'Change day or time for 30 USD until 24 hours before departure, plus the difference in fare.',
-      'Đổi ngày giờ bay với phí 30 USD (750.000 ₫) đến 24 giờ trước giờ khởi hành, cộng chênh lệch giá vé.',
+      'Đổi ngày giờ bay với phí 30 USD (750,000 ₫) đến 24 giờ trước giờ khởi hành, cộng chênh lệch giá vé.',
     ],
     [
       'The fare isn’t paid back when you cancel. Taxes and airport charges are.',
@@ -54,7 +54,7 @@ export const fareTerms: Record<string, readonly Text[]> = {
     longChange,
     [
       'Cancel until 24 hours before departure for 40 USD.',
-      'Hủy vé đến 24 giờ trước giờ khởi hành với phí 40 USD (1.000.000 ₫).',
+      'Hủy vé đến 24 giờ trước giờ khởi hành với phí 40 USD (1,000,000 ₫).',
     ],
     noShow,
   ],

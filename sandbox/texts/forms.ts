@@ -2,7 +2,7 @@ import type { TextTable } from './text';
 
 /** Fields of the forms about people, with what is wrong in them. */
 export const forms: TextTable = {
-  info_passenger: ['Traveller', 'Hành khách'],
+  info_passenger: ['Traveller details', 'Thông tin hành khách'],
   contact_info: ['Contact', 'Liên hệ'],
   travel_documents: ['Travel documents', 'Giấy tờ tùy thân'],
 

@@ -27,7 +27,7 @@ const items: NewsItem[] = [
     id: 'news-cabin',
     picture: 'news-2.jpg',
     createdAt: '2026-02-11T02:30:00.000Z',
-    title: ['A quieter cabin takes off', 'Khoang hành khách êm hơn đã cất cánh'],
+    title: ['A quieter cabin takes off', 'Khoang khách mới, êm hơn'],
     description: [
       'Softer light, wider bins and a socket at every seat.',
       'Ánh sáng dịu, hộc hành lý rộng và ổ cắm ở mọi ghế.',
@@ -45,7 +45,7 @@ const items: NewsItem[] = [
     id: 'news-menu',
     picture: 'news-3.jpg',
     createdAt: '2026-02-02T06:00:00.000Z',
-    title: ['The new menu comes from the market', 'Thực đơn mới đến từ phiên chợ'],
+    title: ['A menu from the market', 'Thực đơn mới từ chợ'],
     description: [
       'Mì Quảng, grilled fish and a proper cup of coffee above the clouds.',
       'Mì Quảng, cá nướng và một ly cà phê đúng vị trên mây.',
