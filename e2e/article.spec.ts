@@ -18,7 +18,7 @@ test('an article that fails to load can be asked for again, and leads to the nex
 
   await page.getByRole('link', { name: 'A menu from the market' }).click();
   await expect(page.getByText('Chef Mai Hạnh buys')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'THE NEW MENU COMES FROM THE MARKET' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'A MENU FROM THE MARKET' })).toBeVisible();
 });
 
 test('a link to an article that is gone says so', async ({ app, page }) => {
