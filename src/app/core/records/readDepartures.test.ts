@@ -80,6 +80,28 @@ test.each([
   ['a key that the booking doesn’t know', { key: 'other', name: 'Mai' }, 'mother'],
 ])('a pass finds its owner: %s', (_, said, owner) => expect(read(said)[0]).toBe(owner));
 
+const planned = { localScheduledTime: '2027-03-02 22:00:00' };
+
+test.each([
+  [
+    'as estimated',
+    { departure: { ...planned, localEstimatedTime: '2027-03-02 23:10' } },
+    '2027-03-02 23:10:00',
+  ],
+  [
+    'as planned, without an estimate',
+    { departure: { ...planned, localEstimatedTime: null } },
+    '2027-03-02 22:00:00',
+  ],
+  ['as planned for the flight', { flightLeg: { departure: planned } }, '2027-03-02 22:00:00'],
+  ['at a time that nobody tells', {}, ''],
+])('a pass says when its flight leaves: %s', (_, flightStatusLeg, time) => {
+  const [boarding] = readDepartures([
+    { key: 'departure', flightStatusLeg, passengers: [{ key: 'on board' }] },
+  ]);
+  expect(boarding?.pass.dateTime).toBe(time);
+});
+
 test.each([
   ['put off by three days', { journey: 'out', day: '2027-03-05' }, 'out'],
   ['put off past midnight', { journey: 'other', from: 'SGN', day: '2027-03-05' }, 'back'],

@@ -48,8 +48,9 @@ const departure = withAdditions(
     {
       flightStatus: partial({ airlineCode: coded, flightNumber }),
       flightStatusLeg: partial({
-        departure: partial({ localEstimatedTime: wallTime, airport: coded }),
+        departure: partial({ localEstimatedTime: wallTime, localScheduledTime: wallTime, airport: coded }),
         arrival: partial({ airport: coded }),
+        flightLeg: partial({ departure: partial({ localScheduledTime: wallTime }) }),
         gateNumber: anyText,
       }),
     },
@@ -66,7 +67,12 @@ function toPass(flight: Departure, passenger: OnBoard, askedFor: string): Boardi
   const { profile = {}, reservation, passengerJourneyDetail: detail } = passenger;
   const seat = detail?.seatSelection?.seatMapCell;
   const flightCode = `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`;
-  const dateTime = leg?.departure?.localEstimatedTime ?? '';
+  // Not every flight has an estimate, and it then leaves as planned.
+  const dateTime =
+    leg?.departure?.localEstimatedTime ??
+    leg?.departure?.localScheduledTime ??
+    leg?.flightLeg?.departure?.localScheduledTime ??
+    '';
   const from = leg?.departure?.airport?.code ?? '';
   const locator = reservation?.locator || askedFor;
   const sentAs = reservation?.reservationSummary?.passenger?.key ?? passenger.key;
