@@ -138,6 +138,8 @@ describe('what the departure system says otherwise than the booking', () => {
     const { locator } = await open({ ...connecting, gate: { apartMs: 60_000 } });
     await checkInOf(0);
     expect(codes()).toEqual(['Lan: LAN', 'Lan: …']);
+    const seats = backend.store.getState().checkIn.tickets.map(({ seat }) => seat);
+    expect(seats).toEqual([expect.stringMatching(/^\d+-[A-K]$/), expect.stringMatching(/^\d+-[A-K]$/)]);
     const flights = () => {
       const { journeys, passengers, passengerLegDetails } = found();
       const [way] = journeys;

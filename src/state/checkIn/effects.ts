@@ -115,6 +115,7 @@ const sendCheckIn = onRequest(
   async ({ payload }, { getState }) => {
     const reservation = reservationAtCheckIn(getState());
     if (!reservation) return undefined;
+    const { seatsChoose } = getState().checkIn;
     try {
       const passes = await callForAnswer({
         sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(payload)),
@@ -122,14 +123,16 @@ const sendCheckIn = onRequest(
         read: (answer) => readPasses(answer, reservation.locator),
       });
       // Whoever has none, or not yet, may show a moment later.
-      return check_in_success(withComing(passes.filter(isAskedFor(payload)), waysOf(payload), reservation));
+      return check_in_success(
+        withComing(passes.filter(isAskedFor(payload)), waysOf(payload), reservation, seatsChoose),
+      );
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
       const passes = made.filter(isAskedFor(payload));
       if (!passes.length) throw error;
       // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
       return check_in_success(
-        withComing(passes, isUnanswered(error) ? waysOf(payload) : passes, reservation),
+        withComing(passes, isUnanswered(error) ? waysOf(payload) : passes, reservation, seatsChoose),
       );
     }
   },

@@ -1,7 +1,9 @@
 import { uniq, uniqBy } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import { createFullName } from '@/app/core/values';
+import type { SeatChoice } from '../service/types';
 import { flightsAhead } from './checkedIn';
+import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
 
 // Whoever the airline accepts for a flight has a pass there that comes in steps: one of our own as long as nothing says
@@ -9,7 +11,6 @@ import type { CheckInReservation } from './types';
 
 const unknown = {
   gate: '-',
-  seat: '-',
   SEQ: '-',
   BCBP: '',
   passengerKey: '',
@@ -30,17 +31,26 @@ const isOnSameWay = (one: OnWay, other: OnWay) =>
 const isSamePlace = (one: Place, other: Place) =>
   isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
 
-/** These passes, and those that are still to come for whoever is checked in on these ways. */
+/**
+ * These passes, and those that are still to come for whoever is checked in on these ways, with the seats that they have or
+ * have `picked`.
+ */
 export function withComing(
   passes: readonly BoardingPassTicket[],
   ways: readonly OnWay[],
-  { locator, passengers, journeys }: CheckInReservation,
+  { locator, passengers, journeys, passengerLegDetails }: CheckInReservation,
+  picked: readonly SeatChoice[] = [],
 ): BoardingPassTicket[] {
   const all = uniqBy(ways, ({ key, journeyKey }) => `${key} ${journeyKey}`).flatMap(({ key, journeyKey }) => {
-    const passenger = passengers.find(({ passengerKey }) => passengerKey === key);
     const journey = journeys.find((one) => one.key === journeyKey);
-    return flightsAhead(journey ?? { segments: [] }).map(({ flightCode, departure, arrival }) => ({
+    if (!journey) return [];
+    const passenger = checkSeatJourney(passengers, journey, passengerLegDetails).find(
+      ({ passengerKey }) => passengerKey === key,
+    );
+    const seats = [...(passenger?.seatChoose ?? []), ...picked.filter((seat) => seat.passenger.key === key)];
+    return flightsAhead(journey).map(({ flightCode, departure, arrival }) => ({
       ...unknown,
+      seat: seats.find(({ segmentInfo }) => segmentInfo?.flightCode === flightCode)?.seatName ?? '-',
       flightCode,
       dateTime: departure.localScheduledTime,
       from: departure.airport.code,
