@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { JourneyView } from '../myBooking/types';
-import { canCheckIn, saidByPasses, standingOf } from './checkedIn';
+import { canCheckIn, saidByPasses, standingOf, wantedBy } from './checkedIn';
 import { latestPasses, stateOf, withComing } from './latestPasses';
 import type { CheckInReservation } from './types';
 
@@ -54,6 +54,12 @@ test.each([
     expect(standingOf(journey, 'Minh', [...details]).isCheckin).toBe(false);
   },
 );
+
+test('check-in is open by the flight that still lacks a pass: the first one may have left', () => {
+  const segments = wayFrom(-3).segments;
+  expect(wantedBy({ flightsToCome: ['MQ2', 'MQ3'] }, { ...way, segments })).toBe(segments[1]);
+  expect(wantedBy({ flightsToCome: [] }, way)).toBe(way);
+});
 
 test.each([
   ['has one', [pass('DAD')], ['ready', 'later', 'later']],

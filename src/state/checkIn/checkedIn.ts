@@ -65,6 +65,13 @@ export function standingOf(
   };
 }
 
+/** What they check in for: their way, or a later flight of it, for which check-in opens and closes by itself. */
+export const wantedBy = (
+  { flightsToCome }: Pick<CheckInPassenger, 'flightsToCome'>,
+  journey: Pick<JourneyView, 'departure' | 'segments'>,
+): Pick<JourneyView, 'departure'> =>
+  journey.segments.find(({ flightCode }) => flightsToCome?.includes(flightCode)) ?? journey;
+
 /** Whether the check-in still has something to do for them. */
 export const canCheckIn = ({
   isCheckin,

@@ -26,12 +26,14 @@ interface Props {
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
-function CheckedInCount({ journey, reservation }: { journey: JourneyView; reservation: CheckInReservation }) {
-  const { passengers, passengerLegDetails } = reservation;
+function countsOf(journey: JourneyView, { passengers, passengerLegDetails }: CheckInReservation) {
   const everybody = checkSeatJourney(filterInfantPass(passengers), journey, passengerLegDetails);
-  const checkedIn = everybody.filter(({ isCheckin }) => isCheckin).length;
+  return { all: everybody.length, checkedIn: everybody.filter(({ isCheckin }) => isCheckin).length };
+}
+
+function CheckedInCount({ all, checkedIn }: ReturnType<typeof countsOf>) {
   if (!checkedIn) return <View style={styles.state} />;
-  const text = format(translate('checked_in_pax_number'), twoDigits(checkedIn), twoDigits(everybody.length));
+  const text = format(translate('checked_in_pax_number'), twoDigits(checkedIn), twoDigits(all));
   return (
     <View style={styles.state}>
       <Icon name="tick_complete" size={Dimensions.iconSmall} color={Colors.tickCompleted} />
@@ -58,20 +60,21 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
             </Card>
           );
         }
+        const counts = countsOf(journey, reservation);
+        // Behind it lie the passes, also once nobody can check in here any more.
+        const opens = journey.isSupportedOCI || counts.checkedIn > 0;
         return (
           <Card key={journey.key} style={isChosen && styles.chosen}>
             <PressableArea
-              accessibilityRole={journey.isSupportedOCI ? 'radio' : 'button'}
-              aria-checked={journey.isSupportedOCI ? isChosen : undefined}
-              onPress={() =>
-                journey.isSupportedOCI ? onChange(journey.key) : void showParameterArticle('check_in_note')
-              }
+              accessibilityRole={opens ? 'radio' : 'button'}
+              aria-checked={opens ? isChosen : undefined}
+              onPress={() => (opens ? onChange(journey.key) : void showParameterArticle('check_in_note'))}
             >
               <FlightLegCard item={journey} showClass={false} />
               <View style={styles.footer}>
-                {journey.isSupportedOCI ? (
+                {opens ? (
                   <>
-                    <CheckedInCount journey={journey} reservation={reservation} />
+                    <CheckedInCount {...counts} />
                     <AppText style={styles.action}>{translate('choose')}</AppText>
                     <CheckDotCircle isChecked={isChosen} />
                   </>

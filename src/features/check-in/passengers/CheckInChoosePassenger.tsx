@@ -5,8 +5,9 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
+import { showParameterArticle } from '@/features/common/showArticle';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
-import { canCheckIn, isEverybodyCheckedIn } from '@/state/checkIn/checkedIn';
+import { canCheckIn, isEverybodyCheckedIn, wantedBy } from '@/state/checkIn/checkedIn';
 import { noChoice } from '@/state/checkIn/reducer';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInChoice, CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
@@ -89,7 +90,8 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
   }
 
   function begin() {
-    if (!isCheckInOpen(journey, getState())) return;
+    if (!journey.isSupportedOCI) return void showParameterArticle('check_in_note');
+    if (!chosen.every((passenger) => isCheckInOpen(wantedBy(passenger, journey), getState()))) return;
     const passed = getState().checkIn.healthCheckQuestionAnsweredPaxIds;
     if (healthQuestions() && passengersToAsk(chosen, passed).length) setAskingHealth(true);
     else chooseSeats();
