@@ -172,14 +172,14 @@ test.describe('signed in', () => {
     await steps.chooseFlight();
     await steps.choosePassengers('Lan Tran');
     await steps.finishWithoutExtras('Lan Tran');
-    await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
+    await expect.poll(() => sandbox.requests(PASSES).length).toBe(2);
     await app.button('Done').click();
     sandbox.answer({ path: PASSES, drop: true });
     await openPasses(app);
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
 
-  test('whoever checks in somebody else gets the pass that is made a moment later', async ({
+  test('whoever checks in somebody else gets the pass that is made a moment later, and has it at the gate without a line', async ({
     app,
     page,
     sandbox,
@@ -193,6 +193,11 @@ test.describe('signed in', () => {
     await steps.chooseFlight();
     await steps.choosePassengers('Lan Tran');
     await steps.finishWithoutExtras('Lan Tran');
+    await app.button('Done').click();
+    sandbox.answer({ path: /^\/mobile\//, drop: true });
+    await steps.lookUp(locator);
+    await app.expectMessage('We can’t reach Marenne right now.');
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
 });
 
@@ -260,6 +265,27 @@ test('a guest finds the pass again from the menu, also when check-in has closed'
   await app.button('Close').click();
   await steps.choosePassengers('Minh Tran');
   await expect(page.getByRole('dialog').getByText('Online check-in is open')).toBeVisible();
+});
+
+test('where nobody can check in here, whoever is checked in finds their pass, and the others read what to do', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({
+    route: 'UIH-SGN',
+    days: [1],
+    passengers: ['adult', 'adult'],
+    checkedIn: [1],
+  });
+  await steps.findBooking(locator);
+  await steps.chooseFlight();
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  await app.button('Close').click();
+  await steps.choosePassengers('Minh Tran');
+  await expect(page.getByRole('dialog')).toContainText('airport');
 });
 
 test('a guest without a line at the gate finds the pass that was there after the check-in', async ({

@@ -28,17 +28,15 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   const reservation = useCheckInReservation();
   useOnlyWaysOn(navigation);
 
-  const search = () => reservation && dispatch(searchBoardingPasses(passesOf(reservation)));
-  // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
-  // Whoever leaves the page open until then finds the gate and the time of now.
-  const read = () => void (isSignedIn ? dispatch(get_boarding_pass()) : search());
+  // While there is a line to fetch them: at the gate they are found by the booking's code, which may be in nobody's account,
+  // and in the account's list. Whoever leaves the page open until then finds the gate and the time of now.
+  function read() {
+    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
+    if (isSignedIn) dispatch(get_boarding_pass());
+  }
   useFresh(read);
   const passes = useLatestPasses();
-  const isWaiting = useComingCodes(passes, () => {
-    read();
-    // The booking may be in nobody's account.
-    if (isSignedIn) search();
-  });
+  const isWaiting = useComingCodes(passes, read);
   // Nobody is told that they are checked in before the airline says so.
   const step = passes.length && passes.every(isMissing) ? ociConfirmStepTitle : ociDoneStepTitle;
   useLayoutEffect(() => navigation.setOptions({ title: step }), [navigation, step]);
