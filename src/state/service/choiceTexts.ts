@@ -27,8 +27,11 @@ export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace
 export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
 
-/** " (MQ112)" for what is sold for one of several flights. */
-export const flightNameOf = ({ ownFlight }: Placed) => (ownFlight ? ` (${ownFlight.flightCode})` : '');
+/** " (MQ112)" for what is sold for one of several flights, " (DAD)" at one of several airports. */
+export function placeNameOf({ ownFlight, ownAirport }: Placed): string {
+  const name = ownFlight?.flightCode ?? ownAirport;
+  return name ? ` (${name})` : '';
+}
 
 function textOf(choice: Chosen, kind: string, useCmsTitles: boolean): string {
   const { Baggage, Meal, Priority, Bus } = App.keyNameAncillary;
@@ -53,7 +56,7 @@ export const getAdditionalFromList = (
   kind: string,
   { useCmsTitles = false } = {},
 ): string =>
-  Object.entries(groupBy(choices, (choice) => textOf(choice, kind, useCmsTitles) + flightNameOf(choice)))
+  Object.entries(groupBy(choices, (choice) => textOf(choice, kind, useCmsTitles) + placeNameOf(choice)))
     .map(([text, same]) => text + getXNumber(same))
     .join(LINE_BREAK);
 

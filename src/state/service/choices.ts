@@ -57,6 +57,7 @@ export function createItem(
     journey,
     requirementLocation: item.requirementLocation,
     ownFlight: item.ownFlight,
+    ownAirport: item.ownAirport,
   };
 }
 
@@ -85,6 +86,10 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
   segmentInfo: place.segmentInfo,
   segment: { index: place.segment, key: place.segmentInfo?.key, legs: place.segmentInfo?.legs },
 });
+
+/** Whoever chooses what is sold out can't book. */
+export const isLeft = ({ purchaseApplicability }: Pick<AncillaryOption, 'purchaseApplicability'>) =>
+  purchaseApplicability?.available !== false;
 
 /** Infants travel on a lap: no seat, no services. */
 export const filterInfantPass = <Passenger extends { key: string }>(passengers: readonly Passenger[]) =>

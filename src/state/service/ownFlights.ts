@@ -5,7 +5,7 @@ import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 
 /** `ownFlight` says where an extra is sold: one that has none is for the whole way, or for an airport. */
-export type Placed = Pick<AncillaryOption, 'requirementLocation' | 'ownFlight'>;
+export type Placed = Pick<AncillaryOption, 'requirementLocation' | 'ownFlight' | 'ownAirport'>;
 
 /** Something at an airport or for the whole way counts as the only one. */
 export const placeOnWay = ({ ownFlight }: Placed): Pick<OwnFlight, 'index' | 'of'> =>
@@ -16,12 +16,22 @@ export function flightCodeOf({ requirementLocation }: Placed): string | undefine
   return flight && flight.airlineCode.code + flight.flightNumber;
 }
 
+export const airportOf = ({ requirementLocation }: Placed) => requirementLocation?.airport?.code;
+
+type Item = Placed & { ancillaryItem: { key: string } };
+
 /** `way` lists the codes of its flights. On a way with one flight nothing needs to name it. */
-export function withOwnFlights<Item extends Placed>(items: readonly Item[], way: readonly string[]): Item[] {
+export function withOwnFlights<Sold extends Item>(items: readonly Sold[], way: readonly string[]): Sold[] {
   const flights = uniq(way);
+  const isAtSeveral = ({ ancillaryItem: { key } }: Sold) =>
+    uniq(items.filter((other) => other.ancillaryItem.key === key).map(airportOf)).length > 1;
   return items.map((item) => {
     const flightCode = flightCodeOf(item);
-    if (!flightCode || flights.length < 2) return item;
+    if (!flightCode) {
+      const ownAirport = airportOf(item);
+      return ownAirport && (flights.length > 1 || isAtSeveral(item)) ? { ...item, ownAirport } : item;
+    }
+    if (flights.length < 2) return item;
     return {
       ...item,
       ownFlight: { flightCode, index: flights.indexOf(flightCode) + 1, of: flights.length },

@@ -60,6 +60,7 @@ export interface AncillaryChoice {
   journey: { index: number; key?: string };
   requirementLocation?: RequirementLocation;
   ownFlight?: OwnFlight;
+  ownAirport?: string;
 }
 
 /** Chosen items by service kind. */

@@ -6,7 +6,7 @@ import { reduceFlightToSegments } from '../booking/segments';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '../myBooking/types';
 import { findFreeLuggage } from '../service/ancillaryGroups';
-import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers } from '../service/choices';
+import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers, isLeft } from '../service/choices';
 import { flightCodeOf } from '../service/ownFlights';
 import type {
   AncillaryChoice,
@@ -48,6 +48,7 @@ const asSold = (
     purchaseKey,
     ancillaryCharges,
     ownFlight,
+    ownAirport,
     requirementLocation = choice.requirementLocation,
   }: AncillaryOption,
 ): AncillaryChoice => ({
@@ -56,11 +57,12 @@ const asSold = (
   ancillaryCharges,
   ancillaryCharge: ancillaryCharges[0],
   ownFlight,
+  ownAirport,
   requirementLocation,
 });
 
 const available = (category: string, { categories }: AncillaryGroups) =>
-  (categories[category] ?? []).filter(({ purchaseApplicability }) => purchaseApplicability?.available);
+  (categories[category] ?? []).filter(isLeft);
 
 /** The same item for the same way, at the price that it has there by now. */
 export const sellAnew = (

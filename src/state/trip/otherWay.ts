@@ -2,7 +2,7 @@ import { groupBy, partition, range } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
-import { flightCodeOf, placeOnWay } from '../service/ownFlights';
+import { airportOf, flightCodeOf, placeOnWay } from '../service/ownFlights';
 import type { AncillaryChoice } from '../service/types';
 
 /** What somebody has on one way, and what another way sells in its place. */
@@ -10,9 +10,6 @@ export interface Exchange {
   had: AncillaryChoice[];
   sold: AncillaryOption[];
 }
-
-const airportOf = ({ requirementLocation }: Pick<AncillaryOption, 'requirementLocation'>) =>
-  requirementLocation?.airport?.code;
 
 /** Not every airline repeats what a booked extra is for. As many as the way has flights are one for each of them. */
 function withPlaces(
@@ -26,6 +23,22 @@ function withPlaces(
     ...unit,
     ownFlight: { flightCode: '', index: (at % flights) + 1, of: flights },
   }));
+}
+
+/** Two airports may have the same counterpart on the other way: it is wanted there as often as at one of them. */
+function joinAirports(moved: readonly Exchange[]): Exchange[] {
+  const joined: Exchange[] = [];
+  for (const { had, sold } of moved) {
+    const same = joined.find(
+      (other) =>
+        sold[0] &&
+        other.sold[0] === sold[0] &&
+        !other.had.some((unit) => had.some((own) => airportOf(own) === airportOf(unit))),
+    );
+    if (same) same.had.push(...had);
+    else joined.push({ had: [...had], sold });
+  }
+  return joined;
 }
 
 /** What one traveller has of one item, and all that is sold of it on the other way. */
@@ -46,10 +59,12 @@ function exchangeUnits(
   }
 
   const [inPlace, others] = partition(units, (unit) => placeOnWay(unit).of === count);
-  const moved = inPlace.map((unit) => {
-    const { index } = placeOnWay(unit);
-    return { had: [unit], sold: soldAt(isWayBack ? count + 1 - index : index, unit) };
-  });
+  const moved = joinAirports(
+    inPlace.map((unit) => {
+      const { index } = placeOnWay(unit);
+      return { had: [unit], sold: soldAt(isWayBack ? count + 1 - index : index, unit) };
+    }),
+  );
 
   const [first] = others;
   if (!first) return moved;
@@ -59,7 +74,11 @@ function exchangeUnits(
   // Nobody is sold more than they had without asking for it, nor a second dish in any case.
   const isMore = count > before.length;
   const isDish = first.ancillaryItem.ancillaryCategory.name === App.keyNameAncillary.Meal;
-  const everywhere = isMore && (isDish || !isWayBack) ? 0 : Math.min(...before.map(({ length }) => length));
+  const numbers = before.map(({ length }) => length);
+  // Who has a bag on one of two flights and wants the same on a direct way back wants a bag there.
+  const isForOnlyFlight = isWayBack && count === 1 && !isDish;
+  const fewest = isForOnlyFlight ? Math.max(...numbers) : Math.min(...numbers);
+  const everywhere = isMore && (isDish || !isWayBack) ? 0 : fewest;
   const onAll = range(everywhere).map((which) => {
     const sold = range(count).flatMap((at) => soldAt(at + 1, first));
     return { had: before.flatMap((own) => own[which] ?? []), sold: sold.length === count ? sold : [] };

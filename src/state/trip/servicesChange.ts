@@ -18,7 +18,7 @@ function placeToSend(place: RequirementLocation): RequirementLocation {
 export const listExtras = ({ extras = {} }: Partial<Pick<Services, 'extras'>>) =>
   Object.values(extras)
     .flat()
-    .map(({ ownFlight, requirementLocation, ...extra }) => ({
+    .map(({ ownFlight, ownAirport, requirementLocation, ...extra }) => ({
       ...extra,
       ancillaryItem: { key: extra.ancillaryItem.key },
       requirementLocation: requirementLocation && placeToSend(requirementLocation),

@@ -1,4 +1,4 @@
-import { flightCodeOf, placeOnWay } from '../service/ownFlights';
+import { airportOf, flightCodeOf, placeOnWay } from '../service/ownFlights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, Services, Wishes } from '../service/types';
 
 export const nothing: Services = { extras: {}, seats: [] };
@@ -13,11 +13,10 @@ const placeOf = ({ passenger, journey }: Owned) => [
 type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
 
 /** Not every airline repeats what a booked item is for. */
-const agree = (here: unknown, there: unknown) => !here || !there || here === there;
+export const agree = (here: unknown, there: unknown) => !here || !there || here === there;
 
 const isSameKind = (one: Item, other: Item) =>
-  one.ancillaryItem.key === other.ancillaryItem.key &&
-  agree(one.requirementLocation?.airport?.code, other.requirementLocation?.airport?.code);
+  one.ancillaryItem.key === other.ancillaryItem.key && agree(airportOf(one), airportOf(other));
 
 export const isSameItem = (one: Item, other: Item): boolean =>
   isSameKind(one, other) &&

@@ -140,11 +140,17 @@ export interface OwnFlight {
 /** One offered item. */
 export const ancillaryOption = record(
   { key: keyIfAny, purchaseKey: givenKey, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
-  { requirementLocation, purchaseApplicability: record({ available: isSo, package: isSo }) },
+  {
+    requirementLocation,
+    /** Only what says that it isn't available is sold out. */
+    purchaseApplicability: record({ package: isSo }, { available: anyFlag }),
+  },
 );
 
 export interface AncillaryOption extends Read<typeof ancillaryOption> {
   ownFlight?: OwnFlight;
+  /** Code of the airport that an extra is sold at, where the way has it at several. */
+  ownAirport?: string;
 }
 
 export const insuranceQuote = record({ chargeAmount: currencyAmount, purchaseKey: givenKey });

@@ -6,7 +6,7 @@ import { translate } from '@/app/core/translation';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
-import { createItem, createSeatChoice } from '@/state/service/choices';
+import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
@@ -39,8 +39,7 @@ export function wishedExtras(
     const category = wish.ancillaryCategoryIdentifier;
     if (!services.some(({ name }) => name === category)) return [];
     const sold = (offers?.categories[category] ?? []).filter(
-      ({ ancillaryItem, purchaseApplicability }) =>
-        ancillaryItem.key === wish.ancillaryItemKey && purchaseApplicability?.available !== false,
+      (offer) => offer.ancillaryItem.key === wish.ancillaryItemKey && isLeft(offer),
     );
     return uniqBy(sold, (offer) => placeOnWay(offer).index);
   }

@@ -9,7 +9,7 @@ import { format, toLowerSnakeCase } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
 import { amountOf, pickPrice, seatsNeeded } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
-import { flightNameOf, getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
+import { getKgBaggage, getXNumber, placeNameOf } from '@/state/service/choiceTexts';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '@/state/service/types';
 
 export interface SummaryLine {
@@ -118,10 +118,10 @@ const serviceKeyOf = (kind: string) =>
     : undefined;
 
 function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGroup {
-  const units = Object.values(groupBy(choices, (choice) => choice.ancillaryItem.key + flightNameOf(choice)));
+  const units = Object.values(groupBy(choices, (choice) => choice.ancillaryItem.key + placeNameOf(choice)));
   const lines = units.flatMap((same) =>
     same.slice(0, 1).map((first) => ({
-      name: itemName(first) + flightNameOf(first) + getXNumber(same),
+      name: itemName(first) + placeNameOf(first) + getXNumber(same),
       price: untaxedTotal(same.map(({ ancillaryCharge }) => ancillaryCharge)),
     })),
   );
@@ -132,7 +132,7 @@ function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGr
 const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   title: translate('PackageItems'),
   lines: included.map((item) => ({
-    name: itemName(item) + flightNameOf(item) + getXNumber(seatsNeeded(pax)),
+    name: itemName(item) + placeNameOf(item) + getXNumber(seatsNeeded(pax)),
     price: 0,
   })),
 });

@@ -2,9 +2,10 @@ import { expect, test, vi } from 'vitest';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
+import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
-import { askBeforeLoss } from './givenUp';
+import { askBeforeLoss, describeGivenUp } from './givenUp';
 
 const backend = await connectTestBackend();
 
@@ -41,4 +42,15 @@ test.each<[string, AncillaryChoice[], AncillaryChoice[], string | undefined, num
   expect(content?.split('\n')).toHaveLength(2);
   actionRight?.();
   expect(goOn).toHaveBeenCalledOnce();
+});
+
+test('what doesn’t come along is a list, with the airport where it was sold at several', () => {
+  const at = (code: string) => ({ requirementLocation: { airport: { code, name: code } } });
+  const items = [
+    { ...bag(20, 12), ...at('DAD') },
+    { ...bag(20, 12), ...at('SGN') },
+  ];
+  const [, lost] = withOwnFlights(items, ['MQ1']);
+  const extras = { Baggage: [bag(20, 12)], Lounge: lost ? [lost] : [] };
+  expect(describeGivenUp({ extras, seats: [] })).toEqual(['• Checked bag 20kg', '• Checked bag 20kg (SGN)']);
 });

@@ -13,9 +13,12 @@ import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
 import { leftBehind, nothing, without } from '@/state/trip/wishes';
 
+/** Where they stand by themselves, lines of some extras have none. */
+const withBullets = (lines: string) => lines.replace(/^(?=[^•\s])/gm, '• ');
+
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
-  ...Object.entries(extras).map(([category, lost]) => getAdditionalFromList(lost, category)),
+  ...Object.entries(extras).map(([category, lost]) => withBullets(getAdditionalFromList(lost, category))),
   // The same seat may have been theirs on both flights of a journey.
   ...seats.map((seat) =>
     [`• ${translate('seat').trim()}:`, getSeatNames([seat]), seat.segmentInfo?.flightCode].join(' ').trim(),

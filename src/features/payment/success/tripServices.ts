@@ -5,11 +5,11 @@ import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import {
-  flightNameOf,
   getAdditionalFromList,
   getAncillaryName,
   getSeatNames,
   getXNumber,
+  placeNameOf,
 } from '@/state/service/choiceTexts';
 import type { Services } from '@/state/service/types';
 import { hasWishes, ofJourney, servicesOf } from '@/state/trip/journeys';
@@ -69,7 +69,7 @@ export function withExtras(
         ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Baggage,
     );
   const toText = (trip: number) =>
-    Object.entries(groupBy(extrasOf(trip), (extra) => nameOf(extra) + flightNameOf(extra)))
+    Object.entries(groupBy(extrasOf(trip), (extra) => nameOf(extra) + placeNameOf(extra)))
       .map(([name, same]) => `• ${name}${getXNumber(same)}`)
       .join('\n');
   return { ...passenger, trip: passenger.trip.map((way, trip) => ({ ...way, extras: toText(trip) })) };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AncillaryOption } from '@/app/core/records/services';
-import { type Placed, withOwnFlights } from '@/state/service/ownFlights';
+import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
 import { sameServiceFun } from './sameService';
 
@@ -30,6 +30,9 @@ test('the copy to the way back ends at the first item that isn’t offered there
     { key: 'return-bag', passenger: { index: 1 }, journey: { index: 2 } },
   ]);
 
+  const soldOut = { ...offered('bike'), purchaseApplicability: { available: false, package: false } };
+  expect(sameServiceFun({ ...copy, returnOptions: [offered('bag'), soldOut] }).isComplete).toBe(false);
+
   const complete = sameServiceFun({ ...copy, returnOptions: [offered('bag'), offered('bike')] });
   expect(complete.isComplete).toBe(true);
   expect(complete.choices).toHaveLength(2);
@@ -50,7 +53,11 @@ test('a free bag that the way back lacks doesn’t keep the bought ones from bei
   expect(choices).toMatchObject([{ key: 'return-bag', passenger: { index: 2 } }]);
 });
 
-const onFlights = <Item extends Placed>(item: Item, numbers: readonly string[], way: readonly string[]) =>
+const onFlights = <Item extends AncillaryChoice | AncillaryOption>(
+  item: Item,
+  numbers: readonly string[],
+  way: readonly string[],
+) =>
   withOwnFlights(
     numbers.map((flightNumber) => ({
       ...item,
@@ -74,7 +81,8 @@ test.each<[string, string, string[], string[], string[], string[] | undefined]>(
     ['3', '3'],
   ],
   ['a bag on the only flight, and two flights back', 'Baggage', ['1'], ['1'], ['3', '4'], ['3', '4']],
-  ['a bag on one of two flights, and one flight back', 'Baggage', ['1', '2'], ['1'], ['3'], undefined],
+  ['a bag on one of two flights, and one flight back', 'Baggage', ['1', '2'], ['1'], ['3'], ['3']],
+  ['a dish on one of two flights, and one flight back', 'Meals', ['1', '2'], ['1'], ['3'], undefined],
 ])('%s: the same on the way back', (_, category, out, had, back, expected) => {
   const item = { ...chosen(1, 'one'), ancillaryItem: { key: 'one', ancillaryCategory: { name: category } } };
   const copy = sameServiceFun({
@@ -87,4 +95,21 @@ test.each<[string, string, string[], string[], string[], string[] | undefined]>(
     expected ?? [],
   );
   expect(copy.isComplete).toBe(expected !== undefined);
+});
+
+test.each<[string, string[], string[], string[]]>([
+  // airports of the way out where it was chosen; those of the way back that sell it, and where it is chosen then
+  ['in both lounges, and one on the way back', ['PMI', 'BUD'], ['WAW'], ['WAW']],
+  ['in both lounges, and both are on the way back', ['PMI', 'BUD'], ['WAW', 'BUD'], ['WAW', 'BUD']],
+  ['twice for the bus', ['PMI', 'PMI'], ['WAW', 'PMI'], ['PMI', 'PMI']],
+])('%s: the same on the way back', (_, had, back, expected) => {
+  const at = <Item extends AncillaryChoice | AncillaryOption>(item: Item, codes: readonly string[]) =>
+    codes.map((code) => ({ ...item, requirementLocation: { airport: { code, name: code } } }));
+  const { choices } = sameServiceFun({
+    departure: at(chosen(1, 'lounge'), had),
+    returnOptions: at(offered('lounge'), back),
+    passengers: [passenger('An')],
+    journey: { index: 2 },
+  });
+  expect(choices.map(({ requirementLocation }) => requirementLocation?.airport?.code)).toEqual(expected);
 });

@@ -4,7 +4,7 @@ import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
-import { createItem } from '@/state/service/choices';
+import { createItem, isLeft } from '@/state/service/choices';
 import type { AncillaryChoice } from '@/state/service/types';
 import { exchange } from '@/state/trip/otherWay';
 
@@ -43,7 +43,7 @@ interface Copy {
 export function sameServiceFun({ departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];
   let isComplete = true;
-  for (const { had, sold } of exchange(departure, returnOptions, { isWayBack: true })) {
+  for (const { had, sold } of exchange(departure, returnOptions.filter(isLeft), { isWayBack: true })) {
     const position = (had[0]?.passenger.index ?? 0) - 1;
     const traveller = passengers[position];
     if (sold.length && traveller) {

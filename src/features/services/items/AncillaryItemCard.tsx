@@ -3,6 +3,8 @@ import type { AncillaryOption } from '@/app/core/records/services';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { isLeft } from '@/state/service/choices';
 import type { AncillaryChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NumberPicker } from '@/ui/fields/NumberPicker';
@@ -36,8 +38,11 @@ interface Props extends ItemChooser {
 /** One item on offer. A press takes it; where several can be had, a counter follows. */
 export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
   const name = [itemName(item.ancillaryItem), placeName(item)].filter(Boolean).join(', ');
-  const price = item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   const count = countUnits(chosen, item);
+  const isGone = count === 0 && !isLeft(item);
+  const price = isGone
+    ? translate('sold_out')
+    : item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   const isCounted = hasQuantity(item) && count > 0;
   const isBarred = isDowngrade(chosen, item);
 
@@ -51,17 +56,13 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
         accessibilityRole="checkbox"
         accessibilityLabel={`${name}, ${price}`}
         aria-checked={count > 0}
-        disabled={isCounted || isBarred}
+        disabled={isCounted || isBarred || isGone}
         onPress={press}
         style={styles.card}
       >
         <ItemTile item={item}>
           <AppText style={styles.price}>{price}</AppText>
-          {!isCounted && (
-            <View style={styles.badge}>
-              <ItemBadge isChosen={count > 0} />
-            </View>
-          )}
+          {!isCounted && <View style={styles.badge}>{!isGone && <ItemBadge isChosen={count > 0} />}</View>}
         </ItemTile>
         {isCounted && (
           <View style={styles.corner}>
@@ -74,7 +75,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
           label={name}
           value={count}
           minValue={leastUnits(chosen, item)}
-          maxValue={mostUnits(item)}
+          maxValue={isLeft(item) ? mostUnits(item) : count}
           onChange={(next) => choose(setUnits(chosen, item, next, createUnit))}
           style={styles.picker}
         />

@@ -5,6 +5,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
+import { isLeft } from '@/state/service/choices';
 import { getAncillaryName } from '@/state/service/choiceTexts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -33,22 +34,26 @@ export function MealItemCard({ dish, place, amount, least, most, onChange, onSho
   const name = getAncillaryName(dish);
   const label = [name, place].filter(Boolean).join(', ');
   const uri = dish.ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailImage;
-  const prices = dish.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
+  const isGone = amount === 0 && !isLeft(dish);
+  const prices = isGone
+    ? translate('sold_out')
+    : dish.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   return (
     <View style={styles.card}>
       <PressableArea
         accessibilityRole="checkbox"
         accessibilityLabel={`${label}, ${prices}`}
         aria-checked={amount > 0}
-        disabled={amount > 0}
+        disabled={amount > 0 || isGone}
         onPress={() => onChange(1)}
         style={[styles.dish, !uri && styles.withoutPicture]}
       >
         <NetworkImage source={{ uri }} style={styles.picture} />
         <View style={styles.badge}>
-          {amount > 0 ? (
+          {amount > 0 && (
             <CheckCircle isChecked size={BADGE_SIZE} backgroundColor={Colors.tickCompletedGradient} />
-          ) : (
+          )}
+          {amount === 0 && !isGone && (
             <Icon name="plus" size={14} color={Colors.secondaryColor} style={styles.add} />
           )}
         </View>

@@ -5,7 +5,7 @@ import { rawTranslate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
-import { flightNameOf } from '@/state/service/choiceTexts';
+import { placeNameOf } from '@/state/service/choiceTexts';
 import type { AncillaryChoice } from '@/state/service/types';
 
 const NO_BREAK = '\u00a0';
@@ -35,10 +35,10 @@ export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
 
 /** Each different item with its flight, if it is for one of several, and its number, in the order of the choice. */
 export const countByName = (units: readonly AncillaryChoice[]) =>
-  Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + flightNameOf(unit))).flatMap((same) =>
+  Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + placeNameOf(unit))).flatMap((same) =>
     same.slice(0, 1).map((unit) => ({
       name: unit.ancillaryItem.name,
-      flight: flightNameOf(unit),
+      flight: placeNameOf(unit),
       count: same.length,
     })),
   );

@@ -2,8 +2,9 @@ import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
+import { airportOf } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
-import { isSameItem } from '@/state/trip/wishes';
+import { agree, isSameItem } from '@/state/trip/wishes';
 
 type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
 
@@ -18,9 +19,9 @@ export interface PassengerUnits {
 
 const isUnitOf = (item: Item) => (unit: AncillaryChoice) => isSameItem(unit, item);
 
-/** What can be had once can be had once on each flight. */
+/** What can be had once can be had once on each flight, and at each airport. */
 const isInPlaceOf = (item: Item) => (unit: AncillaryChoice) =>
-  !unit.ownFlight || !item.ownFlight || unit.ownFlight.index === item.ownFlight.index;
+  agree(airportOf(unit), airportOf(item)) && agree(unit.ownFlight?.index, item.ownFlight?.index);
 
 export const countUnits = ({ units }: PassengerUnits, item: Item): number =>
   units.filter(isUnitOf(item)).length;
