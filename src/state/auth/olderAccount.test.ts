@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import { TripStatus } from '@/app/core/records/trips';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';
 import { configureServerless } from '../system/configureServerless';
@@ -79,7 +80,10 @@ test('a trip of the older API leaves when its first flight does, also where only
     scheduledTime: '2026-03-01 01:00:00+00:00',
     localScheduledTime: '2026-03-01 08:00:00',
   };
-  const journeys = [{ segments: [{ departure }, { arrival: { airport } }] }];
+  const way = { segments: [{ departure }, { arrival: { airport } }] };
+  const back = { departure: { scheduledTime: '2026-03-09 01:00:00+00:00' }, segments: way.segments };
+  // The flight there was changed: the old one stays in the list, and the new one comes last.
+  const journeys = [{ ...way, reservationStatus: { cancelled: true } }, back, way];
   const trip = {
     locator: '4711',
     number: 'ABC123',
@@ -92,7 +96,11 @@ test('a trip of the older API leaves when its first flight does, also where only
   const trips = await ask(getHistoryFlight());
   expect(trips && getHistoryFlight_ok.match(trips) && trips.payload[0]).toMatchObject({
     reservationLocator: 'ABC123',
-    journeys: [{ departure: { localScheduledTime: departure.localScheduledTime } }],
+    status: TripStatus.Paid,
+    journeys: [
+      { departure: { localScheduledTime: departure.localScheduledTime } },
+      { departure: { scheduledTime: '2026-03-09T01:00:00.000Z' } },
+    ],
   });
 });
 

@@ -1,4 +1,5 @@
 import detectBrands from 'credit-card-type';
+import { sortBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
@@ -48,7 +49,7 @@ function endsIn(itinerary: string | undefined, position: number): string[] {
 
 /** Where its flights aren't listed, the trip's own summary says where and when it goes. */
 function journeyOf(
-  { segments }: ListedTrip['journeys'][number],
+  { segments, reservationStatus }: ListedTrip['journeys'][number],
   position: number,
   { reservationSummary, extraData, bookingInformation }: ListedTrip,
 ): TripJourney {
@@ -63,7 +64,9 @@ function journeyOf(
       { departure: departure ?? { airport: { code: from } } },
       { arrival: arrival ?? { airport: { code: to } } },
     ],
-    reservationStatus: { cancelled: Boolean(bookingInformation.cancellation) },
+    reservationStatus: {
+      cancelled: Boolean(bookingInformation.cancellation) || reservationStatus.cancelled,
+    },
   };
 }
 
@@ -76,7 +79,10 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const total = charges.totalAmount + refunds.totalAmount;
   const journeys = trip.journeys.length
     ? trip.journeys
-    : waysIn(reservationSummary.itinerary).map(() => ({ segments: [] }));
+    : waysIn(reservationSummary.itinerary).map(() => ({
+        segments: [],
+        reservationStatus: { cancelled: false },
+      }));
   return {
     reservationLocator: trip.locator,
     journeys: journeys.map((journey, position) => journeyOf(journey, position, trip)),
@@ -99,12 +105,22 @@ const isShown =
     return !isGivenUp && !(Date.parse(creation?.time ?? '') < earliest);
   };
 
+/** A flight that was changed may stay in the list as a cancelled one, and the new one stand last. */
+function asFlown(journeys: readonly TripJourney[]): TripJourney[] {
+  const standing = journeys.filter(({ reservationStatus }) => !reservationStatus.cancelled);
+  const flown = standing.length ? standing : [...journeys];
+  const timeOf = ({ departure }: TripJourney) => departure.scheduledTime;
+  return flown.every(timeOf) ? sortBy(flown, [timeOf]) : flown;
+}
+
 function decorate({ isCancelled, ...trip }: PlainTrip): Trip {
-  const [first] = trip.journeys;
+  const journeys = asFlown(trip.journeys);
+  const [first] = journeys;
   const isSettled = isSamePrice(trip.unpaidMoney, 0, { code: trip.currency });
   const paid = isSettled ? TripStatus.Paid : TripStatus.Unpaid;
   return {
     ...trip,
+    journeys,
     status: (isCancelled ?? first?.reservationStatus.cancelled) ? TripStatus.Cancelled : paid,
   };
 }

@@ -25,6 +25,8 @@ const end = record(
 
 const segments = recordsOf(partial({ departure: end, arrival: end }));
 
+const reservationStatus = or(record({ cancelled: isSo }), { cancelled: false });
+
 const sum = or(record({ totalAmount: amount }), { totalAmount: 0 });
 
 /** A trip as the serverless API lists it. */
@@ -55,7 +57,7 @@ export const listedTrip = record(
       }),
       {},
     ),
-    journeys: recordsOf(record({ segments })),
+    journeys: recordsOf(record({ segments, reservationStatus })),
   },
   { number: anyText },
 );
@@ -77,7 +79,7 @@ const journey = madeFrom(
   record({
     departure: or(partial({ scheduledTime: instant, localScheduledTime: wallTime }), {}),
     segments,
-    reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
+    reservationStatus,
   }),
   ({ departure, ...said }) => {
     return { ...said, departure: departing({ ...said.segments[0]?.departure, ...departure }) };
