@@ -60,3 +60,21 @@ test('the app knows the modules, links and parameters of the sandbox', () => {
   const isKnown = (key: string) => readParameter(key, anything) !== anything || named.includes(`"${key}"`);
   expect(Object.keys(set).filter((key) => !isKnown(key))).toEqual([]);
 });
+
+test.each(['README.md', 'sandbox/README.md', 'docs/workarounds.md'])(
+  'the files that %s names are there',
+  (name) => {
+    const files = ['src', 'sandbox', 'scripts', 'docs', 'e2e', 'public']
+      .flatMap((top) =>
+        readdirSync(top, { recursive: true, encoding: 'utf8' }).map((file) => `${top}/${file}`),
+      )
+      .concat(readdirSync('.'))
+      .join('/\n');
+    const named = [...readFileSync(name, 'utf8').matchAll(/`(\w[\w./-]*(?:\/|\.[cm]?[jt]sx?))`/g)];
+    expect(named.length).toBeGreaterThan(10);
+    // Folders on the way may be left out.
+    const isThere = (path: string) =>
+      new RegExp(`(^|/)${path.replaceAll('.', '\\.').replaceAll('/', '/(.+/)?')}`, 'm').test(files);
+    expect(named.flatMap(([, path = '']) => (isThere(path) ? [] : path))).toEqual([]);
+  },
+);
