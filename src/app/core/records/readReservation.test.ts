@@ -103,6 +103,13 @@ test.each([
   },
 );
 
+test('a payment that is listed for each traveller was made once', () => {
+  const payment = { key: 'p', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: 90 }] };
+  const paymentTransactions = [payment, { ...payment }, { ...payment, key: 'q' }];
+  const read = readReservation(answer({ paymentTransactions }));
+  expect(read.paymentTransactions.map(({ key }) => key)).toEqual(['p', 'q']);
+});
+
 test('what the airline writes in other forms has one behind the edge', () => {
   const read = readReservation(
     answer(

@@ -1,3 +1,4 @@
+import { isEqual, uniqWith } from 'es-toolkit';
 import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
 import { asReceived } from './payments';
@@ -28,7 +29,8 @@ export function readNewReservation(answer: unknown): Reservation {
     ...record,
     ...extraData,
     bookingInformation: { ...read.bookingInformation, hold, cancellation: cancellationIn(read) },
-    paymentTransactions: read.paymentTransactions.map((payment) =>
+    // One that stands there for each traveller is still one.
+    paymentTransactions: uniqWith(read.paymentTransactions, isEqual).map((payment) =>
       asReceived(payment, hold?.expiryTime !== undefined),
     ),
     isMmbAllowed: isReservationMmbAllowed(read),
