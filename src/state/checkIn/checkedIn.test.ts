@@ -55,10 +55,10 @@ test.each([
   },
 );
 
-test('check-in is open by the flight that still lacks a pass: the first one may have left', () => {
-  const segments = wayFrom(-3).segments;
-  expect(wantedBy({ flightsToCome: ['MQ2', 'MQ3'] }, { ...way, segments })).toBe(segments[1]);
-  expect(wantedBy({ flightsToCome: [] }, way)).toBe(way);
+test('check-in also goes by the flights that still lack a pass: the first one may have left', () => {
+  const { segments } = way;
+  expect(wantedBy({ flightsToCome: ['MQ2', 'MQ3'] }, way)).toEqual([way, segments[1], segments[2]]);
+  expect(wantedBy({ flightsToCome: [] }, way)).toEqual([way]);
 });
 
 test.each([

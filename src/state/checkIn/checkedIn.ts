@@ -65,12 +65,14 @@ export function standingOf(
   };
 }
 
-/** What they check in for: their way, or a later flight of it, for which check-in opens and closes by itself. */
+/** What they check in for: their way, or once they are on it, also a later flight for which they still have no pass. */
 export const wantedBy = (
   { flightsToCome }: Pick<CheckInPassenger, 'flightsToCome'>,
   journey: Pick<JourneyView, 'departure' | 'segments'>,
-): Pick<JourneyView, 'departure'> =>
-  journey.segments.find(({ flightCode }) => flightsToCome?.includes(flightCode)) ?? journey;
+): Pick<JourneyView, 'departure'>[] => [
+  journey,
+  ...journey.segments.filter(({ flightCode }) => flightsToCome?.includes(flightCode)),
+];
 
 /** Whether the check-in still has something to do for them. */
 export const canCheckIn = ({

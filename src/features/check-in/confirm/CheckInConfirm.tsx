@@ -101,7 +101,7 @@ export function CheckInConfirm(props: ScreenProps) {
     if (tooLate.length) return showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));
     const isBuying = getState().payment.totalPrice > 0 || hasWishes(getState());
     // The page may have been open since before check-in closed: nobody pays for what they can't have.
-    if (isBuying && journey && !isCheckInOpen(journey, getState())) return;
+    if (isBuying && journey && !isCheckInOpen([journey], getState())) return;
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();
     if (hasWishes(getState()) && !(await buyForNothing())) return;

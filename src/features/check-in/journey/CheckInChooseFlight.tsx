@@ -32,7 +32,7 @@ export function CheckInChooseFlight(props: ScreenProps) {
       reservation.passengerLegDetails,
     );
     // Behind the passengers lie the passes of those who are checked in, up to the last minute.
-    if (!everybody.some(({ isCheckin }) => isCheckin) && !isCheckInOpen(journey, getState())) return;
+    if (!everybody.some(({ isCheckin }) => isCheckin) && !isCheckInOpen([journey], getState())) return;
     dispatch(clearSeat());
     const seats = askForSeats(journey, reservation);
     // Whoever has a seat needs no map, and nobody has to wait for the extras before their own step.

@@ -8,11 +8,16 @@ import type { RootState } from '@/state/rootState';
 
 const HOUR_MS = 3_600_000;
 
-/** Whether somebody can check in for the journey, or one of its flights, now. If not, the traveller reads when they can. */
-export function isCheckInOpen({ departure }: Pick<JourneyView, 'departure'>, { system }: RootState): boolean {
+/** Whether somebody can check in for one of these flights now. If not, the traveller reads when they can. */
+export function isCheckInOpen(
+  flights: readonly Pick<JourneyView, 'departure'>[],
+  { system }: RootState,
+): boolean {
   const { min, max } = system.ociTimeWindow;
-  const hours = (instantOf(departure) - now()) / HOUR_MS;
-  const isOpen = hours >= Number(min) && hours <= Number(max);
+  const isOpen = flights.some(({ departure }) => {
+    const hours = (instantOf(departure) - now()) / HOUR_MS;
+    return hours >= Number(min) && hours <= Number(max);
+  });
   if (!isOpen) tell(format(translate('time_check_in'), min, max), { title: translate('info') });
   return isOpen;
 }
