@@ -89,7 +89,8 @@ export function isPaid(result: PaymentResult): boolean {
   const { data, isBooking, typePayment } = result;
   // What comes from a gateway the airline may look at first.
   if (typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock) return false;
-  if (!isBooking && !isPriced(data) && rulesOf(typePayment)?.charges !== 'never') return false;
+  const { charges = 'never' } = rulesOf(typePayment) ?? {};
+  if (!isBooking && !isPriced(data) && charges !== 'never') return false;
   return isAccepted(result) || (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid');
 }
 
