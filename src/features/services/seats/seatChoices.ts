@@ -3,6 +3,7 @@ import type { SeatMapGrid } from '@/app/core/records/services';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createSeatChoice } from '@/state/service/choices';
+import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
 import type { ChosenSeatSegment, SeatChoice } from '@/state/service/types';
 import { findChoice } from './seatLook';
@@ -78,10 +79,13 @@ export function copySeatsToReturn(
   { segments, grids, journeyKey }: WayBack,
 ) {
   const copies = new Map<string, SeatChoice>();
-  for (const { key: mapKey, seatName, passenger, segment: { index = 1 } = {} } of departure) {
+  for (const { key: mapKey, seatName, nameCategory, passenger, segment: { index = 1 } = {} } of departure) {
     const seats = grids[index - 1]?.seats.flat().filter(isSeat) ?? [];
     const seat = seats.find((cell) => cell.seatName === seatName);
     if (!seat?.selectionValidity.available || copies.has(seat.selectionKey)) continue;
+    // Another aircraft may have its exit there, whose conditions nobody has accepted yet.
+    const isExit = seat.seatMapCell.seatQualifiers.emergencyExit;
+    if (isExit && getChosenSeatTitle(seat).noNameSeat !== nameCategory) continue;
     const segmentInfo = segments[index - 1];
     copies.set(
       seat.selectionKey,

@@ -148,6 +148,14 @@ describe('the same seats on the way back', () => {
     });
   });
 
+  test('aren’t taken at an exit by who sits elsewhere on the way out', () => {
+    const exit = seat('12-A');
+    exit.seatMapCell.seatQualifiers = { ...qualifiers, emergencyExit: true };
+    const atExit = createSeatChoice(exit, { trip: 'departure', passenger: { index: 1 }, segment: 1 });
+    expect(copy([choice('12-A', 1)], [gridOf([exit])])).toEqual({ seats: [], isComplete: false });
+    expect(copy([atExit], [gridOf([exit])])).toEqual({ seats: ['1 12-A 2'], isComplete: true });
+  });
+
   test('cover the segments that both ways have', () => {
     const grid = gridOf([seat('12-A')]);
     expect(copy([], [grid]).isComplete).toBe(true);
