@@ -52,9 +52,9 @@ export function PhoneInput({
       {...input}
       placeholder={placeholder}
       // Numbers have fewer digits in small countries, but not with their dial code.
-      whole={(typed) => joinPhone(country, typed)}
+      whole={(typed) => joinPhone(country, read(typed, country))}
       // The box itself would count blanks, and cut off the end of a pasted number.
-      format={(typed) => read(typed, country)}
+      format={(typed) => (typed === number ? typed : read(typed, country))}
       dataContext={dataContext}
       defaultValue={number}
       onChangeText={(typed, report) => {

@@ -40,6 +40,11 @@ const [mexico, argentina, gabon, benin, sanMarino, denmark] = [
   { iso2: 'sm', dialCode: '378' },
   { iso2: 'dk', dialCode: '45' },
 ];
+const [ukraine, armenia, usa] = [
+  { iso2: 'ua', dialCode: '380' },
+  { iso2: 'am', dialCode: '374' },
+  { iso2: 'us', dialCode: '1' },
+];
 const [singapore, emirates, italy, germany, brazil, faroes] = [
   { iso2: 'sg', dialCode: '65' },
   { iso2: 'ae', dialCode: '971' },
@@ -83,6 +88,9 @@ test.each([
   ['8 612 34567', lithuania, '61234567'],
   ['0 612 34567', lithuania, '61234567'],
   ['8 65 123456', turkmenistan, '65123456'],
+  ['8 (067) 123-45-67', ukraine, '671234567'],
+  ['800 123 456', ukraine, '800123456'],
+  ['8 91 123456', armenia, '91123456'],
   ['01 55 1234 5678', mexico, '5512345678'],
   ['044 55 1234 5678', mexico, '5512345678'],
   ['45 5123 4567', mexico, '4551234567'],
@@ -98,4 +106,13 @@ test.each([
   // At once, as it is pasted, and digit by digit.
   expect(readPhone(typed, country, 11)).toBe(number);
   expect([...typed].reduce((held, sign) => readPhone(held + sign, country, 11), '')).toBe(number);
+});
+
+test.each([
+  ['(415) 555-0132 x45', usa, '4155550132'],
+  ['+49 (0)30 1234567 Durchwahl 8', vietnam, '+490301234567'],
+  ['+84 236 382 2107;ext=12', vietnam, '+842363822107'],
+  ['tel: 0912 345 678', vietnam, '912345678'],
+])('of %s only the number is dialled', (written, country, number) => {
+  expect(readPhone(written, country)).toBe(number);
 });

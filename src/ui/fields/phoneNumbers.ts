@@ -24,22 +24,22 @@ export function orderedCountries(): PhoneCountry[] {
 /** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
 const keepsFirstZero = new Set(['39', '225', '226', '229', '241', '242', '378']);
 
+/** From Soviet times: an 8, some years later 80, before numbers of so many digits. */
+const behindEight = (digits: number) => [new RegExp(`^80?(?=[1-9]\\d{${digits - 1}}$)`), ''] as const;
+
 /**
  * What else is dialled at home before a number, or was until lately, with what takes its place. Numbers may begin like
  * it, too, so it only counts when a whole one stands behind it. Hungary and Mexico have a 0 in front of it.
  */
 const homePrefixes: Record<string, readonly [prefix: RegExp, instead: string] | undefined> = {
-  7: [/^8(?=\d{10}$)/, ''],
+  ...{ 7: behindEight(10), 370: behindEight(8), 374: behindEight(8), 375: behindEight(9) },
+  ...{ 380: behindEight(9), 992: behindEight(9), 993: behindEight(8), 994: behindEight(9) },
+  ...{ 995: behindEight(9), 996: behindEight(9), 998: behindEight(9) },
   36: [/^6(?=\d{8,9}$)/, ''],
   52: [/^(1|4[45])(?=\d{10}$)/, ''],
   // In Argentina mobile numbers have a 15 behind their area, and a 9 before it when one calls from abroad.
   54: [/^(?=\d{12}$)(11|[23]\d{2,3})15/, '9$1'],
   241: [/^0(?=\d{8}$)/, ''],
-  370: [/^8(?=\d{8}$)/, ''],
-  375: [/^80?(?=[1-9]\d{8}$)/, ''],
-  992: [/^8(?=\d{9}$)/, ''],
-  993: [/^8(?=\d{8}$)/, ''],
-  998: [/^8(?=\d{9}$)/, ''],
 };
 
 /** How many digits a number at home has at most that begins like the country's dial code; mostly it is 9. */
@@ -59,12 +59,16 @@ function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
   return prefix ? behindZero.replace(prefix, instead ?? '') : behindZero;
 }
 
+/** Behind words and signs, "415 555 0132 ext. 45" says whom to ask for there. */
+const withoutExtension = (typed: string) =>
+  typed.replace(/^((?:\D*\d){6,}?[^\p{L}\d#;]*)[\p{L}#;].*$/u, '$1');
+
 /**
  * The number behind the dial code of the chosen country, however it is written. One that begins with "+", or "00" in
  * its place, brings the code of any country.
  */
 export function readPhone(typed: string, country: PhoneCountry, maxDigits?: number): string {
-  const digits = digitsOf(typed);
+  const digits = digitsOf(withoutExtension(typed));
   if (typed.trim().startsWith('+')) return `+${digits}`;
   if (digits.startsWith('00')) return `+${digits.slice(2)}`;
   return withoutHomePrefix(country, digits).slice(0, maxDigits);
