@@ -216,11 +216,14 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 });
 
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
+  const personalContactInformation = { phoneNumber: '+84 236 382 2107 ext. 45' };
   await openLogin(app, page);
-  await app.logIn(await sandbox.account());
+  await app.logIn(await sandbox.account({ profile: { firstName: 'Μάι', personalContactInformation } }));
   await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
+  // Or nobody would know why it can't be saved.
+  await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
   await field(page, 'First name').fill('Mai');
   // What is typed outlives a look at the other card.
   await app.button('Change: Contact').click();
@@ -234,6 +237,7 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await page.getByRole('radio', { name: 'Australia' }).click();
   await app.button('Save').click();
   await expect(page.getByText('Australia')).toBeVisible();
+  await expect(page.getByText(personalContactInformation.phoneNumber)).toBeVisible();
 
   await app.button('Add somebody we can call').click();
   await field(page, 'Surname').fill('Tran');

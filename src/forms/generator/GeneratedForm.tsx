@@ -81,6 +81,12 @@ export function GeneratedForm({
     if (isValid !== undefined) tellValidity(isValid);
   }, [isValid]);
 
+  // A button that can't be pressed needs a reason that can be seen: what a form begins with is judged at once.
+  const judgeGiven = useEffectEvent(
+    () => onValidityChange && void form.trigger(Object.keys(initialValues ?? {})),
+  );
+  useEffect(() => judgeGiven(), []);
+
   async function submit(): Promise<FormVerdict> {
     let verdict: FormVerdict = { isValid: false, errors: {} };
     form.setValue('isSubmitting', true);

@@ -110,15 +110,17 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
-/** Whether there are letters that no ticket can carry. */
-const hasOtherLetters = (value: unknown) => /(?![ -~])\p{L}/u.test(trimUnicode(String(value)));
+/** Whether there are letters that no ticket can carry, or signs in a name, as in "A/L". */
+const hasOtherLetters = (value: unknown, isName = false) =>
+  (isName ? /[^a-z ,.'-]/i : /(?![ -~])\p{L}/u).test(trimUnicode(String(value)));
 
 function whatIsWrong(name: string, field: FormFieldDefinition, value: unknown): string {
   const { maxLength, errorMessage } = field;
-  const { missing, invalid } = textHints(name);
+  const { missing, invalid, autoComplete } = textHints(name);
   if (isBlank(value)) return translate(missing ?? 'input_required');
   if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
-  if (isPlain({ name, field }) && hasOtherLetters(value)) return translate('label_latin_letters');
+  const isName = autoComplete?.endsWith('-name');
+  if (isPlain({ name, field }) && hasOtherLetters(value, isName)) return translate('label_latin_letters');
   return translate(errorMessage || invalid || 'label_check_entry');
 }
 

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit';
+import { isEqual, pickBy } from 'es-toolkit';
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -34,30 +34,16 @@ interface Edited {
   before: Profile;
 }
 
-const personalFields = [
-  'userTitle',
-  'firstName',
-  'middleName',
-  'lastName',
-  'birthDate',
-  'nationality',
-  'userPassport',
-  'nationalId',
-] as const;
-
 const { PersonalInformation, ContactInformation } = App.formInputDefinitionScreens;
 
-const personalValues = (user: Profile): Profile => ({
-  ...pick(user, [...personalFields]),
-  birthDate: parseDay(user.birthDate)?.format(App.defaultDateFormat),
-});
-
-function contactValues(user: Profile): Profile {
+/** An airline may ask for anything on either card. */
+function asEntered(user: Profile): Profile {
   // Numbers that are written as one dials them at home mostly are those of the owner's country.
   const own = findPhoneCountry(countriesToIos2[user.userCountry?.code ?? '']) ?? homeCountry;
   const getCountryCodeFromPhoneNumber = (phone = '') => splitPhone(phone, own).country.iso2;
   return {
     ...user,
+    birthDate: parseDay(user.birthDate)?.format(App.defaultDateFormat),
     phoneNumberCode: user.phoneNumberCode ?? getCountryCodeFromPhoneNumber(user.phoneNumber),
     mobileNumberCode: user.mobileNumberCode ?? getCountryCodeFromPhoneNumber(user.mobileNumber),
   };
@@ -93,14 +79,11 @@ export function ModuleInformationPersonal() {
 
   if (!isFilled(user)) return null;
 
-  const stored: Record<Subject, Profile> = {
-    profile: personalValues(user),
-    contact_info: contactValues(user),
-  };
+  const stored = asEntered(user);
 
   function open(subject: Subject) {
     setDrafts(allDrafts());
-    setEdited({ subject, before: stored[subject] });
+    setEdited({ subject, before: stored });
   }
 
   function close() {
@@ -110,7 +93,11 @@ export function ModuleInformationPersonal() {
 
   async function save(after: Profile) {
     const before = edited?.before ?? {};
-    const [answer] = await ask(updateProfile({ before: asStored(before), after: asStored(after) }));
+    // A form hands a number on with its dial code, also one that nobody has touched.
+    const held = form.current?.getValues() ?? {};
+    const untouched = pickBy(before, (value, name) => isEqual(value, held[name]));
+    const edit = { before: asStored(before), after: asStored({ ...after, ...untouched }) };
+    const [answer] = await ask(updateProfile(edit));
     // What couldn't be saved stays in the form.
     if (!answer || !getProfileSuccess.match(answer)) return;
     close();
@@ -124,7 +111,7 @@ export function ModuleInformationPersonal() {
         key={subject}
         subject={subject}
         definition={App.formInputDefinition[name]}
-        values={isEditing ? { ...edited.before, ...drafts[subject] } : stored[subject]}
+        values={isEditing ? { ...edited.before, ...drafts[subject] } : stored}
         isEditing={isEditing}
         form={form}
         onEdit={() => open(subject)}
