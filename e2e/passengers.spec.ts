@@ -286,6 +286,8 @@ test.describe('a member', () => {
     await app.goOn();
     await app.expectMessage('Please check the details of traveller Isil 王.');
     await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
+    // The account's own number is as good as ever.
+    await expect(page.getByText('Please check this entry.')).toBeHidden();
     await step.textField('Surname', 2).fill('Þórsdóttir');
     await app.goOn();
     await expect(extras(page)).toBeVisible();

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { InputType } from '@/app/core/constants/inputType';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { textRules } from '../validation/advancedValidation';
 import { inFrame } from './FieldFrame';
@@ -20,7 +21,8 @@ export const TextField = inFrame((props) => {
         key={customDataKey || name}
         {...typing}
         required={required}
-        regex={regex || undefined}
+        // The airline's answer counts; an account's own number may look otherwise than one that is typed.
+        regex={field.inputType === InputType.TextValidationApi ? undefined : regex || undefined}
         emptyAble={!required || form.submitCount === 0}
         positionLabel={field.labelPosition || 'top'}
         autoCorrect={false}

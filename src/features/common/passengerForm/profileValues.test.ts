@@ -73,6 +73,11 @@ test('an account’s number is its owner’s alone', () => {
   expect(isOwnDetail({ ...account, lastName: '' }, { ...typed, surName: 'Thor' }, 'loyaltyNumber')).toBe(
     true,
   );
+  const ravi = { ...account, firstName: 'Ravi A/L', middleName: 'Kumar', lastName: 'Krishnan' };
+  for (const name of ['Ravi AL Kumar', 'Ravi']) {
+    expect(isOwnDetail(ravi, { ...typed, name, surName: 'Krishnan' }, 'loyaltyNumber')).toBe(true);
+  }
+  expect(isOwnDetail(ravi, { ...typed, name: 'Anita', surName: 'Krishnan' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, name: 'Lan' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, loyaltyNumber: '7781000003' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, codeMember: '' }, 'codeMember')).toBe(false);

@@ -1,3 +1,4 @@
+import { compact, isSubset } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { parseDay } from '@/app/core/dates';
@@ -62,11 +63,22 @@ const meaningOf = (value: Person[keyof Person]) =>
 export const isSamePerson = (one: PassengerFormData, other: PassengerFormData): boolean =>
   personFields.every((field) => meaningOf(one[field]) === meaningOf(other[field]));
 
+const namesOf = ({ name, middleName, surName }: Partial<Person>) =>
+  compact(meaningOf([name, middleName, surName].join(' ')).split(/[^\p{L}]+/u));
+
+/** Tickets leave out a middle name or the signs of "A/L", and whoever has one name only enters it twice. */
+function isSameName(one: Partial<Person>, other: Partial<Person>): boolean {
+  const [names, others] = [namesOf(one), namesOf(other)];
+  return (
+    names.join('') === others.join('') ||
+    isSubset(names, others) ||
+    (names.length > 0 && isSubset(others, names))
+  );
+}
+
 /** Whether an account says the same of its owner, who has to be the one in the form. */
 export function isOwnDetail(profile: Partial<UserProfile>, form: PassengerFormData, field: string): boolean {
   const known = personOf(profile);
   const says = (name: keyof Person) => meaningOf(form[name]) === meaningOf(known[name]);
-  // Whoever has one name only enters it twice.
-  const isOwner = (['name', 'surName'] as const).every((name) => !known[name] || says(name));
-  return isOwner && field in known && says(field as keyof Person);
+  return field in known && says(field as keyof Person) && isSameName(form, known);
 }
