@@ -125,3 +125,10 @@ test('a travel profile books as its form would: in plain letters, and its owner 
     nationality: { code: 'ESP' },
   });
 });
+
+test('whoever has no address of their own has the booking sent to whose account it is', () => {
+  const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
+  const profile = { passengerProfile: { firstName: 'Bo', lastName: 'Le' } };
+  const account = { email: 'lan@example.com' };
+  expect(profilePassenger(blank, profile, account, 1)).toMatchObject({ email: 'lan@example.com' });
+});

@@ -1,6 +1,8 @@
 import { App } from '@/app/core/constants/app';
+import { createRegex } from '@/app/core/patterns';
 import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
 import { isOwnDetail, withProfile } from '@/features/common/passengerForm/profileValues';
+import { patterns } from '@/forms/definitions/fields';
 import { listFields, tidyValues } from '@/forms/validation/tidyValues';
 import type { PassengerFormData } from '@/state/booking/types';
 
@@ -21,7 +23,8 @@ export function profilePassenger(
     addressLine: address?.address1,
     userDistrict: address?.city,
     userZipCode: address?.postalCode,
-    email: contact?.email,
+    // Somebody has to get the booking.
+    email: contact?.email || user.email,
     phoneNumber: contact?.phoneNumber,
     userPassport: passport?.number,
     nationalId: passport?.number,
@@ -45,6 +48,6 @@ export function profilePassenger(
   return tidyValues(fields, passenger) as PassengerFormData;
 }
 
-/** Profiles take names in any letters, and may hold one alone. */
+/** Profiles take names in any letters and signs, and may hold one alone. */
 export const hasTicketName = ({ name, surName }: PassengerFormData) =>
-  [name, surName].every((part) => /^[ -~]+$/.test(part));
+  [name, surName].every((part) => createRegex(patterns.name)?.test(part));
