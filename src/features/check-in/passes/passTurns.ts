@@ -3,12 +3,24 @@ import { now } from '@/app/core/clock';
 import { dayjs } from '@/app/core/dates';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 
-type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey'>;
+type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey' | 'reservationLocator'>;
 
 /** Passes name no time zone, but the clock of whoever changes aircraft shows the airport's time. Within the hour some still board. */
 const hasLeft = ({ dateTime }: Pass) =>
   dateTime !== '' && dateTime < dayjs(now()).subtract(1, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
-/** The pass that is wanted next comes first: of the journey in question, and of a flight that hasn't left. */
-export const inTurn = <Ticket extends Pass>(passes: readonly Ticket[], journeyKey?: string): Ticket[] =>
-  sortBy(passes, [(pass) => Number(pass.journeyKey !== journeyKey), (pass) => Number(hasLeft(pass))]);
+/**
+ * The pass that is wanted next comes first: of the journey in question, of a flight that hasn't left, and of the booking that
+ * goes on first. Within one its own order holds: clocks of several airports would mislead.
+ */
+export function inTurn<Ticket extends Pass>(passes: readonly Ticket[], journeyKey?: string): Ticket[] {
+  const nextOf = (pass: Pass) =>
+    passes.find(
+      (other) => other.reservationLocator === pass.reservationLocator && hasLeft(other) === hasLeft(pass),
+    )?.dateTime ?? '';
+  return sortBy(passes, [
+    (pass) => Number(pass.journeyKey !== journeyKey),
+    (pass) => Number(hasLeft(pass)),
+    nextOf,
+  ]);
+}
