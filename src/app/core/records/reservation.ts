@@ -89,6 +89,14 @@ const journey = record(
   },
 );
 
+/** Of what has been flown some airlines keep no flights. What is still to come can be shown without it. */
+function withFlights(ways: Read<typeof journey>[]) {
+  const shown = ways.filter(
+    ({ segments, reservationStatus }) => segments.length || reservationStatus.cancelled,
+  );
+  return shown.some(({ segments }) => segments.length) ? shown : ways;
+}
+
 export interface Journey extends Read<typeof journey> {
   segments: Segment[];
   /** Check-in only: somebody still has to give travel documents. */
@@ -200,7 +208,10 @@ export const reservation = record(
     locator: anyText,
     number: words,
     bookingInformation,
-    journeys: inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
+    journeys: madeFrom(
+      inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
+      withFlights,
+    ),
     passengers: madeFrom(recordsOf(passenger), withoutCarried),
     charges: recordsOf(reservationCharge),
     seatSelections: recordsOf(seatSelection),
