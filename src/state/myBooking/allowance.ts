@@ -30,6 +30,15 @@ export function getReservationOwnerPassengerEmail({
 export const isStanding = ({ reservationStatus }: Pick<Journey, 'reservationStatus'>) =>
   !reservationStatus.cancelled;
 
+type Named = Pick<Journey, 'passengerJourneyDetails'>;
+
+const names = ({ passengerJourneyDetails }: Named, key: string) =>
+  passengerJourneyDetails.some(({ passenger }) => passenger.key === key);
+
+/** Whoever has given up one way of several is named on the others alone. Not every airline names everybody. */
+export const fliesOn = (journey: Named, { key }: { key: string }, journeys: readonly Named[]) =>
+  names(journey, key) || !journeys.some((other) => names(other, key));
+
 export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled'>>(
   journeys: readonly Trip[],
 ) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);

@@ -1,5 +1,5 @@
 import { groupBy, sumBy } from 'es-toolkit';
-import { exact } from '@/app/core/money';
+import { exact, isSamePrice } from '@/app/core/money';
 import type { ReservationCharge } from '@/app/core/records/reservation';
 import { format } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
@@ -55,6 +55,14 @@ export function passengerPriceSections(
     }),
     price: purchase.ancillaryCharge && netOf(purchase.ancillaryCharge),
   }));
+  // Help at the airport is charged like an extra, and is none.
+  const listed = sumBy(serviceLines, ({ price = 0 }) => price);
+  const others = exact(sumBy(services, netOf) - listed);
+  const isListed =
+    others <= 0 ||
+    isSamePrice(others, 0, services[0]?.currencyAmounts[0]?.currency) ||
+    serviceLines.some(({ price }) => price === undefined);
+  const otherLines = isListed ? [] : [{ name: textOr('Fee_SR', translate('service')), price: others }];
   const seatLines = seats.length
     ? [{ name: translate('normal_seat'), price: exact(sumBy(seats, netOf)) }]
     : [];
@@ -73,9 +81,8 @@ export function passengerPriceSections(
     ),
     toSection(
       { title: 'service', type: 'service' },
-      [...serviceLines, ...seatLines],
-      // Without a purchase there is no line that such a charge could belong to.
-      purchases.length ? [...services, ...seats] : seats,
+      [...serviceLines, ...otherLines, ...seatLines],
+      [...services, ...seats],
     ),
   ];
 }

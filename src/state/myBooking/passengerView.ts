@@ -8,7 +8,7 @@ import { createFullName } from '@/app/core/values';
 import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, ServiceState } from '../service/types';
 import { isSameItem } from '../trip/wishes';
-import { isCheckedInPassenger } from './allowance';
+import { fliesOn, isCheckedInPassenger } from './allowance';
 import { passengerPriceSections } from './passengerPrices';
 import type {
   HeldAncillary,
@@ -114,10 +114,11 @@ function toHeldServices(
 
 type HeldServices = ReturnType<typeof toHeldServices>;
 
-function toTripLine({ journey, byCategory, seats }: HeldServices) {
+/** Without an origin the way isn't theirs. */
+function toTripLine({ journey, byCategory, seats }: HeldServices, isTheirs: boolean) {
   const { Baggage, Meal } = App.keyNameAncillary;
   return {
-    from: journey.from.code,
+    from: isTheirs ? journey.from.code : '',
     come: journey.to.code,
     luggage: getAdditionalFromList(byCategory[Baggage], Baggage),
     seat: getSeatNames(seats),
@@ -195,7 +196,9 @@ function toPassengerView(
       passengerKey,
       title,
       icon: type?.iconName ?? '',
-      trip: held.filter(({ journey }) => !journey.isJourneyCancelled).map(toTripLine),
+      trip: held
+        .filter(({ journey }) => !journey.isJourneyCancelled)
+        .map((services) => toTripLine(services, fliesOn(services.journey, passenger, journeys))),
     },
     selectedAncillary: byDirection((services) => services.at(-1)?.byCategory ?? {}),
     seatChoose: byDirection((services) => services.flatMap(({ seats }) => seats)),

@@ -165,3 +165,34 @@ test.each(['lan', 'bi'])('what an infant costs stands with the adult, charged to
   const [adult] = mapDataReservation(reservation, { services }).passengers;
   expect(adult?.dataDetail[0]?.data.totalTrip).toBe(109);
 });
+
+test('a service that is no extra has a line of its own in what its traveller pays', () => {
+  const amounts = [{ baseAmount: 50, discountAmount: 0, taxAmount: 5, totalAmount: 55 } as CurrencyAmount];
+  const help = { ...charge('there', 'SR', 55), passenger: { key: 'lan' }, currencyAmounts: amounts };
+  const reservation = record({ passengers: [lan], charges: [help] } as unknown as Reservation);
+  const [adult] = mapDataReservation(reservation, { services }).passengers;
+  const extras = adult?.dataDetail[0]?.data.data.at(-1);
+  expect(extras?.totalService).toBe(55);
+  expect(extras?.dataChild.map(({ price }) => price)).toEqual([50, 5]);
+});
+
+test('whoever has given up the way back isn’t on it; where one traveller is named for all, everybody flies', () => {
+  const passengers = ['lan', 'minh'].map((key) => ({
+    key,
+    passengerTypeCode: { code: 'ADT' },
+    reservationProfile: { firstName: key, lastName: 'Tran' },
+    infants: [],
+  }));
+  const waysOf = (thereFor: readonly string[]) => {
+    const passengerJourneyDetails = thereFor.map((key) => ({ key, bookingKey: 'fare', passenger: { key } }));
+    const journeys = [
+      journey('there', '2040-05-01', { passengerJourneyDetails }),
+      journey('back', '2040-05-08'),
+    ];
+    const view = mapDataReservation(record({ journeys, passengers } as unknown as Reservation), { services });
+    const ways = view.passengers.map(({ infoTrip }) => infoTrip.trip.filter(({ from }) => from).length);
+    return [...ways, ...view.journeys.map(({ pax }) => pax?.adult)];
+  };
+  expect(waysOf(['lan', 'minh'])).toEqual([2, 1, 2, 1]);
+  expect(waysOf(['lan'])).toEqual([2, 2, 2, 2]);
+});

@@ -10,7 +10,7 @@ import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
 import { receivedBy } from '../payment/bookingState';
 import { withOwnFlights } from '../service/ownFlights';
-import { getActiveJourneys, isStanding } from './allowance';
+import { fliesOn, getActiveJourneys, isStanding } from './allowance';
 import { getJourneyTotals, isInsurance } from './journeyTotals';
 import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from './journeyView';
 import { type ChosenServices, mapReservationPassengers } from './passengerView';
@@ -57,6 +57,9 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     aircraftModel: first.aircraftModel,
     tickedClass: journey.passengerJourneyDetails[0]?.fareClass?.description,
     flightCode: first.flightCode,
+    pax: countPassengersByType(
+      reservation.passengers.filter((passenger) => fliesOn(journey, passenger, reservation.journeys)),
+    ),
     charges,
     seatSelections: reservation.seatSelections.filter(isOfJourney),
     ancillaryPurchases: withOwnFlights(

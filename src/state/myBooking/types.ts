@@ -67,6 +67,8 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   aircraftModel?: SegmentFlight['aircraftModel'];
   tickedClass?: string;
   flightCode: string;
+  /** Who flies on it: somebody may have given up this way alone. What earlier versions have kept doesn't say it. */
+  pax?: PaxCounts;
   charges: ReservationCharge[];
   seatSelections: SeatSelection[];
   ancillaryPurchases: AncillaryPurchase[];

@@ -33,7 +33,10 @@ const balanceOf = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>
 function reservation(state: TripState, held: ReservationView): PriceObject {
   const { journeyChooseEdit: journey, flightSelected: flight } = state.myBooking;
   const { extras, seats } = servicesOf(state);
-  if (journey && flight) return priceOfChange(held, journey, flight, { extras, seats });
+  if (journey && flight) {
+    const { pax: amountPassenger = held.amountPassenger } = journey;
+    return priceOfChange({ ...held, amountPassenger }, journey, flight, { extras, seats });
+  }
   if (!hasWishes(state)) return balanceOf(held);
   const listed = (services: Services) => ({
     extras: Object.values(services.extras).flat(),

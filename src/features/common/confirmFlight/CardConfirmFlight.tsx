@@ -26,6 +26,8 @@ export interface ConfirmedFlight extends ShownRoute {
   key?: string;
   fromDateTime: string;
   flights: readonly ShownLeg[];
+  /** Of a booking: who flies on it. */
+  pax?: PaxCounts;
   totalPrice?: number;
   isJourneyCancelled?: boolean;
   flightChangeRestriction?: boolean;
@@ -105,7 +107,7 @@ export function CardConfirmFlight({
   const isChangeable = showEdit && !isCancelled;
   const isRestricted = isChangeable && !flight.wasDeadline && flight.flightChangeRestriction;
   const isLocked = editDisabled || hasDeparted;
-  const passengers = countOf(pax);
+  const passengers = countOf(flight.pax ?? pax);
 
   return (
     <BandCard

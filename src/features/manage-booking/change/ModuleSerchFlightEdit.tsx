@@ -36,6 +36,7 @@ interface Props extends ModuleProps {
 }
 
 function Search({ reservation, journey, navigation, route }: Props) {
+  const { pax = reservation.amountPassenger } = journey;
   const from = useAppSelector(({ myBooking }) => myBooking.from);
   const to = useAppSelector(({ myBooking }) => myBooking.to);
   const bookedDay = useAppSelector(({ myBooking }) => myBooking.date);
@@ -60,7 +61,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
         reservationKey: reservation.key,
         journeyKey: journey.key,
         loadMore: false,
-        pax: reservation.amountPassenger,
+        pax,
       }),
     );
     if (!answer || !search_flight_edit_success.match(answer)) return;
@@ -110,7 +111,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
         renderContentSheetLeft={() => (
           <TitleValueField
             title={translate('passenger')}
-            value={getStringPassenger(reservation.amountPassenger)}
+            value={getStringPassenger(pax)}
             numberOfLines={2}
             disabled
           />

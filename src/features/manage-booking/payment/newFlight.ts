@@ -48,7 +48,7 @@ export const withNewRoute = (passenger: InfoTrip, journeys: readonly ShownJourne
   ...passenger,
   trip: passenger.trip.map((way, position) => {
     const journey = journeys[position];
-    if (!journey?.isEditingJourney) return way;
+    if (!journey?.isEditingJourney || !way.from) return way;
     return { ...way, from: journey.departure.airport.code, come: journey.arrival.airport.code };
   }),
 });
