@@ -110,6 +110,7 @@ export function answeredPayment(payment: PaymentRecord, result: PaymentResult): 
   return {
     ...payment,
     ...timesOf(data),
+    wasHeld: Boolean(data.bookingInformation.hold),
     charged: isKept ? 'never' : payment.charged,
     stage: isPaid(result) ? 'paid' : 'open',
     sources: [...earlier, ...sourceIn(result, payment.begun)],

@@ -50,7 +50,21 @@ test.each<[string, Case, boolean]>([
     { result: { ...trip, typePayment: atGateway }, received: [payment(90, 'VI', null)], owes: 90 },
     false,
   ],
+  [
+    'the same once the airline holds it no more',
+    {
+      result: { ...trip, typePayment: atGateway, wasHeld: true },
+      received: [payment(50, 'VO'), payment(90, 'VI', null)],
+      owes: 90,
+    },
+    true,
+  ],
   ['a new trip whose card was accepted, without a word of its money', { result: trip, owes: 90 }, true],
+  [
+    'one that PayPal has paid, in the same way',
+    { result: { ...trip, typePayment: 'payment_third_party_transactional' }, owes: 90 },
+    true,
+  ],
   [
     'the same with the payment as it was asked for',
     { result: trip, received: [payment(90, 'VI', null)], owes: 90 },

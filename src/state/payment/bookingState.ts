@@ -73,25 +73,28 @@ export function moneyStateOf(booking: Booking): MoneyState {
   return hold ? 'held' : 'owing';
 }
 
-/** A new trip is, once money has confirmed it: what it still owes is for something else. */
-const isTripPaid = (booking: Booking) => {
+/**
+ * A new trip is, once money has confirmed it: what it still owes is for something else. One that isn't held any more is
+ * confirmed, too: what a gateway has taken may be listed only hours later.
+ */
+const isTripPaid = (booking: Booking, wasHeld = false) => {
   const state = moneyStateOf(booking);
-  return state === 'paid' || (state === 'owing' && moneyIn(booking) > 0);
+  return state === 'paid' || (state === 'owing' && (wasHeld || moneyIn(booking) > 0));
 };
 
-/** An answer may leave out what was received. Whoever refuses a card says so, or holds the booking. */
+/** An answer may leave out what was received. Whoever refuses a card, or PayPal's word, says so, or holds the booking. */
 const isAccepted = ({ data, typePayment }: PaymentResult) =>
-  typePayment === 'international_debit_card' &&
+  rulesOf(typePayment)?.charges === 'at once' &&
   moneyStateOf(data) === 'owing' &&
   data.paymentTransactions.every(({ key }) => !key);
 
 export function isPaid(result: PaymentResult): boolean {
-  const { data, isBooking, typePayment } = result;
+  const { data, isBooking, typePayment, wasHeld } = result;
   // What comes from a gateway the airline may look at first.
   if (typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock) return false;
   const { charges = 'never' } = rulesOf(typePayment) ?? {};
   if (!isBooking && !isPriced(data) && charges !== 'never') return false;
-  return isAccepted(result) || (isBooking ? isTripPaid(data) : moneyStateOf(data) === 'paid');
+  return isAccepted(result) || (isBooking ? isTripPaid(data, wasHeld) : moneyStateOf(data) === 'paid');
 }
 
 /** A voucher is spent at once, also where the rest is paid on a page. */
@@ -150,13 +153,16 @@ export const readBefore = (booking: ReservationView): BookingBefore => ({
   contents: contentsOf(booking),
 });
 
-type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources'>;
+type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources' | 'wasHeld'>;
 
 /** Whether what a payment is for is booked, and paid. */
-export function isDoneIn({ purpose, charged, before, sources }: Begun, booking: ReservationView): boolean {
+export function isDoneIn(
+  { purpose, charged, before, sources, wasHeld }: Begun,
+  booking: ReservationView,
+): boolean {
   if (booking.bookingInformation.lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId))
     return false;
-  if (purpose === 'trip') return isTripPaid(booking);
+  if (purpose === 'trip') return isTripPaid(booking, wasHeld);
   const state = moneyStateOf(booking);
   const { received, contents } = readBefore(booking);
   if (charged === 'never') return state !== 'held' && state !== 'ended' && contents !== before.contents;

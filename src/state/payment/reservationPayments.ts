@@ -83,7 +83,8 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   const open = begun && data.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
-  return { ...begun, isBooking, data: { ...begun?.data, ...data, ...open } };
+  const wasHeld = begun && (begun.wasHeld || Boolean(begun.data.bookingInformation.hold));
+  return { ...begun, isBooking, wasHeld, data: { ...begun?.data, ...data, ...open } };
 }
 
 /** What has been changed is paid with the change itself, or afterwards outside the app. */

@@ -27,6 +27,8 @@ export interface PaymentResult {
   typePayment?: string;
   isBooking?: boolean;
   isAncillaryMore?: boolean;
+  /** The airline has held the booking for its money. */
+  wasHeld?: boolean;
 }
 
 export interface ProcessingFeeQuote {
@@ -190,7 +192,9 @@ export interface PaymentRecord {
   wishes?: Wishes;
   /** Keys of the extras that were held before. */
   heldBefore?: string[];
-  /** Until when the airline holds the booking, as it said last. */
+  /** The airline has held the booking for its money. */
+  wasHeld?: boolean;
+  /** Until when it does, as it said last. */
   until?: string;
   /** When its first flight departs: nothing can be paid at a counter after that. */
   departure?: string;

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { answerTo } from '@/state/effects';
+import { isPaid } from '@/state/payment/bookingState';
 import { settlePayment } from '@/state/payment/settle';
 import { connectTestBackend } from '@/state/testBackend';
 import { chooseTrip, inPage, navigation, pass, ways } from '../manners/testPurchases';
@@ -43,3 +44,20 @@ test.each([
     expect(await isBooked()).toBe(false);
   },
 );
+
+test('a trip that was paid at a gateway is booked once its hold is over, also while nothing of the money is listed', async () => {
+  const { store, typeCall } = await chooseTrip(backend);
+  const choice = { typeCall, ...ways['a gateway that pays'] };
+  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const [booking] = backend.sandbox.reservations();
+  if (!booking) throw new Error('Nothing was booked');
+  const bookingInformation = { ...booking.bookingInformation, hold: null };
+  backend.sandbox.answer({
+    path: '/mobile/reservations',
+    body: { data: { ...booking, bookingInformation, paymentTransactions: [] } },
+  });
+  const [begun] = store.getState().paymentRecords;
+  expect(begun && (await settlePayment(begun, store)).stage).toBe('paid');
+  expect(store.getState().payment.payment).toSatisfy(isPaid);
+});
