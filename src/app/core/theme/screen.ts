@@ -49,11 +49,14 @@ function measureText(): number {
   return Math.max(1, drawn / size);
 }
 
+/** How much larger the browser draws letters alone. */
+export const textScale = measureText();
+
 /**
  * No phone has room for fewer letters: whoever has such a window has zoomed in, to read. What stands side by side may need
  * two lines.
  */
-export const isZoomedIn = screen.width / measureText() < 340;
+export const isZoomedIn = screen.width / textScale < 340;
 
 /** In points. Smaller letters can't be read with the sun on the glass. */
 const SMALLEST_TEXT = 12;

@@ -4,11 +4,11 @@ import { type Day, dateOf } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth, textScale } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { CALENDAR_DAY_ITEM_SIZE, calendarTheme, FARE_HEIGHT, weekHeight } from './calendarTheme';
+import { CALENDAR_DAY_ITEM_SIZE, calendarTheme, FARE_LINE, weekHeight } from './calendarTheme';
 
 /** Where the day stands in the chosen range. */
 export type DayMark = 'start' | 'startOfRange' | 'inRange' | 'endOfRange';
@@ -98,6 +98,9 @@ export const CalendarDayCell = memo(function CalendarDayCell({
 const half = CALENDAR_DAY_ITEM_SIZE / 2;
 const inset = CALENDAR_DAY_ITEM_SIZE * 0.3;
 
+/** A day is as wide as it is: in letters twice as large, no fare would fit. */
+const fareText = Dimensions.textSmall * Math.min(1, 1.3 / textScale);
+
 const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center' },
   band: {
@@ -126,7 +129,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primaryColor,
   },
   // Set closely, so that fares in millions keep the size of all others between their neighbours.
-  fare: { height: FARE_HEIGHT, lineHeight: FARE_HEIGHT, fontSize: Dimensions.textSmall, letterSpacing: -0.4 },
+  fare: { lineHeight: FARE_LINE, fontSize: fareText, letterSpacing: -0.4 },
   cheapest: { color: calendarTheme.cheapestFare, fontFamily: Fonts.KoHo_SemiBold },
 });
 

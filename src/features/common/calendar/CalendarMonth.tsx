@@ -76,7 +76,7 @@ export const CalendarMonth = memo(function CalendarMonth({
 const styles = StyleSheet.create({
   title: {
     height: MONTH_TITLE_HEIGHT,
-    lineHeight: MONTH_TITLE_HEIGHT,
+    paddingTop: 12,
     textAlign: 'center',
     textTransform: 'capitalize',
     color: Colors.gray,

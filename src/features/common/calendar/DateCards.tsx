@@ -4,6 +4,7 @@ import { type Day, dateOf, dayjs } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { isZoomedIn } from '@/app/core/theme/screen';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -43,5 +44,8 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingDefault,
   },
   texts: { flexShrink: 1 },
-  day: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  day: {
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: isZoomedIn ? Dimensions.textNormal : Dimensions.textMedium,
+  },
 });

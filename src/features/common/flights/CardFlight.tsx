@@ -82,6 +82,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
       {showsLegs && <FlightLegList data={option.flights} showClass={false} />}
       {showsFares && (
         <FareOptionList
+          name={timesOf(option)}
           data={option.fareOptions}
           chosenKey={chosenKey}
           money={money}
@@ -108,8 +109,14 @@ interface FareOptionListProps {
 }
 
 /** The fare families of one flight, of which one is chosen. */
-const FareOptionList = ({ data, chosenKey, filterFare, ...card }: FareOptionListProps) => (
-  <View style={styles.list} accessibilityRole="radiogroup">
+const FareOptionList = ({
+  name,
+  data,
+  chosenKey,
+  filterFare,
+  ...card
+}: FareOptionListProps & { name: string }) => (
+  <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
     {offeredFares(data, filterFare).map(({ family, fare }) => (
       <FareOptionCard
         key={family.key}

@@ -84,7 +84,7 @@ export function TabService(props: TabServiceProps) {
 
   return (
     <View>
-      <View style={styles.tabs} role="tablist">
+      <View style={styles.tabs} role={tabs.length ? 'tablist' : undefined}>
         {tabs.map(({ key, title, isOffered }) => (
           <PressableArea
             key={key}
