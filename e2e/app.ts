@@ -5,8 +5,11 @@ import { aheadMs, moveClock } from '../scripts/testDay';
 import { findMissingTexts } from './missingTexts';
 import { translateForEver } from './translator';
 
-/** APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. */
-const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
+/**
+ * APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. Its sandbox then
+ * leads to the sign-in service.
+ */
+const { APP_URL: appUrl, SIGN_IN_URL: signInUrl = appUrl && 'http://localhost:8080' } = process.env;
 const usualApp = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
 interface Account {
