@@ -1,4 +1,4 @@
-import { groupBy, partition, range } from 'es-toolkit';
+import { groupBy, partition, range, uniq } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -45,7 +45,7 @@ function joinAirports(moved: readonly Exchange[]): Exchange[] {
 function exchangeUnits(
   units: readonly AncillaryChoice[],
   options: readonly AncillaryOption[],
-  isWayBack: boolean,
+  { isWayBack, isOnOneFlight }: { isWayBack: boolean; isOnOneFlight: boolean },
 ): Exchange[] {
   const count = Math.max(1, ...options.map((option) => placeOnWay(option).of));
   function soldAt(index: number, unit: AncillaryChoice): AncillaryOption[] {
@@ -74,11 +74,10 @@ function exchangeUnits(
   // Nobody is sold more than they had without asking for it, nor a second dish in any case.
   const isMore = count > before.length;
   const isDish = first.ancillaryItem.ancillaryCategory.name === App.keyNameAncillary.Meal;
-  const numbers = before.map(({ length }) => length);
+  const fewest = Math.min(...before.map(({ length }) => length));
   // Who has a bag on one of two flights and wants the same on a direct way back wants a bag there.
-  const isForOnlyFlight = isWayBack && count === 1 && !isDish;
-  const fewest = isForOnlyFlight ? Math.max(...numbers) : Math.min(...numbers);
-  const everywhere = isMore && (isDish || !isWayBack) ? 0 : fewest;
+  const wanted = isWayBack && isOnOneFlight && count === 1 ? others.length : fewest;
+  const everywhere = isMore && (isDish || !isWayBack) ? 0 : wanted;
   const onAll = range(everywhere).map((which) => {
     const sold = range(count).flatMap((at) => soldAt(at + 1, first));
     return { had: before.flatMap((own) => own[which] ?? []), sold: sold.length === count ? sold : [] };
@@ -96,20 +95,24 @@ function exchangeUnits(
 /**
  * Finds the same places on another way. Where both have as many flights, each extra keeps its place. Else only what
  * somebody has on all flights goes over, to all flights. `isWayBack`: the traveller wants the same there, and the last
- * flight comes first. `flights`: how many the way has on which the choices were booked.
+ * flight comes first; to a direct one also goes what is for one flight alone. `flights`: how many the way has on which
+ * the choices were booked.
  */
 export const exchange = (
   choices: readonly AncillaryChoice[],
   options: readonly AncillaryOption[],
   { isWayBack = false, flights = 1 } = {},
 ): Exchange[] =>
-  Object.values(
-    groupBy(choices, ({ passenger, ancillaryItem }) =>
-      [passenger.key || passenger.index, ancillaryItem.key].join(),
-    ),
-  ).flatMap((units) => {
-    const key = units[0]?.ancillaryItem.key ?? '';
-    const wanted = isWayBack ? convert(key) : key;
-    const offered = options.filter(({ ancillaryItem }) => ancillaryItem.key === wanted);
-    return exchangeUnits(withPlaces(units, offered, flights), offered, isWayBack);
-  });
+  Object.values(groupBy(choices, ({ passenger }) => passenger.key || String(passenger.index))).flatMap(
+    (own) => {
+      const places = own.map(placeOnWay).filter((place) => place.of > 1);
+      const isOnOneFlight = uniq(places.map(({ index }) => index)).length === 1;
+      return Object.entries(groupBy(own, ({ ancillaryItem }) => ancillaryItem.key)).flatMap(
+        ([key, units]) => {
+          const wanted = isWayBack ? convert(key) : key;
+          const offered = options.filter(({ ancillaryItem }) => ancillaryItem.key === wanted);
+          return exchangeUnits(withPlaces(units, offered, flights), offered, { isWayBack, isOnOneFlight });
+        },
+      );
+    },
+  );

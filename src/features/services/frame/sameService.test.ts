@@ -82,7 +82,7 @@ test.each<[string, string, string[], string[], string[], string[] | undefined]>(
   ],
   ['a bag on the only flight, and two flights back', 'Baggage', ['1'], ['1'], ['3', '4'], ['3', '4']],
   ['a bag on one of two flights, and one flight back', 'Baggage', ['1', '2'], ['1'], ['3'], ['3']],
-  ['a dish on one of two flights, and one flight back', 'Meals', ['1', '2'], ['1'], ['3'], undefined],
+  ['a dish on one of two flights, and one flight back', 'Meals', ['1', '2'], ['1'], ['3'], ['3']],
 ])('%s: the same on the way back', (_, category, out, had, back, expected) => {
   const item = { ...chosen(1, 'one'), ancillaryItem: { key: 'one', ancillaryCategory: { name: category } } };
   const copy = sameServiceFun({
@@ -112,4 +112,15 @@ test.each<[string, string[], string[], string[]]>([
     journey: { index: 2 },
   });
   expect(choices.map(({ requirementLocation }) => requirementLocation?.airport?.code)).toEqual(expected);
+});
+
+test('who has one thing on each of two flights isn’t given both on a direct way back', () => {
+  const wifi = ['hour', 'day'].flatMap((key, at) => onFlights(chosen(1, key), [String(at + 1)], ['1', '2']));
+  const copy = sameServiceFun({
+    departure: wifi,
+    returnOptions: [...onFlights(offered('hour'), ['3'], ['3']), ...onFlights(offered('day'), ['3'], ['3'])],
+    passengers: [passenger('An')],
+    journey: { index: 2 },
+  });
+  expect(copy).toEqual({ choices: [], isComplete: false });
 });
