@@ -52,6 +52,8 @@ async function book(traveller, webViews) {
   await traveller.press(/^Ho Chi Minh City.*SGN/);
   await traveller.press(/^Continue/);
   await traveller.press(/^One way/);
+  // The day comes by itself once the airline has said on which there are flights.
+  await traveller.see('Departure');
   await traveller.press(/^Search flights/);
 
   await traveller.press(/^Price from.*Seats left/);
