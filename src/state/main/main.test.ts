@@ -214,12 +214,16 @@ test.each([
 });
 
 test.each([undefined, null, {}, { id: null, contents: [{ title: '' }] }])(
-  'a post whose article is gone (%j) leaves no empty place',
+  'a post whose article is gone (%j) leaves no empty place, and a group without one keeps what stands in it',
   async (article) => {
     const { sandbox } = backend;
     const [post] = (await (await fetch(`${sandbox.url}/mobile/modules/Page_Home-1/posts`)).json()).data;
     sandbox.answer({ path: /\/posts$/, body: { data: [{ ...post, article }, post] }, times: 1 });
     expect(await fetchModulePosts('Page_Home-1')).toHaveLength(1);
+
+    const group = { ...post, article, nestedModulePosts: [post] };
+    sandbox.answer({ path: /\/posts$/, body: { data: [group] }, times: 1 });
+    expect(await fetchModulePosts('Page_Home-1')).toMatchObject([{ modulePostChild: [{}] }]);
   },
 );
 

@@ -133,6 +133,8 @@ export const readArticle = renamed(
 );
 export type Article = Read<typeof readArticle>;
 
+const noArticle: Article = { articleName: '', articleLanguages: [] };
+
 const title = renamed(
   { languageName: 'moduleTranslateTitle' },
   record({ moduleTranslateTitle: anyText }, { languageCode: anyText }),
@@ -143,23 +145,22 @@ const children: Shape<ModulePost[]> = (received) => recordsOf(readPost)(received
 const post = madeFrom(
   record(
     {
-      article: (received) => (saysNothing(received) ? undefined : readArticle(received)),
+      article: (received) => (saysNothing(received) ? noArticle : readArticle(received)),
       modulePostIndex: amount,
       moduleTranslates: madeFrom(recordsOf(title), inUseFirst),
       modulePostChild: children,
     },
     { articleId: givenId },
   ),
-  ({ article, articleId = article.articleId ?? '', ...said }) => ({
-    ...said,
-    articleId,
-    article: { ...article, articleId },
-  }),
+  ({ article, articleId = article.articleId ?? '', ...said }) =>
+    article === noArticle && !said.modulePostChild.length
+      ? undefined
+      : { ...said, articleId, article: { ...article, articleId } },
 );
 
 export interface ModulePost extends Read<typeof post> {}
 
-/** A post has nothing to show once its article is gone. */
+/** A post has nothing to show once its article is gone, unless it is the heading of others. */
 export const readPost: Shape<ModulePost> = renamed(
   {
     order: 'modulePostIndex',
