@@ -10,8 +10,8 @@ import { AppText } from './text/AppText';
 import { Link } from './text/Link';
 import { useIsLate } from './useIsLate';
 
-/** Most scripts are there by then; a slow connection needs no words either. */
-const PATIENCE_MS = 5000;
+/** Most scripts are there by then; a slow connection needs no words either. A dev server first has to build them. */
+const PATIENCE_MS = __DEV__ ? 60_000 : 5000;
 
 interface Place {
   /** Stands in at first. */
