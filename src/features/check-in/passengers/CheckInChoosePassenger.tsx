@@ -1,3 +1,4 @@
+import { differenceBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
@@ -97,7 +98,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
     else chooseSeats();
   }
 
-  const companions = everybody.filter((passenger) => !toSeat.includes(passenger));
+  const companions = differenceBy(everybody, toSeat, ({ passengerKey }) => passengerKey);
   return (
     <MainPageCheckIn
       {...props}

@@ -23,8 +23,9 @@ export const mayNeedSeat = ({ isCheckin, segmentNotSeat }: CheckInPassenger) =>
   !isCheckin && segmentNotSeat.length > 0;
 
 /**
- * Passengers who choose a seat before they go on: all with a flight without one, as soon as somebody has none at
- * all. Nobody chooses from a full aircraft. Without `maps`, which couldn't be loaded, the choice tries once more.
+ * Passengers who choose a seat before they go on, with the flights on which they can: all with a flight without one, as soon
+ * as somebody has none at all. Nobody chooses from a full aircraft, or from one that has no map. Without `maps`, which
+ * couldn't be loaded, the choice tries once more.
  */
 export function passengersToSeat(
   passengers: readonly CheckInPassenger[],
@@ -34,6 +35,8 @@ export function passengersToSeat(
   const held = everybody.flatMap(({ seatChoose }) => seatChoose);
   const isOpen = ({ flightCode }: { flightCode: string }) =>
     !maps || (maps[flightCode]?.some((map) => hasFreeSeat(map, held)) ?? false);
-  const lacking = passengers.filter(({ segmentNotSeat }) => segmentNotSeat.some(isOpen));
+  const lacking = passengers
+    .map((passenger) => ({ ...passenger, segmentNotSeat: passenger.segmentNotSeat.filter(isOpen) }))
+    .filter(({ segmentNotSeat }) => segmentNotSeat.length);
   return lacking.some(({ seatChoose }) => !seatChoose.length) ? lacking : [];
 }
