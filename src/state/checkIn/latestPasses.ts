@@ -78,6 +78,25 @@ export function latestPasses(
   return uniq(latest);
 }
 
+/**
+ * Whoever the airline has moved to another flight since has another pass there, in place of the one that was in the list
+ * `before` and isn't any more.
+ */
+export const withMoved = (
+  tickets: readonly BoardingPassTicket[],
+  before: readonly BoardingPassTicket[],
+  read: readonly BoardingPassTicket[],
+): BoardingPassTicket[] => {
+  const isIn = (passes: readonly BoardingPassTicket[], pass: BoardingPassTicket) =>
+    passes.some((one) => isSamePlace(one, pass));
+  const latest = tickets.flatMap((ticket) => {
+    if (!isIn(before, ticket) || isIn(read, ticket)) return ticket;
+    const others = read.filter((pass) => pass.key === ticket.key && !isIn(before, pass));
+    return others.length ? others : ticket;
+  });
+  return uniq(latest);
+};
+
 /** What a traveller has for a flight. */
 type PassState =
   | 'ready'

@@ -26,3 +26,17 @@ it.each([clear_token(), deleteUserAccountOK(undefined)])(
     expect(JSON.stringify(checkInReducer(own, leaving))).not.toContain('Lan');
   },
 );
+
+it('shows whoever is moved to another flight the pass for that one, and nobody loses theirs', () => {
+  const pass = (journeyKey: string, key = 'Lan') => ({ key, journeyKey, from: 'DAD' }) as BoardingPassTicket;
+  const checkedIn = [pass('MQ118'), pass('MQ118', 'Minh')];
+  const after = (...lists: BoardingPassTicket[][]) =>
+    [check_in_success(checkedIn), ...lists.map((passes) => searchBoardingPassesSuccess(passes))]
+      .reduce(checkInReducer, undefined as unknown as CheckInState)
+      .tickets.map(({ key, journeyKey }) => `${key} ${journeyKey}`);
+  const moved = [pass('MQ120'), pass('MQ118', 'Minh')];
+  expect(after(checkedIn, moved)).toEqual(['Lan MQ120', 'Minh MQ118']);
+  // A list may learn of a check-in later than the traveller, and has the passes for other flights, too.
+  expect(after([], [pass('MQ900')], [])).toEqual(['Lan MQ118', 'Minh MQ118']);
+  expect(after([...checkedIn, pass('MQ900')], [pass('MQ900')])).toEqual(['Lan MQ118', 'Minh MQ118']);
+});

@@ -14,6 +14,7 @@ import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import * as actions from './actions';
 import { saidByPasses, standingOf } from './checkedIn';
+import { withMoved } from './latestPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
@@ -153,6 +154,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
 
     // Boarding passes
     .addCase(actions.get_boarding_pass_success, (state, { payload }) => {
+      state.tickets = withMoved(state.tickets, state.ticketsUser, payload);
       state.ticketsUser = payload;
       markCheckedIn(state, payload);
     })
@@ -164,6 +166,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       );
     })
     .addCase(actions.searchBoardingPassesSuccess, (state, { payload }) => {
+      state.tickets = withMoved(state.tickets, state.searchedBoardingPasses, payload);
       state.searchedBoardingPasses = payload;
       markCheckedIn(state, payload);
     })
