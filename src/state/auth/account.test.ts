@@ -89,6 +89,15 @@ test('a change of the profile leaves alone what it doesn’t name', async () => 
   });
 });
 
+test('an answer that repeats only what was saved takes nothing else out of the profile', async () => {
+  const { email: userLogonName } = await sandbox.account();
+  actAs(userLogonName);
+  const data = { userLogonName, reservationProfile: { firstName: 'MAI', lastName: 'TRAN' } };
+  sandbox.answer({ path: '/mobile/users/updateProfile', body: { data } });
+  await ask(updateProfile({ before: { firstName: 'Lan' }, after: { firstName: 'Mai' } }));
+  expect(authState().infoUser).toMatchObject({ firstName: 'MAI', birthDate: '1990-04-12', gender: 'Female' });
+});
+
 test.each([
   ['is saved without the rest of an address', {}, { country: { code: 'JPN' } }],
   [

@@ -1,4 +1,4 @@
-import { isEmptyObject, omit, pick } from 'es-toolkit';
+import { isEmptyObject, omit, pick, pickBy } from 'es-toolkit';
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { backendClients } from '@/app/core/clients';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
@@ -76,8 +76,9 @@ const changeProfile = onOwnRequest(
     const own = ownChanges<UserProfile>(api, 'profile');
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
+    const sent = [...Object.keys(user), ...derived] as (keyof UserProfile)[];
     const save = async () => {
-      const saved = await callForAnswer({
+      const saved: Partial<UserProfile> | undefined = await callForAnswer({
         sls: (client) =>
           client.put(
             '/mobile/users/updateProfile',
@@ -87,7 +88,8 @@ const changeProfile = onOwnRequest(
         api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
         read: userProfile,
       });
-      const profile = saved?.userLogonName ? saved : userProfile({ ...stored, ...user });
+      // It may be all of the profile, what was sent of it, or a word.
+      const profile = userProfile({ ...stored, ...user, ...pickBy(pick(saved ?? {}, sent), Boolean) });
       if (!profile) throw new Error('What was saved is no profile');
       return profile;
     };
@@ -95,7 +97,6 @@ const changeProfile = onOwnRequest(
       const { userData: _data, ...now } = await askForProfile(api);
       return isEmptyObject(changesIn({ before: now, after: omit(user, derived) })) ? now : undefined;
     });
-    const sent = [...Object.keys(user), ...derived] as (keyof UserProfile)[];
     own.hold([stored], [{ ...stored, ...Object.fromEntries(sent.map((name) => [name, profile[name]])) }]);
     tagPushDevice(profile);
     return getProfileSuccess(profile);

@@ -82,7 +82,7 @@ export function EmergencyContact() {
                 <AccountRow title={translate('first_name')}>{contact.contactFirstName}</AccountRow>
                 <AccountRow title={translate('phone_number')}>{contact.emergencyPhoneNumber}</AccountRow>
                 <AccountRow title={translate('relationship')}>
-                  {translate(relations()[contact.relationship] ?? '')}
+                  {translate(relations()[contact.relationship]) || contact.relationship}
                 </AccountRow>
               </>
             ) : (
