@@ -1,6 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { InputType } from '@/app/core/constants/inputType';
 import { readParameter } from '@/app/core/parameters';
+import { activeRows } from '@/forms/definition';
+import { defaultForms } from '@/forms/definitions/defaultForms';
+import {
+  transformServerlessUpdateUserProfileRequestData as toProfile,
+  transformSignUpRequestData as toSignUp,
+} from '@/state/auth/profileRequests';
 import type { Post } from '../sandbox/data/article';
 import { pages } from '../sandbox/data/pages';
 import { parameters } from '../sandbox/data/parameters';
@@ -30,6 +37,23 @@ test('a page that opens within a stack stands in the list of one', () => {
     .map(([, name]) => name);
   expect(pages.length).toBeGreaterThan(20);
   expect(pages.filter((name) => !stacks.includes(`'${name}'`))).toEqual([]);
+});
+
+/** A booking's fields all go out by themselves. */
+test.each([
+  ['signUp', toSignUp],
+  ['personalInformation', toProfile],
+  ['contactInformation', toProfile],
+] as const)('what the form %s asks for is sent by profileRequests.ts', (form, toRequest) => {
+  const fields = activeRows(defaultForms[form]).flat();
+  const places: unknown[] = [InputType.Country, InputType.Province];
+  const entries = fields.map(({ name, field }) => [
+    name,
+    places.includes(field.inputType) ? { code: `<${name}>` } : `<${name}>`,
+  ]);
+  const request = JSON.stringify(toRequest(Object.fromEntries(entries), 'en'));
+  expect(fields).not.toEqual([]);
+  expect(fields.filter(({ name }) => !request.includes(`<${name}>`))).toEqual([]);
 });
 
 test('whoever makes a build finds all its settings explained', () => {

@@ -79,9 +79,10 @@ for (const file of files) {
     }
     // A form's definition names what stands in its fields and above them.
     if (file.startsWith('forms/definitions/') && ts.isCallExpression(node)) {
-      const place = ['heading', 'field'].indexOf(node.expression.getText(parsed));
-      if (place >= 0)
-        asked.push(...keysIn(node.arguments[place]).map((key) => ({ file, name: 'translate', key })));
+      const maker = node.expression.getText(parsed);
+      const isField = /^(field|framed|labelled|underlined)$/.test(maker);
+      const texts = isField || maker === 'heading' ? keysIn(node.arguments[isField ? 1 : 0]) : [];
+      asked.push(...texts.map((key) => ({ file, name: 'translate', key })));
     }
     if (ts.isStringLiteralLike(node)) words.push({ file, key: node.text });
     ts.forEachChild(node, visit);
