@@ -119,7 +119,28 @@ test.each([
   ['the new bag alone', { paidAmount: 205, remainingAmount: 0 }, [undefined, 30], [undefined], 30],
 ])('the traveller pays %s', (_, booked, chosen, held, requirePayment) => {
   const price = { paid: booked.paidAmount, newPrice: booked.paidAmount + requirePayment, requirePayment };
-  expect(amountToPay(booked, bags(...chosen), bags(...held))).toEqual(price);
+  const reservation = { ...booked, journeys: [] };
+  expect(amountToPay(reservation, bags(...chosen), bags(...held), [])).toEqual(price);
+});
+
+test('a paid seat that the airline has taken away pays for another one, if it was one’s own', () => {
+  const paid = (code: string, key: string) => ({ chargeType: { code }, passenger: { key }, ...amount(14) });
+  const journeys = [{ charges: [paid('SA', 'lan'), paid('SA', 'minh'), paid('SR', 'lan')] }] as JourneyView[];
+  const reservation = { paidAmount: 205, remainingAmount: 0, journeys };
+  const seats = (...prices: number[]) => ({
+    extras: [],
+    seats: prices.map((price) => ({ seatCharges: amount(price) })),
+  });
+  const due = (held: object[]) =>
+    amountToPay(
+      reservation,
+      { ...seats(9), seats: [...held, ...seats(9).seats] },
+      { extras: [], seats: held },
+      ['lan'],
+    ).requirePayment;
+  expect(due([])).toBe(-5);
+  expect(due(seats(14).seats)).toBe(9);
+  expect(due([{}])).toBe(9);
 });
 
 const HOUR = 3_600_000;

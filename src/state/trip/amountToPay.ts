@@ -5,25 +5,41 @@ import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { AncillaryChoice, SeatChoice } from '../service/types';
 
+type Priced = Pick<ReservationView, 'journeys' | 'paidAmount' | 'remainingAmount'>;
+
 interface Services {
   extras: readonly Pick<AncillaryChoice, 'ancillaryCharge'>[];
   seats: readonly Pick<SeatChoice, 'seatCharges'>[];
 }
 
-const priceOf = ({ extras, seats }: Services) =>
-  sumBy(extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
-  sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
+const priceOfSeats = ({ seats }: Services) => sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
+
+const priceOf = (services: Services) =>
+  sumBy(services.extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) + priceOfSeats(services);
+
+/** What the choosing have paid for seats that the airline has taken away since: it pays for others. */
+function paidForLostSeats({ journeys }: Priced, held: Services, choosing: ReadonlySet<string>): number {
+  // Not every airline repeats what a booked seat has cost.
+  if (held.seats.some(({ seatCharges }) => !seatCharges)) return 0;
+  const charges = journeys
+    .flatMap(({ charges }) => charges)
+    .filter(({ chargeType, passenger }) => chargeType.code === 'SA' && choosing.has(passenger?.key ?? ''));
+  return Math.max(0, sumBy(charges, (charge) => amountOf(charge)) - priceOfSeats(held));
+}
 
 /**
  * What is chosen now costs so much more than what those who choose hold already, and the rest is still owed. Below 0
- * nothing is paid, and nothing is paid back. The booking's charges don't say what is held: some are for help at the airport,
- * or for a seat that the airline has taken away.
+ * nothing is paid, and nothing is paid back. The booking's charges for services don't say what is held: some are for help
+ * at the airport.
  */
 export function amountToPay(
-  { paidAmount: paid, remainingAmount }: Pick<ReservationView, 'paidAmount' | 'remainingAmount'>,
+  reservation: Priced,
   chosen: Services,
   held: Services,
+  choosing: readonly string[],
 ): PriceObject {
-  const requirePayment = exact(priceOf(chosen) - priceOf(held) + remainingAmount);
+  const { paidAmount: paid, remainingAmount } = reservation;
+  const before = priceOf(held) + paidForLostSeats(reservation, held, new Set(choosing));
+  const requirePayment = exact(priceOf(chosen) - before + remainingAmount);
   return { requirePayment, paid, newPrice: exact(paid + requirePayment) };
 }

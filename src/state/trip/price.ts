@@ -42,7 +42,8 @@ function reservation(state: TripState, held: ReservationView): PriceObject {
     extras: Object.values(services.extras).flat(),
     seats: services.seats,
   });
-  return amountToPay(held, listed({ extras, seats }), listed(state.service.heldFrom ?? nothing));
+  const { heldFrom } = state.service;
+  return amountToPay(held, listed({ extras, seats }), listed(heldFrom ?? nothing), heldFrom?.choosing ?? []);
 }
 
 /** `priceObject` has the lines for a reservation that exists already. */
