@@ -59,6 +59,18 @@ test('a flight is still to come as long as the airline says so, whatever the dev
   await expect(page.getByText('As planned').first()).toBeVisible();
 });
 
+test('the airline’s own check-in opens for the flight that is still to come', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('oci_iport_url', `${sandbox.url}/check-in/{1}/{3}`);
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [-3, 1] });
+  await findBooking(app, locator);
+  await app.button('Check-in').click();
+  await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/${locator}/SGN$`));
+});
+
 test('a bag and a seat are added to a paid booking, and the traveller pays just these', async ({
   app,
   page,
