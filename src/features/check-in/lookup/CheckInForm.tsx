@@ -3,7 +3,6 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { tell } from '@/app/core/facade';
 import { isOutOfReach } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
-import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -17,6 +16,7 @@ import {
 import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { isOnPass } from './isOnPass';
 
 /** Why nobody can check in for this booking here. */
 function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | undefined {
@@ -24,12 +24,6 @@ function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | un
   // The older backend says nothing about agencies.
   return isOciAllowed === false ? 'oci_unsupported' : undefined;
 }
-
-/** Passes spell names in their own way: "TRANMS". */
-const plainLetters = (name: string) =>
-  trimUnicode(name)
-    .toUpperCase()
-    .replace(/[^\p{L}]/gu, '');
 
 /** Finds the booking that somebody wants to check in for. */
 export function CheckInForm({ navigation, route }: ModuleProps) {
@@ -41,8 +35,7 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
     const pass = store
       .getState()
       .checkIn.searchedBoardingPasses.find(
-        ({ reservationLocator, name }) =>
-          reservationLocator === reservation && plainLetters(name).includes(plainLetters(lastName)),
+        ({ reservationLocator, name }) => reservationLocator === reservation && isOnPass(lastName, name),
       );
     if (!pass || !isOutOfReach(failure)) return;
     const names = { passengerLastName: lastName, passengerFirstName: firstName };
