@@ -10,6 +10,7 @@ import { addTexts, configTranslation, rawTranslate, translate, translateCount } 
 import { tripTexts } from '@/app/core/tripTexts';
 import { icons } from '@/assets/fonts/selection.json';
 import { promised } from '../sandbox/texts/dictionary';
+import { inLanguage, languageCodes } from '../sandbox/texts/text';
 
 const FUNCTIONS: Record<string, (key: string) => string> = {
   translate,
@@ -115,9 +116,11 @@ test.each([
   expect(early).toEqual([]);
 });
 
-test.each(['en-US', 'vi-VN'])('the app brings each text in %s that not every airline has', (language) => {
-  const side = language === 'en-US' ? 0 : 1;
-  const texts = mapValues(promised, (pair) => pair[side]);
+test.each(languageCodes)('the app brings each text in %s that not every airline has', (language) => {
+  expect(Object.keys(ownTexts), 'The language lacks its table in ownTexts.ts').toContain(
+    language.slice(0, 2),
+  );
+  const texts = mapValues(promised, (text) => inLanguage(text, language));
   configTranslation(language, { [language]: texts });
 
   const keys = [...own, ...Object.keys(texts)];
