@@ -61,6 +61,15 @@ test.each<[string, Case, boolean]>([
   ],
   ['a new trip whose card was accepted, without a word of its money', { result: trip, owes: 90 }, true],
   [
+    'the same where the airline lists a refusal',
+    {
+      result: { ...trip, typePayment: atGateway, wasHeld: true },
+      received: [payment(0)],
+      owes: 90,
+    },
+    false,
+  ],
+  [
     'one that PayPal has paid, in the same way',
     { result: { ...trip, typePayment: 'payment_third_party_transactional' }, owes: 90 },
     true,

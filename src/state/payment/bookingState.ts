@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit';
+import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
 import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
@@ -73,13 +74,21 @@ export function moneyStateOf(booking: Booking): MoneyState {
   return hold ? 'held' : 'owing';
 }
 
+export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
+
+/** A hold that has run out, or was let go with a refusal, confirms nothing. */
+const isConfirmed = ({ paymentTransactions }: Payments) =>
+  paymentTransactions.every(({ key, paymentMethod }) => !key || paymentMethod.identifier === App.keyVoucher);
+
 /**
  * A new trip is, once money has confirmed it: what it still owes is for something else. One that isn't held any more is
  * confirmed, too: what a gateway has taken may be listed only hours later.
  */
 const isTripPaid = (booking: Booking, wasHeld = false) => {
   const state = moneyStateOf(booking);
-  return state === 'paid' || (state === 'owing' && (wasHeld || moneyIn(booking) > 0));
+  return (
+    state === 'paid' || (state === 'owing' && ((wasHeld && isConfirmed(booking)) || moneyIn(booking) > 0))
+  );
 };
 
 /** An answer may leave out what was received. Whoever refuses a card, or PayPal's word, says so, or holds the booking. */
@@ -153,16 +162,16 @@ export const readBefore = (booking: ReservationView): BookingBefore => ({
   contents: contentsOf(booking),
 });
 
-type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources' | 'wasHeld'>;
+type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources' | 'wasHeld' | 'until'>;
 
 /** Whether what a payment is for is booked, and paid. */
 export function isDoneIn(
-  { purpose, charged, before, sources, wasHeld }: Begun,
+  { purpose, charged, before, sources, wasHeld, until }: Begun,
   booking: ReservationView,
 ): boolean {
   if (booking.bookingInformation.lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId))
     return false;
-  if (purpose === 'trip') return isTripPaid(booking, wasHeld);
+  if (purpose === 'trip') return isTripPaid(booking, wasHeld && isInTime({ until }));
   const state = moneyStateOf(booking);
   const { received, contents } = readBefore(booking);
   if (charged === 'never') return state !== 'held' && state !== 'ended' && contents !== before.contents;

@@ -83,6 +83,12 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   ['cancelled', { booking: { isCancelled: true } }, 'ended'],
   ['paid, whatever the sums say', { booking: { owes: 9, received: 90 } }, 'paid'],
+  ['confirmed before its money is listed', { booking: { owes: 90 }, payment: { wasHeld: true } }, 'paid'],
+  [
+    'held until a moment ago, and not cancelled yet',
+    { booking: { owes: 90 }, payment: { wasHeld: true, until: new Date(ago(1)).toISOString() } },
+    'open',
+  ],
   [
     'neither held nor cancelled, and nothing came for it',
     { booking: { owes: 90 }, payment: from('closed'), why: 'unwanted' },

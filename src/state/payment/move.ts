@@ -1,7 +1,6 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
-import { isDoneIn, moneyIn, moneyStateOf, showsIn } from './bookingState';
-import { isInTime } from './records';
+import { isDoneIn, isInTime, moneyIn, moneyStateOf, showsIn } from './bookingState';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 /** What has come in of a payment. */
@@ -139,9 +138,10 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   const sources = payment.sources.filter((source) => !isOver(source));
   const mayArrive = !sources.every(isIdle);
 
-  const times = booking ? timesOf(booking) : {};
+  const times: ReturnType<typeof timesOf> = booking ? timesOf(booking) : {};
   const to = (change: Partial<PaymentRecord>, reason: string, task?: Task): Move => ({
-    payment: { ...payment, ...times, ...change },
+    // A hold that is gone may have run out.
+    payment: { ...payment, ...times, until: times.until ?? payment.until, ...change },
     reason,
     task,
   });

@@ -1,5 +1,4 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { now } from '@/app/core/clock';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { get_reservation_success } from '../myBooking/actions';
@@ -11,10 +10,8 @@ import {
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isDoneIn } from './bookingState';
+import { isDoneIn, isInTime } from './bookingState';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
-
-export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
 
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;

@@ -13,7 +13,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
-import { hasEnded, isPriced, showsIn } from './bookingState';
+import { hasEnded, isInTime, isPriced, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
@@ -83,7 +83,8 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   const open = begun && data.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
-  const wasHeld = begun && (begun.wasHeld || Boolean(begun.data.bookingInformation.hold));
+  const hold = begun?.data.bookingInformation.hold;
+  const wasHeld = hold ? isInTime({ until: hold.expiryTime }) : begun?.wasHeld;
   return { ...begun, isBooking, wasHeld, data: { ...begun?.data, ...data, ...open } };
 }
 

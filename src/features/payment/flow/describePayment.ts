@@ -2,8 +2,9 @@ import { compact } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
+import { isInTime } from '@/state/payment/bookingState';
 import { subjectOfRequest } from '@/state/payment/earlier';
-import { codeOf, isInDoubt, isInTime, mayBePaid } from '@/state/payment/records';
+import { codeOf, isInDoubt, mayBePaid } from '@/state/payment/records';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 
 export const timeOf = (until: string | undefined) =>

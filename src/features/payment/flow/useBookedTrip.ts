@@ -6,9 +6,9 @@ import { getReservationDetails, getReservationDetailsSuccess } from '@/state/boo
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import { isPaid } from '@/state/payment/bookingState';
+import { isInTime, isPaid } from '@/state/payment/bookingState';
 import { isUnknownBooking } from '@/state/payment/readings';
-import { isInTime, isWaiting, paymentInPlay } from '@/state/payment/records';
+import { isWaiting, paymentInPlay } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
 import { showSuccess } from './showSuccess';
 import { useHeldBooking } from './useHeldBooking';
