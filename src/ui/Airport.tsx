@@ -132,7 +132,7 @@ function AirportLines({ airport, hasCountry }: { airport: AirportRecord; hasCoun
           {translate(ISO2Country(countryCode))}
         </AppText>
       )}
-      <AppText numberOfLines={1} isStrong>
+      <AppText numberOfLines={2} isStrong>
         {nameWithCode(airport)}
       </AppText>
       <AppText numberOfLines={1} isDetail>

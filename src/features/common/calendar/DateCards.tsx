@@ -4,7 +4,7 @@ import { type Day, dateOf, dayjs } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn } from '@/app/core/theme/screen';
+import { isZoomedIn, textScale } from '@/app/core/theme/screen';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -35,9 +35,11 @@ export function DateCards({ cards }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', columnGap: Dimensions.paddingDefault, width: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Dimensions.paddingDefault, width: '100%' },
   card: {
     flex: 1,
+    // The whole day, also in the largest letters.
+    minWidth: 120 * textScale,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: Dimensions.paddingSmall,

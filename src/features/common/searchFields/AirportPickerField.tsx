@@ -26,6 +26,11 @@ export function AirportPickerField({
   if (renderBase) return renderBase();
   const choice = { departure, disableOriginAirport, disableDestinationAirport };
   return (
-    <TitleValueField {...field} onPress={() => NavigationService.navigate(nameRoute, choice, navigation)} />
+    <TitleValueField
+      // Behind a long name the code would be lost, which tells two airports of a city apart.
+      numberOfLines={2}
+      {...field}
+      onPress={() => NavigationService.navigate(nameRoute, choice, navigation)}
+    />
   );
 }
