@@ -241,6 +241,9 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
 
   await app.button('Add somebody we can call').click();
   await field(page, 'Surname').fill('Tran');
+  await field(page, 'First name').fill('Μιν');
+  await app.button('Save').click();
+  await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
   await field(page, 'First name').fill('Minh');
   await app.button(/^Relationship/).click();
   await page.getByRole('radio', { name: 'Husband' }).click();

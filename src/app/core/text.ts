@@ -41,6 +41,9 @@ export const trimUnicode = (text: string): string =>
     .replace(/[^ -~]/g, plainLetter)
     .normalize('NFC');
 
+/** Whether there are letters that no ticket can carry. */
+export const hasOtherLetters = (text: string) => /(?![ -~])\p{L}/u.test(trimUnicode(text));
+
 /** Each script has its ten digits in a row, from 0 on. */
 function plainDigit(digit: string): string {
   const code = digit.codePointAt(0) ?? 0;

@@ -6,7 +6,7 @@ import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
 import type { ServiceRequest } from '@/app/core/records/serviceRequests';
-import { format, trimUnicode } from '@/app/core/text';
+import { format, hasOtherLetters, trimUnicode } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
@@ -110,17 +110,16 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
-/** Whether there are letters that no ticket can carry, or signs in a name, as in "A/L". */
-const hasOtherLetters = (value: unknown, isName = false) =>
-  (isName ? /[^a-z ,.'-]/i : /(?![ -~])\p{L}/u).test(trimUnicode(String(value)));
+/** "A/L" in a name isn't for tickets either. */
+const hasOtherSigns = (text: string) => /[^a-z ,.'-]/i.test(trimUnicode(text));
 
 function whatIsWrong(name: string, field: FormFieldDefinition, value: unknown): string {
   const { maxLength, errorMessage } = field;
   const { missing, invalid, autoComplete } = textHints(name);
   if (isBlank(value)) return translate(missing ?? 'input_required');
   if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
-  const isName = autoComplete?.endsWith('-name');
-  if (isPlain({ name, field }) && hasOtherLetters(value, isName)) return translate('label_latin_letters');
+  const isForeign = autoComplete?.endsWith('-name') ? hasOtherSigns : hasOtherLetters;
+  if (isPlain({ name, field }) && isForeign(String(value))) return translate('label_latin_letters');
   return translate(errorMessage || invalid || 'label_check_entry');
 }
 

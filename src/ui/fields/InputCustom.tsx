@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { createRegex, withoutStrayBlanks } from '@/app/core/patterns';
-import { trimUnicode } from '@/app/core/text';
+import { hasOtherLetters, trimUnicode } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
@@ -182,9 +182,10 @@ export function InputCustom({
   useEffect(() => followOwner({ given, emptyAble, forceValid }), [given, emptyAble, forceValid]);
 
   const looksValid = isValid && !hasError(error);
+  const mistake = non_ascii && hasOtherLetters(text) ? 'label_latin_letters' : 'label_check_entry';
   const whatIsWrong =
     messageOf(error) ??
-    (forceValid && !looksValid ? translate(text ? 'label_check_entry' : 'input_required') : undefined);
+    (forceValid && !looksValid ? translate(text ? mistake : 'input_required') : undefined);
   const border = validityBorder(typeInput, looksValid);
   const hasLine = typeInput === 'line';
   const hasStar = required ?? (!!regex && !starNotShow);
