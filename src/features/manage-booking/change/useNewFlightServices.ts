@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
+import { flightDay } from '@/state/booking/flightTimes';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -24,14 +25,14 @@ import { wishesIn } from '@/state/trip/journeys';
 import { leftBehind, nothing, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
-const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
+const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
   reduceFlightToSegments(journey)
-    .map(({ flightCode, departure }) => `${flightCode} ${departure.localScheduledTime}`)
+    .map(({ flightCode, departure }) => `${flightCode} ${flightDay(departure)}`)
     .join();
 
-/** Only the fare changes: the passengers' own seats are taken by nobody else. */
+/** Only the fare changes, or its hour has: the passengers' own seats are taken by nobody else. */
 const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
-  takeOffs(journey) === takeOffs(flight);
+  flightsOf(journey) === flightsOf(flight);
 
 /** In words, what the new flight doesn't have. */
 function describeLost(held: Services, kept: Services, { extras: offers }: NewFlightOffer): string[] {
