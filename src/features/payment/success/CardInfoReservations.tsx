@@ -13,6 +13,7 @@ import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
+import { isPriced } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -115,11 +116,13 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
       </View>
       <Fact label={translate('email').trim()} value={owner?.email} />
       <View style={styles.totals}>
-        <PaymentDetailPriceRow
-          title={translate('total_payment')}
-          price={formatMoney?.func(totalAmount)}
-          stylePrice={styles.amount}
-        />
+        {isPriced(payment.data) && (
+          <PaymentDetailPriceRow
+            title={translate('total_payment')}
+            price={formatMoney?.func(totalAmount)}
+            stylePrice={styles.amount}
+          />
+        )}
         <ForEverybody {...payment.data} />
         <Payments transactions={paymentTransactions} />
         {remainingAmount > 0 && (
