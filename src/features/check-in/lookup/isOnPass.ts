@@ -1,11 +1,13 @@
 import { trimUnicode } from '@/app/core/text';
 
-/** Alike for "Müller" and "MUELLER", and for "Ågård" and "AAGAARD". */
 const plainLetters = (name: string) =>
   trimUnicode(name)
     .toUpperCase()
-    .replace(/[^\p{L}]/gu, '')
-    .replace(/[AOU]E|AA/g, (pair) => pair.charAt(0));
+    .replace(/[^\p{L}]/gu, '');
+
+/** Alike for "Müller" and "MUELLER", and for "Ågård" and "AAGAARD". The letters of "Eva Ek" only meet by chance. */
+const withoutPairs = (name: string) => plainLetters(trimUnicode(name).replace(/(?<=[aou])e|(?<=a)a/gi, ''));
 
 /** Passes spell names in their own way, and put titles behind them: "TRANMS". */
-export const isOnPass = (surname: string, name: string) => plainLetters(name).includes(plainLetters(surname));
+export const isOnPass = (surname: string, name: string) =>
+  [plainLetters, withoutPairs].some((read) => read(name).includes(read(surname)));
