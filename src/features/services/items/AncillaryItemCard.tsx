@@ -4,7 +4,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { isLeft } from '@/state/service/choices';
 import type { AncillaryChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NumberPicker } from '@/ui/fields/NumberPicker';
@@ -39,7 +38,8 @@ interface Props extends ItemChooser {
 export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
   const name = [itemName(item.ancillaryItem), placeName(item)].filter(Boolean).join(', ');
   const count = countUnits(chosen, item);
-  const isGone = count === 0 && !isLeft(item);
+  const most = mostUnits(chosen, item);
+  const isGone = most === 0;
   const price = isGone
     ? translate('sold_out')
     : item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
@@ -75,7 +75,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
           label={name}
           value={count}
           minValue={leastUnits(chosen, item)}
-          maxValue={isLeft(item) ? mostUnits(item) : count}
+          maxValue={most}
           onChange={(next) => choose(setUnits(chosen, item, next, createUnit))}
           style={styles.picker}
         />

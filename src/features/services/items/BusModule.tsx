@@ -7,7 +7,7 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 import type { BaseAncillariesProps } from './BaseAncillaries';
 import { placeName } from './itemTexts';
-import { countUnits } from './itemUnits';
+import { countUnits, mostUnits } from './itemUnits';
 
 export interface BusModuleProps extends BaseAncillariesProps {
   /** The passenger has said that they want none. */
@@ -18,7 +18,7 @@ export interface BusModuleProps extends BaseAncillariesProps {
 export function BusModule(props: BusModuleProps) {
   const { category, offer, chosen, createUnit, choose, isRefused, onRefuse } = props;
   const money = useAppSelector(({ main }) => main.formatMoney);
-  const buses = offer?.categories[category] ?? [];
+  const buses = (offer?.categories[category] ?? []).filter((bus) => mostUnits(chosen, bus) > 0);
   const entries = money ? mapDataBusList(buses, money) : [];
   return (
     <View style={styles.list}>

@@ -5,7 +5,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
-import { isLeft } from '@/state/service/choices';
 import { getAncillaryName } from '@/state/service/choiceTexts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -34,7 +33,7 @@ export function MealItemCard({ dish, place, amount, least, most, onChange, onSho
   const name = getAncillaryName(dish);
   const label = [name, place].filter(Boolean).join(', ');
   const uri = dish.ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailImage;
-  const isGone = amount === 0 && !isLeft(dish);
+  const isGone = most === 0;
   const prices = isGone
     ? translate('sold_out')
     : dish.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');

@@ -50,7 +50,7 @@ export function MealsModule(props: MealsModuleProps) {
         place={dish.ownFlight && placeName(dish)}
         amount={amount}
         least={leastUnits(chosen, dish)}
-        most={mostUnits(dish) + elsewhere}
+        most={mostUnits(chosen, dish) + elsewhere}
         onChange={(next) => choose(setUnits(chosen, dish, next, createUnit))}
         onShowDetail={descriptionOf(dish) ? () => setDetail({ turn, dish }) : undefined}
         format={format}

@@ -2,6 +2,7 @@ import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
+import { isLeft } from '@/state/service/choices';
 import { airportOf } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
 import { agree, isSameItem } from '@/state/trip/wishes';
@@ -52,9 +53,11 @@ export const mustKeepPaid = ({ held, isManaged }: PassengerUnits): boolean =>
 const allowsSeveralItems = ({ ancillaryItem }: Item) =>
   ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
 
-/** No limit when absent or 0. */
-export const mostUnits = ({ ancillaryItem }: Item): number =>
-  ancillaryItem.purchaseConditions?.maximumPerPassengerCount || Number.POSITIVE_INFINITY;
+/** No limit when absent or 0. Of what is sold out, nobody can have more than they have or had. */
+export const mostUnits = ({ units, held }: PassengerUnits, item: AncillaryOption): number =>
+  isLeft(item)
+    ? item.ancillaryItem.purchaseConditions?.maximumPerPassengerCount || Number.POSITIVE_INFINITY
+    : Math.max(...[units, held].map((own) => own.filter(isUnitOf(item)).length));
 
 /** Items that are counted; the others are taken or not. */
 export const hasQuantity = ({ ancillaryItem }: Item): boolean =>

@@ -7,6 +7,7 @@ import {
   countUnits,
   isDowngrade,
   leastUnits,
+  mostUnits,
   type PassengerUnits,
   setUnits,
   toggleUnit,
@@ -93,6 +94,18 @@ describe('a counted item', () => {
       'offer:bag:DAD',
     ]);
   });
+});
+
+test('what is sold out can be taken back by who holds it, and by nobody else', () => {
+  const soldOut = {
+    ...offered('bag', { most: 3 }),
+    purchaseApplicability: { available: false, package: false },
+  };
+  const held = [bought(soldOut), bought(soldOut)];
+  const most = [having([]), having([unit(soldOut)]), { ...managing(held), units: [] }].map((chosen) =>
+    mostUnits(chosen, soldOut),
+  );
+  expect(most).toEqual([0, 1, 2]);
 });
 
 test('only where one item can be had does a bought one bar the cheaper ones', () => {
