@@ -80,6 +80,11 @@ test('summaries count equal items and list seats by flight', () => {
     expect(read(['1', '1'], direct)).toBe(`${text} x2`);
   }
   expect(getAdditionalFromList([item('Priority')], 'Priority')).toBe('Priority');
+  const at = (requirementLocation: AncillaryChoice['requirementLocation']) =>
+    getAdditionalFromList(withOwnFlights([{ ...item('Lounge'), requirementLocation }], withChange), 'Lounge');
+  const airport = { code: 'DAD', name: 'Da Nang' };
+  expect(at({ airport })).toBe('Lounge (DAD)');
+  expect(at({ airport, cityPair: { identifier: 'DAD-IST' } })).toBe('Lounge');
   expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
 
   const seat = (flightCode: string, seatName: string) =>

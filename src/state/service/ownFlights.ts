@@ -28,7 +28,8 @@ export function withOwnFlights<Sold extends Item>(items: readonly Sold[], way: r
   return items.map((item) => {
     const flightCode = flightCodeOf(item);
     if (!flightCode) {
-      const ownAirport = airportOf(item);
+      // What is for the whole way may name where that begins.
+      const ownAirport = item.requirementLocation?.cityPair ? undefined : airportOf(item);
       return ownAirport && (flights.length > 1 || isAtSeveral(item)) ? { ...item, ownAirport } : item;
     }
     if (flights.length < 2) return item;
