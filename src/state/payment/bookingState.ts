@@ -76,8 +76,9 @@ export function moneyStateOf(booking: Booking): MoneyState {
 
 export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
 
-/** A hold that has run out, or was let go with a refusal, confirms nothing. */
-const isConfirmed = ({ paymentTransactions }: Payments) =>
+/** Not by a hold that has run out, or was let go with a refusal, nor while the airline still looks at the booking. */
+const isConfirmed = ({ bookingInformation, paymentTransactions }: Booking) =>
+  !bookingInformation.lock &&
   paymentTransactions.every(({ key, paymentMethod }) => !key || paymentMethod.identifier === App.keyVoucher);
 
 /**

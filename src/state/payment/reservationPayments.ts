@@ -1,4 +1,4 @@
-import { omit, pick } from 'es-toolkit';
+import { omit } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { contentOf } from '@/app/core/records/reading';
@@ -80,7 +80,13 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   // The airline may still show the booking as it was before the change: that owes nothing for it.
   const isOutdated = change && !showsIn(change, data) && !hasEnded(data) && data.remainingAmount <= 0;
   if (begun && isOutdated) return begun;
-  const open = begun && data.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
+  const open = begun &&
+    data.remainingAmount > 0 && {
+      paymentTransactions: [
+        ...begun.data.paymentTransactions.filter(({ key }) => !key),
+        ...data.paymentTransactions.filter(({ key }) => key),
+      ],
+    };
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
   const hold = begun?.data.bookingInformation.hold;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { isPaid } from '@/state/payment/bookingState';
 import { settlePayment } from '@/state/payment/settle';
@@ -45,19 +46,36 @@ test.each([
   },
 );
 
-test('a trip that was paid at a gateway is booked once its hold is over, also while nothing of the money is listed', async () => {
-  const { store, typeCall } = await chooseTrip(backend);
-  const choice = { typeCall, ...ways['a gateway that pays'] };
-  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
-  await answerTo(store.dispatch(payAction(store.getState(), choice)));
-  const [booking] = backend.sandbox.reservations();
-  if (!booking) throw new Error('Nothing was booked');
-  const bookingInformation = { ...booking.bookingInformation, hold: null };
-  backend.sandbox.answer({
-    path: '/mobile/reservations',
-    body: { data: { ...booking, bookingInformation, paymentTransactions: [] } },
-  });
-  const [begun] = store.getState().paymentRecords;
-  expect(begun && (await settlePayment(begun, store)).stage).toBe('paid');
-  expect(store.getState().payment.payment).toSatisfy(isPaid);
-});
+const refusal = {
+  key: 'refused',
+  paymentMethod: { key: 'method', identifier: 'MAYA', description: 'Maya' },
+  currencyAmounts: [{ totalAmount: 0, currency: { code: 'USD' } }],
+};
+
+test.each([
+  ['a gateway that pays', 'lists nothing of the money yet', {}, [], true],
+  ['a gateway that pays', 'lists a refusal', {}, [refusal], false],
+  ['a QR code that pays', 'still looks at the booking', { lock: { isLocked: true } }, [], false],
+] as const)(
+  'a trip that is held no more, by %s, while the airline %s',
+  async (way, _, says, listed, isBooked) => {
+    const { store, typeCall } = await chooseTrip(backend);
+    const choice = { typeCall, ...ways[way] };
+    await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+    await answerTo(store.dispatch(payAction(store.getState(), choice)));
+    const [booking] = backend.sandbox.reservations();
+    if (!booking) throw new Error('Nothing was booked');
+    const bookingInformation = { ...booking.bookingInformation, hold: null, ...says };
+    backend.sandbox.answer({
+      path: '/mobile/reservations',
+      body: { data: { ...booking, bookingInformation, paymentTransactions: listed } },
+    });
+    const [begun] = store.getState().paymentRecords;
+    const { locator: reservationLocator } = booking;
+    const answer = await answerTo(store.dispatch(getReservationDetails({ reservationLocator })));
+    expect(answer && getReservationDetailsSuccess.match(answer) && isPaid(answer.payload.payment)).toBe(
+      isBooked,
+    );
+    expect(begun && (await settlePayment(begun, store)).stage).toBe(isBooked ? 'paid' : 'open');
+  },
+);
