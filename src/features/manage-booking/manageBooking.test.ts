@@ -131,14 +131,13 @@ test('a paid seat that the airline has taken away pays for another one, if it wa
     extras: [],
     seats: prices.map((price) => ({ seatCharges: amount(price) })),
   });
-  const due = (held: object[]) =>
-    amountToPay(
-      reservation,
-      { ...seats(9), seats: [...held, ...seats(9).seats] },
-      { extras: [], seats: held },
-      ['lan'],
-    ).requirePayment;
-  expect(due([])).toBe(-5);
+  const due = (held: object[], wanted: Parameters<typeof amountToPay>[1] = seats(9)) =>
+    amountToPay(reservation, { ...wanted, seats: [...held, ...wanted.seats] }, { extras: [], seats: held }, [
+      'lan',
+    ]).requirePayment;
+  expect(due([])).toBe(0);
+  expect(due([], seats(20))).toBe(6);
+  expect(due([], bags(12))).toBe(12);
   expect(due(seats(14).seats)).toBe(9);
   expect(due([{}])).toBe(9);
 });
