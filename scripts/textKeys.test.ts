@@ -118,7 +118,7 @@ test.each([
 
 test.each(languageCodes)('the app brings each text in %s that not every airline has', (language) => {
   expect(Object.keys(ownTexts), 'The language lacks its table in ownTexts.ts').toContain(
-    language.slice(0, 2),
+    language.split('-')[0],
   );
   const texts = mapValues(promised, (text) => inLanguage(text, language));
   configTranslation(language, { [language]: texts });
