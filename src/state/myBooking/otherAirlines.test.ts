@@ -110,3 +110,26 @@ describe.each([
     ]);
   });
 });
+
+test('what is added to the way back is owed, also where the airline keeps no flights of what was flown', async () => {
+  sandbox.setManners(usualManners);
+  const wanted = { route: 'DAD-SGN-DAD', days: [-5, 20], status: 'paid' } as const;
+  const { locator: reservation } = sandbox.book(wanted);
+  const [booking] = sandbox.reservations();
+  const [there, back] = booking?.journeys ?? [];
+  const [fare] = booking?.charges ?? [];
+  if (!booking || !back || !fare) throw new Error('Nothing was booked');
+  const amount = { ...fare.currencyAmounts[0], totalAmount: 30 };
+  const bag = { ...fare, chargeType: { code: 'SR' }, journey: { key: back.key }, currencyAmounts: [amount] };
+  const data = {
+    ...booking,
+    journeys: [{ ...there, segments: [] }, back],
+    charges: [...booking.charges, bag],
+  };
+  sandbox.answer({ path: '/mobile/reservations', body: { data } });
+  await ask(get_reservation({ reservation, lastName: 'TRAN', firstName: '', typeCall: 'MyBooking' }));
+  expect(state().myBooking.reservation).toMatchObject({
+    journeys: [{ isDeparture: true }],
+    remainingAmount: 30,
+  });
+});

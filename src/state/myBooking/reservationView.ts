@@ -104,7 +104,8 @@ export function mapDataReservation(
     .filter(isStanding)
     .map((journey) => toJourneyView(journey, reservation, isHistory));
   const [departure, back] = getActiveJourneys(journeys);
-  const totalAmount = exact(sumBy(journeys, ({ totalPrice }) => totalPrice));
+  const { flownAmount = 0 } = reservation;
+  const totalAmount = exact(sumBy(journeys, ({ totalPrice }) => totalPrice) + flownAmount);
   const isMultiCityBooking = isTour(journeys);
   const paid = paidFor(reservation);
   const { currency } = reservation.bookingInformation;

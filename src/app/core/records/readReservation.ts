@@ -1,4 +1,4 @@
-import { isEqual, uniqWith } from 'es-toolkit';
+import { isEqual, partition, sumBy, uniqWith } from 'es-toolkit';
 import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
 import { asReceived } from './payments';
@@ -19,6 +19,20 @@ const cancellationIn = ({ bookingInformation, journeys }: Answered) =>
   ((journeys.length > 0 && journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) ||
     undefined);
 
+/** Of what has been flown some airlines keep no flights. What is still to come can be shown without it. */
+function withoutFlown({ journeys, charges }: Answered): Pick<Reservation, 'journeys' | 'flownAmount'> {
+  const [shown, flown] = partition(
+    journeys,
+    ({ segments, reservationStatus }) => segments.length > 0 || reservationStatus.cancelled,
+  );
+  if (!shown.some(({ segments }) => segments.length)) return { journeys };
+  const paidFor = charges.filter(({ journey }) => flown.some(({ key }) => key === journey?.key));
+  return {
+    journeys: shown,
+    flownAmount: sumBy(paidFor, ({ currencyAmounts: [amount] }) => amount?.totalAmount ?? 0),
+  };
+}
+
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
 export function readNewReservation(answer: unknown): Reservation {
   const read = reservation(answer);
@@ -28,6 +42,7 @@ export function readNewReservation(answer: unknown): Reservation {
   return withOwnKeys({
     ...record,
     ...extraData,
+    ...withoutFlown(read),
     bookingInformation: { ...read.bookingInformation, hold, cancellation: cancellationIn(read) },
     // One that stands there for each traveller is still one.
     paymentTransactions: uniqWith(read.paymentTransactions, isEqual).map((payment) =>

@@ -89,14 +89,6 @@ const journey = record(
   },
 );
 
-/** Of what has been flown some airlines keep no flights. What is still to come can be shown without it. */
-function withFlights(ways: Read<typeof journey>[]) {
-  const shown = ways.filter(
-    ({ segments, reservationStatus }) => segments.length || reservationStatus.cancelled,
-  );
-  return shown.some(({ segments }) => segments.length) ? shown : ways;
-}
-
 export interface Journey extends Read<typeof journey> {
   segments: Segment[];
   /** Check-in only: somebody still has to give travel documents. */
@@ -208,10 +200,7 @@ export const reservation = record(
     locator: anyText,
     number: words,
     bookingInformation,
-    journeys: madeFrom(
-      inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
-      withFlights,
-    ),
+    journeys: inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
     passengers: madeFrom(recordsOf(passenger), withoutCarried),
     charges: recordsOf(reservationCharge),
     seatSelections: recordsOf(seatSelection),
@@ -234,6 +223,8 @@ export interface Reservation
     Read<typeof additions> {
   paymentTransactions: PaymentTransaction[];
   journeys: Journey[];
+  /** What was charged for ways that are left out. */
+  flownAmount?: number;
   keys: KnownKeys;
   isMmbAllowed?: boolean;
   isOciAllowed?: boolean;
