@@ -20,7 +20,7 @@ import { FarePriceLabel } from './FarePriceLabel';
 import { offeredFares, seatsLeftText } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
-interface Props extends Omit<FareOptionListProps, 'data' | 'onChoose'> {
+interface Props extends Omit<FareOptionListProps, 'name' | 'data' | 'onChoose'> {
   option: TravelOption;
   /** Whether its fares are shown. */
   isOpen: boolean;
@@ -98,6 +98,8 @@ export const CardFlight = memo(function CardFlight(props: Props) {
 const { soldOutInLowestFareOfTravelOption: allSoldOut } = Colors.fareOption;
 
 interface FareOptionListProps {
+  /** For screen readers: whose fares these are. */
+  name: string;
   data: readonly FareOption[];
   /** Booking key of the chosen fare. */
   chosenKey?: string;
@@ -109,13 +111,7 @@ interface FareOptionListProps {
 }
 
 /** The fare families of one flight, of which one is chosen. */
-const FareOptionList = ({
-  name,
-  data,
-  chosenKey,
-  filterFare,
-  ...card
-}: FareOptionListProps & { name: string }) => (
+const FareOptionList = ({ name, data, chosenKey, filterFare, ...card }: FareOptionListProps) => (
   <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
     {offeredFares(data, filterFare).map(({ family, fare }) => (
       <FareOptionCard

@@ -50,7 +50,7 @@ export function CardBaseAncillary(card: ServiceCardProps) {
         ...choice.tabService,
         extraData: {
           [walk.step.passenger]: items.map((same) => (
-            <ChosenItemLabel key={same.name + same.flight} service={item.key} {...same} />
+            <ChosenItemLabel key={same.name + same.place} service={item.key} {...same} />
           )),
         },
       }}
@@ -67,7 +67,7 @@ export function CardBaseAncillary(card: ServiceCardProps) {
         titleFooter:
           isPending || !items.length
             ? serviceTitle(item)
-            : items.map((same) => itemName(same) + same.flight + getXNumber(same.count)).join('\n'),
+            : items.map((same) => itemName(same) + same.place + getXNumber(same.count)).join('\n'),
         imgLogo: item.uri,
         price: price ? format(price) : undefined,
         onPressConfirm: () => choice.confirm(),

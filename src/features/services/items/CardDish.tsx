@@ -48,9 +48,7 @@ export function CardDish(card: ServiceCardProps) {
       tabService={{
         ...choice.tabService,
         extraData: passengers.map((_, position) =>
-          countByName(choice.unitsOf(position)).map(
-            ({ name, flight, count }) => `${name}${flight} x ${count}`,
-          ),
+          countByName(choice.unitsOf(position)).map(({ name, place, count }) => `${name}${place} x ${count}`),
         ),
       }}
       moduleProps={{ MealListBookingSystem: menu }}

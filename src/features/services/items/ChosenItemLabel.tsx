@@ -10,13 +10,13 @@ interface Props {
   /** The service's key. */
   service: string;
   name: string;
-  /** " (MQ112)" */
-  flight: string;
+  /** " (MQ112)" or " (DAD)" */
+  place: string;
   count: number;
 }
 
 /** A chosen item beside its passenger, with the weight of a bag in bold. */
-export function ChosenItemLabel({ service, name, flight, count }: Props) {
+export function ChosenItemLabel({ service, name, place, count }: Props) {
   const text = textOr(toLowerSnakeCase(`additional_ancillary_${service}_${name}`), name);
   const [before, ...after] = text.split(WEIGHT);
   return (
@@ -24,7 +24,7 @@ export function ChosenItemLabel({ service, name, flight, count }: Props) {
       {before}
       {after.length > 0 && <Text style={{ fontFamily: Fonts.KoHo_Bold }}>{`${getKgBaggage(name)} `}</Text>}
       {after.join(WEIGHT)}
-      {flight + getXNumber(count)}
+      {place + getXNumber(count)}
     </>
   );
 }

@@ -33,12 +33,12 @@ export const priceOfCharge = (charge: ServiceCharge) =>
 export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
   calcTotalAncillaryChoose(units, getDisplayingChargeAmountPropertyName());
 
-/** Each different item with its flight, if it is for one of several, and its number, in the order of the choice. */
+/** Each different item with its number, and with its flight or airport where there are several, in the order of the choice. */
 export const countByName = (units: readonly AncillaryChoice[]) =>
   Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + placeNameOf(unit))).flatMap((same) =>
     same.slice(0, 1).map((unit) => ({
       name: unit.ancillaryItem.name,
-      flight: placeNameOf(unit),
+      place: placeNameOf(unit),
       count: same.length,
     })),
   );

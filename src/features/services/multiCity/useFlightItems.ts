@@ -68,7 +68,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
     walk: { ...walk, showFlight: restart(walk.showFlight), showPassenger: restart(walk.showPassenger) },
     labelsOf: (passenger) =>
       countByName(unitsOf(passenger)).map(
-        ({ name, flight, count }) => `${itemName({ name })}${flight} x ${count}`,
+        ({ name, place, count }) => `${itemName({ name })}${place} x ${count}`,
       ),
   };
 
