@@ -249,8 +249,13 @@ test('a trip whose flights are not listed goes where and when its summary says',
     journeys: [],
     bookingInformation: { ...trip.bookingInformation, cancellation },
   };
+  // Some say it of the flights alone.
+  const ways = [{ segments: [], reservationStatus: { cancelled: true } }];
   const body = {
-    data: [bare('DAD - SGN, HAN - DAD'), bare('DAD - SGN - DAD'), bare('DAD - SGN'), cancelled],
+    data: [
+      ...[bare('DAD - SGN, HAN - DAD'), bare('DAD - SGN - DAD'), bare('DAD - SGN')],
+      ...[cancelled, { ...bare('DAD - SGN'), journeys: ways }],
+    ],
   };
   sandbox.answer({ path: '/mobile/users/trips', body });
   await ask(getHistoryFlight());
@@ -259,10 +264,16 @@ test('a trip whose flights are not listed goes where and when its summary says',
       ({ segments: [from, to] }) => `${from?.departure?.airport.code}${to?.arrival?.airport.code}`,
     ),
   );
-  expect(ends).toEqual([['DADSGN', 'HANDAD'], ['DADSGN', 'SGNDAD'], ['DADSGN', 'SGNDAD'], ['DADSGN']]);
+  expect(ends).toEqual([
+    ['DADSGN', 'HANDAD'],
+    ['DADSGN', 'SGNDAD'],
+    ['DADSGN', 'SGNDAD'],
+    ['DADSGN'],
+    ['DADSGN'],
+  ]);
   expect(authState().historyFlight.map(({ status }) => status === TripStatus.Cancelled)).toEqual([
     ...[false, false, false],
-    true,
+    ...[true, true],
   ]);
   const [first, back] = authState().historyFlight[0]?.journeys ?? [];
   expect(back?.departure.scheduledTime).toBeUndefined();

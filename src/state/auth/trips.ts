@@ -121,7 +121,7 @@ function decorate({ isCancelled, ...trip }: PlainTrip): Trip {
   return {
     ...trip,
     journeys,
-    status: (isCancelled ?? first?.reservationStatus.cancelled) ? TripStatus.Cancelled : paid,
+    status: isCancelled || first?.reservationStatus.cancelled ? TripStatus.Cancelled : paid,
   };
 }
 
