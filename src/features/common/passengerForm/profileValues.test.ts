@@ -78,6 +78,9 @@ test('an account’s number is its owner’s alone', () => {
     expect(isOwnDetail(ravi, { ...typed, name, surName: 'Krishnan' }, 'loyaltyNumber')).toBe(true);
   }
   expect(isOwnDetail(ravi, { ...typed, name: 'Anita', surName: 'Krishnan' }, 'loyaltyNumber')).toBe(false);
+  const son = { ...typed, name: 'Ravi', surName: 'Krishnan', birthday: '02/05/2001' };
+  expect(isOwnDetail({ ...ravi, birthDate: '1970-03-01' }, son, 'loyaltyNumber')).toBe(false);
+  expect(isOwnDetail({ ...ravi, birthDate: '2001-05-02' }, son, 'loyaltyNumber')).toBe(true);
   expect(isOwnDetail(account, { ...typed, name: 'Lan' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, loyaltyNumber: '7781000003' }, 'loyaltyNumber')).toBe(false);
   expect(isOwnDetail(account, { ...typed, codeMember: '' }, 'codeMember')).toBe(false);

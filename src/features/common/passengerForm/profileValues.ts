@@ -66,14 +66,15 @@ export const isSamePerson = (one: PassengerFormData, other: PassengerFormData): 
 const namesOf = ({ name, middleName, surName }: Partial<Person>) =>
   compact(meaningOf([name, middleName, surName].join(' ')).split(/[^\p{L}]+/u));
 
-/** Tickets leave out a middle name or the signs of "A/L", and whoever has one name only enters it twice. */
+/**
+ * Tickets leave out a middle name or the signs of "A/L", and whoever has one name only enters it twice. A son may be called
+ * like his father but for one name.
+ */
 function isSameName(one: Partial<Person>, other: Partial<Person>): boolean {
   const [names, others] = [namesOf(one), namesOf(other)];
-  return (
-    names.join('') === others.join('') ||
-    isSubset(names, others) ||
-    (names.length > 0 && isSubset(others, names))
-  );
+  if (names.join('') === others.join('')) return true;
+  const isAsOld = !one.birthday || !other.birthday || one.birthday === other.birthday;
+  return isAsOld && (isSubset(names, others) || (names.length > 0 && isSubset(others, names)));
 }
 
 /** Whether an account says the same of its owner, who has to be the one in the form. */
