@@ -19,7 +19,7 @@ export function placeName(item: AncillaryOption): string {
   const { airport, flight } = item.requirementLocation ?? {};
   const { airportOption, cityPairOption, flightOption } = item.ancillaryItem.ancillaryOptionType ?? {};
   return [
-    (airportOption || cityPairOption) && airport?.name,
+    (airportOption || cityPairOption || item.ownAirport) && (airport?.name || item.ownAirport),
     (flightOption || item.ownFlight) && flight && `${flight.airlineCode.code} ${flight.flightNumber}`,
   ]
     .filter(Boolean)

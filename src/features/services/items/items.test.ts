@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { createItem } from '@/state/service/choices';
+import { withOwnFlights } from '@/state/service/ownFlights';
+import { placeName } from './itemTexts';
 import {
   copyTakesFreeItem,
   countUnits,
@@ -94,6 +96,11 @@ describe('a counted item', () => {
       'offer:bag:DAD',
     ]);
   });
+});
+
+test('what is sold at two airports names them, also where the airline doesn’t say that it is for an airport', () => {
+  const lounges = withOwnFlights([offered('lounge'), offered('lounge', { at: 'SGN' })], ['MQ1']);
+  expect(lounges.map(placeName)).toEqual(['DAD', 'SGN']);
 });
 
 test('what is sold out can be taken back by who holds it, and by nobody else', () => {
