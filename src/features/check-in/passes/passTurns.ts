@@ -15,9 +15,13 @@ const hasLeft = ({ dateTime }: Pass) =>
  */
 export function inTurn<Ticket extends Pass>(passes: readonly Ticket[], journeyKey?: string): Ticket[] {
   const nextOf = (pass: Pass) =>
-    passes.find(
-      (other) => other.reservationLocator === pass.reservationLocator && hasLeft(other) === hasLeft(pass),
-    )?.dateTime ?? '';
+    passes
+      .filter(
+        (other) => other.reservationLocator === pass.reservationLocator && hasLeft(other) === hasLeft(pass),
+      )
+      // One without a time comes behind those with one.
+      .map(({ dateTime }) => dateTime || 'unknown')
+      .sort()[0];
   return sortBy(passes, [
     (pass) => Number(pass.journeyKey !== journeyKey),
     (pass) => Number(hasLeft(pass)),
