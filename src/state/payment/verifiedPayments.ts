@@ -22,7 +22,7 @@ import {
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from './actions';
-import { isPaid } from './bookingState';
+import { isPaid, isPriced } from './bookingState';
 import { showPaymentFailure } from './payFailure';
 import { fetchFromBank, fetchReservation } from './readings';
 import { renewed, viewOf } from './reservationPayments';
@@ -31,12 +31,17 @@ import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
 
-const renewedBy = (reservation: Reservation, state: RootState) => renewed(viewOf(reservation, state), state);
+/** An answer without charges doesn't say whether all is paid: the booking does. */
+async function renewedBy(answered: Reservation, state: RootState): Promise<PaymentResult> {
+  const look = () => fetchReservation(answered.locator).catch(() => undefined);
+  const reservation = isPriced(answered) ? answered : ((await look()) ?? answered);
+  return renewed(viewOf(reservation, state), state);
+}
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */
 async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
   const reservation = await fetchReservation(state.payment.payment?.data.locator ?? '');
-  const found = reservation && renewedBy(reservation, state);
+  const found = reservation && (await renewedBy(reservation, state));
   return found && isPaid(found) ? found : undefined;
 }
 
@@ -92,7 +97,7 @@ export const verifyTransaction = onRequest(
     const answer = await retry(ask, VERIFICATION_RETRIES);
     const state = getState();
     const reservation = readPaidReservation(contentOf(answer), state.payment.payment?.data.locator);
-    return verificaiton_transaction_id_ok({ payment: renewedBy(reservation, state) });
+    return verificaiton_transaction_id_ok({ payment: await renewedBy(reservation, state) });
   },
   (error) => {
     // The traveller comes from a bank that has taken the money: nothing may sound as if it could be paid again.
@@ -106,7 +111,7 @@ export const checkThirdPartyPayment = onRequest(
   getThirdPartyPaymentStatus,
   async ({ payload }, { getState }) => {
     const reservation = await fetchFromBank(payload.reservationLocator, payload);
-    return getThirdPartyPaymentStatusSuccess({ payment: renewedBy(reservation, getState()) });
+    return getThirdPartyPaymentStatusSuccess({ payment: await renewedBy(reservation, getState()) });
   },
   getThirdPartyPaymentStatusFail,
 );

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
+import { verificaitonTransactionID } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { settlePayment } from '@/state/payment/settle';
 import { connectTestBackend } from '@/state/testBackend';
-import { chooseTrip, inPage, navigation, pass, ways } from '../manners/testPurchases';
+import { begin, chooseTrip, inPage, navigation, pass, ways } from '../manners/testPurchases';
 import { payAction, quoteAction } from './paymentRequest';
 import { useBookedTrip } from './useBookedTrip';
 
@@ -79,3 +80,20 @@ test.each([
     expect(begun && (await settlePayment(begun, store)).stage).toBe(isBooked ? 'paid' : 'open');
   },
 );
+
+test('extras that were paid by a QR code are done, also where the answers to payments leave the charges out', async () => {
+  backend.sandbox.setManners({ unpriced: true });
+  const { store, typeCall } = await begin(backend, 'extras');
+  const choice = { typeCall, ...ways['a QR code that pays'] };
+  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const { redirect_url = '', transactionID = '' } = store.getState().payment.payment?.data ?? {};
+  await fetch(redirect_url, {
+    method: 'POST',
+    body: new URLSearchParams({ answer: 'pay' }),
+    redirect: 'manual',
+  });
+  const question = { keySuccess: 'paymentSuccessQRCode', transactionID, SendMail: true } as const;
+  await answerTo(store.dispatch(verificaitonTransactionID(question)));
+  expect(store.getState().payment.payment).toSatisfy(isPaid);
+});
