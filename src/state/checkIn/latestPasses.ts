@@ -89,10 +89,12 @@ export const withMoved = (
 ): BoardingPassTicket[] => {
   const isIn = (passes: readonly BoardingPassTicket[], pass: BoardingPassTicket) =>
     passes.some((one) => isSamePlace(one, pass));
+  const gone = before.filter((pass) => !isIn(read, pass));
   const latest = tickets.flatMap((ticket) => {
-    if (!isIn(before, ticket) || isIn(read, ticket)) return ticket;
+    if (!isIn(gone, ticket)) return ticket;
     const others = read.filter((pass) => pass.key === ticket.key && !isIn(before, pass));
-    return others.length ? others : ticket;
+    // What begins elsewhere may be for the way back, and this one still be wanted at the gate.
+    return others.some(({ from }) => gone.some((pass) => pass.from === from)) ? others : ticket;
   });
   return uniq(latest);
 };

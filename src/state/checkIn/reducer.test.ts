@@ -39,4 +39,6 @@ it('shows whoever is moved to another flight the pass for that one, and nobody l
   // A list may learn of a check-in later than the traveller, and has the passes for other flights, too.
   expect(after([], [pass('MQ900')], [])).toEqual(['Lan MQ118', 'Minh MQ118']);
   expect(after([...checkedIn, pass('MQ900')], [pass('MQ900')])).toEqual(['Lan MQ118', 'Minh MQ118']);
+  // Nor is the way back, whose pass comes while the list drops a flight that boards.
+  expect(after(checkedIn, [{ ...pass('MQ119'), from: 'SGN' }])).toEqual(['Lan MQ118', 'Minh MQ118']);
 });
