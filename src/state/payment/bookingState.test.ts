@@ -81,6 +81,15 @@ test.each<[string, Case, boolean]>([
   ],
   ['extras for which the answer names no payments at all', { owes: 110 }, true],
   [
+    'extras that PayPal was to pay, and that the booking still owes',
+    {
+      result: { typePayment: 'payment_third_party_transactional' },
+      received: [payment(20, 'PP', null)],
+      owes: 20,
+    },
+    false,
+  ],
+  [
     'a new trip that money has confirmed, whatever the sums say',
     { result: trip, received: [payment(90)], owes: 9 },
     true,

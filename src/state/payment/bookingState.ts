@@ -92,11 +92,15 @@ const isTripPaid = (booking: Booking, wasHeld = false) => {
   );
 };
 
-/** An answer may leave out what was received. Whoever refuses a card, or PayPal's word, says so, or holds the booking. */
-const isAccepted = ({ data, typePayment }: PaymentResult) =>
-  rulesOf(typePayment)?.charges === 'at once' &&
-  moneyStateOf(data) === 'owing' &&
-  data.paymentTransactions.every(({ key }) => !key);
+/**
+ * An answer may leave out what was received. Whoever refuses a card, or PayPal's word, says so, or holds the booking. What
+ * PayPal pays for a booking that exists has an answer of its own, which says nothing of the money.
+ */
+function isAccepted({ data, isBooking, typePayment }: PaymentResult): boolean {
+  const { charges, endsBy } = rulesOf(typePayment) ?? {};
+  const isAnswered = charges === 'at once' && (isBooking || endsBy === 'answer');
+  return isAnswered && moneyStateOf(data) === 'owing' && data.paymentTransactions.every(({ key }) => !key);
+}
 
 export function isPaid(result: PaymentResult): boolean {
   const { data, isBooking, typePayment, wasHeld } = result;
