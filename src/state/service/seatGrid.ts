@@ -140,7 +140,9 @@ export function buildSeatMaps(
   answer: readonly SeatMapAnswer[],
   heldSeats: readonly SeatChoice[] = [],
 ): SeatMapsByFlight {
-  const grids = answer.map((entry): SeatMapGrid => {
+  // Where everybody sits as they like, some airlines send a map without seats.
+  const withSeats = answer.filter(({ seatOptions }) => seatOptions.length);
+  const grids = withSeats.map((entry): SeatMapGrid => {
     const { seatOptions, ...segment } = entry;
     const { airlineCode, flightNumber } = segment.flightSegment.flight;
     const flightCode = airlineCode.code + flightNumber;

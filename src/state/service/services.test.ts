@@ -166,6 +166,12 @@ describe('a seat map', () => {
     expect(grid?.listLabelHeader.map((label) => label || '_').join('')).toBe(header);
     expect(grid?.seats.map(draw)).toEqual(drawn);
   });
+
+  test('without any seats is none, and the other flight keeps its own', () => {
+    const free = mapOf([]);
+    free.flightSegment.flight.flightNumber = '2';
+    expect(Object.keys(buildSeatMaps([free, mapOf(['ABC DEF'])]))).toEqual(['MQ1']);
+  });
 });
 
 function mapOf(rows: readonly string[]): SeatMapAnswer {
