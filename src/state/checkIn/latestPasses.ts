@@ -3,6 +3,7 @@ import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingP
 import { createFullName } from '@/app/core/values';
 import type { SeatChoice } from '../service/types';
 import { flightsAhead } from './checkedIn';
+import { isOnSameWay, isSamePlace, type OnWay, type Place } from './movedPasses';
 import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
 
@@ -18,18 +19,8 @@ const unknown = {
   departureKey: '',
 };
 
-type OnWay = Pick<BoardingPassTicket, 'key' | 'journeyKey'>;
-type Place = OnWay & Pick<BoardingPassTicket, 'from'>;
-
 /** A traveller on a flight, with whoever sits on their lap. */
 export const placeOf = ({ key, journeyKey, from }: Place) => [key, journeyKey, from].join();
-
-const isOnSameWay = (one: OnWay, other: OnWay) =>
-  one.key === other.key && one.journeyKey === other.journeyKey;
-
-/** A pass that names no airport may be for any flight of its way. */
-const isSamePlace = (one: Place, other: Place) =>
-  isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
 
 /**
  * These passes, and those that are still to come for whoever is checked in on these ways, with the seats that they have or
@@ -77,27 +68,6 @@ export function latestPasses(
   });
   return uniq(latest);
 }
-
-/**
- * Whoever the airline has moved to another flight since has another pass there, in place of the one that was in the list
- * `before` and isn't any more.
- */
-export const withMoved = (
-  tickets: readonly BoardingPassTicket[],
-  before: readonly BoardingPassTicket[],
-  read: readonly BoardingPassTicket[],
-): BoardingPassTicket[] => {
-  const isIn = (passes: readonly BoardingPassTicket[], pass: BoardingPassTicket) =>
-    passes.some((one) => isSamePlace(one, pass));
-  const gone = before.filter((pass) => !isIn(read, pass));
-  const latest = tickets.flatMap((ticket) => {
-    if (!isIn(gone, ticket)) return ticket;
-    const others = read.filter((pass) => pass.key === ticket.key && !isIn(before, pass));
-    // What begins elsewhere may be for the way back, and this one still be wanted at the gate.
-    return others.some(({ from }) => gone.some((pass) => pass.from === from)) ? others : ticket;
-  });
-  return uniq(latest);
-};
 
 /** What a traveller has for a flight. */
 type PassState =

@@ -14,7 +14,7 @@ import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import * as actions from './actions';
 import { saidByPasses, standingOf } from './checkedIn';
-import { withMoved } from './latestPasses';
+import { withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
