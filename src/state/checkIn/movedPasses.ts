@@ -1,0 +1,35 @@
+import { uniq } from 'es-toolkit';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+
+// Loads with home, unlike all else about passes.
+
+export type OnWay = Pick<BoardingPassTicket, 'key' | 'journeyKey'>;
+export type Place = OnWay & Pick<BoardingPassTicket, 'from'>;
+
+export const isOnSameWay = (one: OnWay, other: OnWay) =>
+  one.key === other.key && one.journeyKey === other.journeyKey;
+
+/** A pass that names no airport may be for any flight of its way. */
+export const isSamePlace = (one: Place, other: Place) =>
+  isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
+
+/**
+ * Whoever the airline has moved to another flight since has another pass there, in place of the one that was in the list
+ * `before` and isn't any more.
+ */
+export const withMoved = (
+  tickets: readonly BoardingPassTicket[],
+  before: readonly BoardingPassTicket[],
+  read: readonly BoardingPassTicket[],
+): BoardingPassTicket[] => {
+  const isIn = (passes: readonly BoardingPassTicket[], pass: BoardingPassTicket) =>
+    passes.some((one) => isSamePlace(one, pass));
+  const gone = before.filter((pass) => !isIn(read, pass));
+  const latest = tickets.flatMap((ticket) => {
+    if (!isIn(gone, ticket)) return ticket;
+    const others = read.filter((pass) => pass.key === ticket.key && !isIn(before, pass));
+    // What begins elsewhere may be for the way back, and this one still be wanted at the gate.
+    return others.some(({ from }) => gone.some((pass) => pass.from === from)) ? others : ticket;
+  });
+  return uniq(latest);
+};
