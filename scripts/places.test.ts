@@ -56,6 +56,11 @@ test.each([
   expect(fields.filter(({ name }) => !request.includes(`<${name}>`))).toEqual([]);
 });
 
+test('no pattern looks behind itself: iPhones before iOS 16.4 could load nothing of its script', () => {
+  const sources = read(/(?<!\.test)\.tsx?$/);
+  expect(sources.match(/.*\(\?<[=!].*/g)).toBeNull();
+});
+
 test('whoever makes a build finds all its settings explained', () => {
   const settings = read(/\.tsx?$/).match(/(?<=process\.env\.)EXPO_PUBLIC_\w+/g) ?? [];
   expect(settings).not.toEqual([]);

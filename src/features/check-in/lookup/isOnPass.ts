@@ -6,7 +6,7 @@ const plainLetters = (name: string) =>
     .replace(/[^\p{L}]/gu, '');
 
 /** Alike for "Müller" and "MUELLER", and for "Ågård" and "AAGAARD". The letters of "Eva Ek" only meet by chance. */
-const withoutPairs = (name: string) => plainLetters(trimUnicode(name).replace(/(?<=[aou])e|(?<=a)a/gi, ''));
+const withoutPairs = (name: string) => plainLetters(trimUnicode(name).replace(/(a)a?e?|([ou])e/gi, '$1$2'));
 
 /** Passes spell names in their own way, and put titles behind them: "TRANMS". */
 export const isOnPass = (surname: string, name: string) =>
