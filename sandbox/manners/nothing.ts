@@ -40,6 +40,7 @@ const unsaid: Record<string, string[]> = {
   fareOptions: ['fareClass.description'],
   journeys: ['index', 'reservationStatus.confirmed'],
   legs: ['flight.flightNumber', 'flight.aircraftModel'],
+  seatSelections: ['seatCharges'],
 };
 
 /** Even an empty one says something here: that there is insurance, and that a payment is still to be made. */

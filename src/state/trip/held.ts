@@ -17,6 +17,7 @@ import type {
 import { broughtAlong } from './carryOver';
 import { servicesOf } from './journeys';
 import { reservationAtCheckIn } from './openReservation';
+import { withPaidPrices } from './paidPrices';
 import { nothing, stillWished, wishesOf, withWishes } from './wishes';
 
 function holdingsOf(passengers: readonly ReservationPassengerView[], isTour: boolean): Holdings {
@@ -73,9 +74,9 @@ function readHoldings(state: TripState): Holdings | undefined {
   if (reservation && journey && flight) {
     return service.newFlight && onNewFlight(reservation, journey, flight, service.newFlight);
   }
-  if (reservation) return inReservation(reservation);
+  if (reservation) return withPaidPrices(inReservation(reservation), reservation, service);
   const found = reservationAtCheckIn(state);
-  return found && atCheckIn(found, checkIn.passengers);
+  return found && withPaidPrices(atCheckIn(found, checkIn.passengers), found, service);
 }
 
 /** The wishes of those who choose count; the others' wait. */

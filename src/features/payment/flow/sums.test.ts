@@ -21,6 +21,8 @@ import {
   setAncillary,
 } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
+import type { AncillaryChoice } from '@/state/service/types';
+import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
@@ -228,6 +230,29 @@ test('what was paid for help at the airport pays for no bag', async () => {
   await refreshOpenReservation(store);
   expect(store.getState().payment.totalPrice).toBe(price);
 });
+
+test.each([
+  { enabled: true, nothing: 'usual' },
+  { enabled: true, nothing: 'absent' },
+  { enabled: false, nothing: 'absent' },
+] as const)(
+  'whoever exchanges a bag pays the difference, also where a booking doesn’t repeat what it has cost: %o',
+  async ({ enabled, nothing }) => {
+    configureServerless({ enabled, baseUrl: backend.sandbox.url });
+    backend.sandbox.setManners({ nothing });
+    const extras = ['priority', 'bag-20', 'bag-40'];
+    const { store, held } = await open({ fare: 'Light', passengers: ['adult', 'adult'], extras });
+    await wish(store, held, 'bag-30');
+    const { chooseAncillary } = store.getState().service;
+    const isGivenUp = ({ passenger, ancillaryItem }: AncillaryChoice) =>
+      passenger.index === 1 && ancillaryItem.key === 'bag-20';
+    const Baggage = chooseAncillary.Baggage?.filter((bag) => !isGivenUp(bag)) ?? [];
+    store.dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, Baggage } }));
+    expect(store.getState().payment.totalPrice).toBe(6);
+    const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
+    await payAndCompare(store, { typeCall, kind, method, criteria });
+  },
+);
 
 const booked = () =>
   backend.sandbox
