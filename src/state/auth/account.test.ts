@@ -7,6 +7,7 @@ import { TripStatus } from '@/app/core/records/trips';
 import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
+import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
 import { contactBody } from './accountChanges';
 import {
@@ -63,6 +64,22 @@ test('a forgotten password is replaced by the code that proves the e-mail', asyn
   expect(await login(email, password)).toBe(401);
   expect(await login(email, 'Wave2027!')).toBe(200);
 });
+
+test.each([true, false])(
+  'a postal code and a middle name that were removed are gone, with the newer backend: %s',
+  async (enabled) => {
+    const { email } = await sandbox.account({ profile: { middleName: 'Anh' } });
+    configureServerless({ enabled, baseUrl: sandbox.url });
+    actAs(email);
+    const before = { userZipCode: '550000', middleName: 'Anh' };
+    await ask(updateProfile({ before, after: { userZipCode: '', middleName: '' } }));
+    const { postalCode, userZipCode, middleName, displayName } = authState().infoUser as UserProfile;
+    expect([postalCode, userZipCode, middleName]).toEqual([undefined, undefined, undefined]);
+    expect(displayName).not.toContain('Anh');
+    const [sent] = sandbox.requests('/api/user/updateProfile');
+    expect((sent?.body as UserProfile | undefined)?.postalCode).toBe(enabled ? undefined : '');
+  },
+);
 
 test('a change of the profile leaves alone what it doesn’t name', async () => {
   const { email } = await sandbox.account();

@@ -1,6 +1,7 @@
 import { isEmptyObject, omit, pick, pickBy } from 'es-toolkit';
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
 import {
@@ -9,13 +10,14 @@ import {
   type UserProfile,
   userProfile,
 } from '@/app/core/records/account';
+import { contentOf } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { type EffectApi, tellAnd } from '../effects';
-import { call, callForAnswer, callForRecords, get, path } from '../http';
+import { call, callForRecords, get, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -34,6 +36,7 @@ import {
   updateProfile,
 } from './actions';
 import { changesIn, type Edit, isSameValue, laidOver } from './edit';
+import { failIfRefused } from './failIfRefused';
 import { ownChanges } from './ownChanges';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
@@ -77,26 +80,36 @@ const changeProfile = onOwnRequest(
     const { userData: _, ...stored } = await askForProfile(api);
     const user = changedProfile(stored, payload);
     const sent = [...Object.keys(user), ...derived] as (keyof UserProfile)[];
-    const save = async () => {
-      const saved: Partial<UserProfile> | undefined = await callForAnswer({
+    const changed = Object.keys(changesIn(payload)) as (keyof UserProfile)[];
+    const isSaved = (now: Partial<UserProfile>) =>
+      isEmptyObject(changesIn({ before: now, after: pick(user, changed) }));
+    const save = async (): Promise<Partial<UserProfile>> => {
+      const read = App.serverlessEnabled ? serverlessProfile : userProfile;
+      const answer = await call({
         sls: (client) =>
           client.put(
             '/mobile/users/updateProfile',
             transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
           ),
-        readSls: serverlessProfile,
-        api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user }),
-        read: userProfile,
+        api: (client) =>
+          client.put('/api/user/updateProfile', {
+            ...stored,
+            ...user,
+            postalCode: user.userZipCode ?? stored.postalCode,
+          }),
       });
-      // It may be all of the profile, what was sent of it, or a word.
-      const profile = userProfile({ ...stored, ...user, ...pickBy(pick(saved ?? {}, sent), Boolean) });
-      if (!profile) throw new Error('What was saved is no profile');
-      return profile;
+      const fetchNow = async () => [pick(await fetchProfile(), changed)];
+      await failIfRefused(answer, [pick(stored, changed)], fetchNow, ([now = {}]) => isSaved(now));
+      return read(contentOf(answer)) ?? {};
     };
-    const profile = await orFindOut(save, async () => {
-      const { userData: _data, ...now } = await askForProfile(api);
-      return isEmptyObject(changesIn({ before: now, after: omit(user, derived) })) ? now : undefined;
+    const saved = await orFindOut(save, async () => {
+      const now = await fetchProfile();
+      return isSaved(now) ? now : undefined;
     });
+    // It may be all of the profile, what was sent of it, or a word.
+    const told = pickBy(pick(saved, sent), Boolean);
+    const profile = userProfile({ ...omit({ ...stored, ...user }, derived), ...told });
+    if (!profile) throw new Error('What was saved is no profile');
     own.hold([stored], [{ ...stored, ...Object.fromEntries(sent.map((name) => [name, profile[name]])) }]);
     tagPushDevice(profile);
     return getProfileSuccess(profile);
@@ -168,10 +181,10 @@ const removeSignInMethod = onOwnRequest(
 
 const contactPath = '/api/user/emergencycontact';
 
-async function fetchContacts(api: EffectApi): Promise<EmergencyContactRecord[]> {
-  const contacts = await callForRecords({ api: get(contactPath), read: emergencyContact });
-  return ownChanges<EmergencyContactRecord>(api, 'contacts').over(contacts);
-}
+const fetchStored = () => callForRecords({ api: get(contactPath), read: emergencyContact });
+
+const fetchContacts = async (api: EffectApi): Promise<EmergencyContactRecord[]> =>
+  ownChanges<EmergencyContactRecord>(api, 'contacts').over(await fetchStored());
 
 /** A contact as the backend takes it. Without one, an empty one. */
 export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactBody => ({
@@ -221,12 +234,15 @@ const saveContact = onOwnRequest(
     }
     const contact = known ? laidOver(known, edit) : edit.after;
     const { emergencyContactId: id } = known ?? {};
+    const isSaved = (now: EmergencyContactRecord[]) => now.some((one) => isNow(contactBody(one), contact));
     await orFindOut<unknown>(
-      () =>
-        id
-          ? backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
-          : backendClients.api.post(contactPath, contact),
-      async () => (await fetchNow()).some((now) => isNow(contactBody(now), contact)) || undefined,
+      async () => {
+        const answer = id
+          ? await backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
+          : await backendClients.api.post(contactPath, contact);
+        await failIfRefused(answer, contacts, fetchStored, isSaved);
+      },
+      async () => isSaved(await fetchNow()) || undefined,
     );
     const saved = [contactRecord(contact) as EmergencyContactRecord, ...contacts.slice(1)];
     return get_emergency_success(await own.settle(contacts, saved, fetchNow));

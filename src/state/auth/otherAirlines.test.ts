@@ -146,6 +146,61 @@ test.each([
   expect(await truth('/api/user/emergencycontact')).toMatchObject([{ relationship: 'mommy' }]);
 });
 
+/** A change that has the given number in it, and where it is read and sent. */
+const numbered: [string, (number: string) => UnknownAction, 'sls' | 'api', 'put' | 'post', string][] = [
+  [
+    'the profile',
+    (phoneNumber) => updateProfile({ before: { phoneNumber: '' }, after: { phoneNumber } }),
+    'sls',
+    'put',
+    '/mobile/users/profile',
+  ],
+  [
+    'whom to call',
+    (EmergencyPhoneNumber) => updateEmergency({ before: friend, after: { ...friend, EmergencyPhoneNumber } }),
+    'api',
+    'put',
+    '/api/user/emergencycontact',
+  ],
+  [
+    'a travel profile',
+    (number) => createUserProfilePreferences({ ...early, passport: { number } }),
+    'sls',
+    'post',
+    '/mobile/users/profilePreferences',
+  ],
+];
+
+test.each(numbered)(
+  'where words alone answer who saves %s, what is there by then says whether they are a refusal',
+  async (_, change, backendName, method, path) => {
+    actAs((await sandbox.account()).email);
+    await backendClients.api.post('/api/user/emergencycontact', friend);
+    sandbox.setManners({ lateMs: 4000 });
+    const client = backendClients[backendName];
+    const send = client[method];
+    const sending = vi.spyOn(client, method);
+
+    sending.mockImplementation(async (...request) => ({
+      ...(await send(...request)),
+      data: { data: null, message: 'Your changes were received' },
+    }));
+    await ask(change('84900000001'));
+    await ask(change('84900000002'));
+
+    sending.mockImplementation(async (address) => ({
+      status: 200,
+      data: { data: null, message: 'Invalid phone number' },
+      config: { url: address },
+    }));
+    expect(isFailure(await answerTo(backend.store.dispatch(change('84900000003'))))).toBe(true);
+    expect(backend.store.getState().modal.modal.content).toBe('Invalid phone number');
+    sending.mockRestore();
+    const stored = JSON.stringify(await truth(path));
+    expect([stored.includes('84900000002'), stored.includes('84900000003')]).toEqual([true, false]);
+  },
+);
+
 test.each([
   [
     'a code without a log-on name',

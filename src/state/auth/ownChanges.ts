@@ -22,6 +22,18 @@ const namedBy: Record<OwnChange['kind'], string> = {
 const MOST_LOOKS = 10;
 const BETWEEN_LOOKS_MS = 1000;
 
+/** What is there once it shows a change, or after a while without it. */
+export async function readUntil<Read>(
+  fetchNow: () => Promise<Read>,
+  isDone: (now: Read) => boolean,
+): Promise<Read> {
+  for (let looks = 1; ; looks += 1) {
+    const now = await fetchNow();
+    if (isDone(now) || looks === MOST_LOOKS) return now;
+    await delay(BETWEEN_LOOKS_MS);
+  }
+}
+
 /** To be called before the first request of a change, or of a reading. */
 export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['kind']) {
   const isStillHere = trackTraveller(api);
@@ -69,14 +81,11 @@ export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['
     async settle(before: readonly One[], after: One[], fetchNow: () => Promise<One[]>): Promise<One[]> {
       hold(before, after);
       const isNamed = after.every((one) => idOf(one) !== undefined);
+      const addedTo = (now: One[]) => now.filter((one) => !isIn(before, idOf(one)));
       try {
-        for (let looks = 1; ; looks += 1) {
-          const now = await fetchNow();
-          const added = now.filter((one) => !isIn(before, idOf(one)));
-          if (!isNamed) hold([], added);
-          if (isNamed || added.length || looks === MOST_LOOKS) return now;
-          await delay(BETWEEN_LOOKS_MS);
-        }
+        const now = await readUntil(fetchNow, (read) => isNamed || addedTo(read).length > 0);
+        if (!isNamed) hold([], addedTo(now));
+        return now;
       } catch {
         return after;
       }

@@ -12,10 +12,10 @@ import { onOwnRequest } from './ownRequest';
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
-export async function fetchProfiles(api: EffectApi): Promise<PreferenceProfile[]> {
-  const profiles = await callForRecords({ sls: get(profilesPath), read: travelProfile });
-  return ownChanges<PreferenceProfile>(api, 'travelProfiles').over(profiles);
-}
+export const fetchStored = () => callForRecords({ sls: get(profilesPath), read: travelProfile });
+
+export const fetchProfiles = async (api: EffectApi): Promise<PreferenceProfile[]> =>
+  ownChanges<PreferenceProfile>(api, 'travelProfiles').over(await fetchStored());
 
 export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,

@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
+import { type Answer, backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
 import { tellAnd } from '../effects';
 import { path } from '../http';
@@ -21,15 +21,16 @@ import {
   updateUserProfilePreferencesOk,
 } from './actions';
 import { type Edit, isSameValue, laidOver } from './edit';
+import { failIfRefused } from './failIfRefused';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
-import { fetchProfiles, profilesPath } from './preferences';
+import { fetchProfiles, fetchStored, profilesPath } from './preferences';
 
 type Profiles = readonly PreferenceProfile[];
 
 /** A change, worked out from the profiles as they are now. */
 interface Change {
-  send: () => Promise<unknown>;
+  send: () => Promise<Answer>;
   /** Whether it has been made: now, by a request whose answer got lost, or on another device. */
   isDone: (now: Profiles) => boolean;
   /** What the profiles are then, for when they can't be asked for. */
@@ -53,7 +54,8 @@ const changing = <Payload>(
       const before = await fetchNow();
       const { send, isDone, result } = work(payload, before);
       const hasToSend = !isDone(before);
-      if (hasToSend) await orFindOut(send, async () => isDone(await fetchNow()) || undefined);
+      const save = async () => failIfRefused(await send(), before, fetchStored, isDone);
+      if (hasToSend) await orFindOut<unknown>(save, async () => isDone(await fetchNow()) || undefined);
       const now = hasToSend ? await own.settle(before, result, fetchNow) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);

@@ -37,13 +37,14 @@ export const fetchFavorites = fetchList({
 type FetchFavorites = () => Promise<DestinationSuggestion[]>;
 
 /** The older API only turns a favourite on or off, and another device may have been first. */
-async function turnOver(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
+async function turnOver(id: Id, isWanted: boolean, fetchNow: FetchFavorites) {
   const isThere = (await fetchNow()).some((place) => place.id === id);
-  if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
+  return isThere === isWanted ? undefined : backendClients.api.post(path`/api/destination/favorite/${id}`);
 }
 
-export async function changeFavorite(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
-  if (!App.serverlessEnabled) await turnOver(id, isWanted, fetchNow);
-  else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
-  else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
+export async function changeFavorite(id: Id, isWanted: boolean, fetchNow: FetchFavorites) {
+  if (!App.serverlessEnabled) return turnOver(id, isWanted, fetchNow);
+  return isWanted
+    ? backendClients.sls.post(FAVORITES, { id })
+    : backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
 }
