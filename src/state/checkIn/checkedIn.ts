@@ -41,17 +41,21 @@ type Way = Pick<JourneyView, 'key' | 'segments'>;
 export const flightsAhead = ({ segments }: Pick<Way, 'segments'>) =>
   segments.filter(({ departure }) => instantOf(departure) > now());
 
+/** What is said of somebody's way: by passes, and by the booking. */
+const saidOfWay = (journey: Pick<Way, 'key'>, passengerKey: string, details: Details) =>
+  partition(
+    details.filter((detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key),
+    ({ from }) => from !== undefined,
+  );
+
 /** How somebody stands with a way: whether they are checked in, and for which of its flights they still have no pass. */
 export function standingOf(
   journey: Way,
   passengerKey: string,
-  details: CheckInReservation['passengerLegDetails'],
+  details: Details,
 ): Required<Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>> {
   const isCheckin = isCheckedInFor(journey, passengerKey, details);
-  const own = details.filter(
-    (detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key,
-  );
-  const [atAirport, byBooking] = partition(own, ({ from }) => from !== undefined);
+  const [atAirport, byBooking] = saidOfWay(journey, passengerKey, details);
   const byPass = atAirport.filter(({ travelStatus }) => travelStatus.checkedIn);
   if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
     return { isCheckin, flightsToCome: [] };
@@ -63,6 +67,17 @@ export function standingOf(
     isCheckin,
     flightsToCome: flightsAhead({ segments: without }).map(({ flightCode }) => flightCode),
   };
+}
+
+/**
+ * Whether the booking denies passes that were read before it: the counter has undone the check-in since. Where planes are
+ * changed it may only wait for the passes that are still to come.
+ */
+export function isUndone(journey: Way, passengerKey: string, details: Details): boolean {
+  const [, byBooking] = saidOfWay(journey, passengerKey, details);
+  const isDenied =
+    byBooking.length > 0 && byBooking.every(({ travelStatus }) => travelStatus.checkedIn === false);
+  return isDenied && !standingOf(journey, passengerKey, details).flightsToCome.length;
 }
 
 /** What they check in for: their way, or once they are on it, also a later flight for which they still have no pass. */

@@ -169,21 +169,31 @@ describe('what the departure system says otherwise than the booking', () => {
     expect(checkedIn()).toEqual([true, false]);
   });
 
-  test('whoever’s check-in the counter has undone can check in again, though their old pass is still here', async () => {
-    const { locator } = await open({ passengers: ['adult', 'adult'] });
-    await checkInOf(0);
-    const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
-    await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
-    for (const path of ['/mobile/oci/reservations', '/RESTv1/departures']) {
-      const said = await fetch(`${backend.sandbox.url}${path}?${new URLSearchParams(names)}`);
-      const body = JSON.parse((await said.text()).replaceAll('"checkedIn":true', '"checkedIn":false'));
-      backend.sandbox.answer({ path, times: 1, body });
-    }
-    await lookUp(locator);
-    expect(checkedIn()).toEqual([false, false]);
-    await checkInOf(0);
-    expect(checkedIn()).toEqual([true, false]);
-  });
+  test.each([
+    ['"checkedIn":false', '"checkedIn":false', false],
+    ['"checkedIn":false', '"isOnTime":true', false],
+    ['"isOnTime":true', '"isOnTime":true', true],
+  ])(
+    'whose check-in the counter has undone can check in again, though their old pass is still here: %s, %s',
+    async (inBooking, atAirport, isStill) => {
+      const { locator } = await open({ passengers: ['adult', 'adult'] });
+      await checkInOf(0);
+      const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
+      await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
+      for (const [path, says] of [
+        ['/mobile/oci/reservations', inBooking],
+        ['/RESTv1/departures', atAirport],
+      ] as const) {
+        const said = await fetch(`${backend.sandbox.url}${path}?${new URLSearchParams(names)}`);
+        const body = JSON.parse((await said.text()).replaceAll(/"checkedIn":\w+/g, says));
+        backend.sandbox.answer({ path, times: 1, body });
+      }
+      await lookUp(locator);
+      expect(checkedIn()).toEqual([isStill, false]);
+      await checkInOf(0);
+      expect(checkedIn()).toEqual([true, false]);
+    },
+  );
 
   test.each<[string, BookingWish['gate'], object | undefined, string[]]>([
     ['leaves one out', { leavesOut: [2] }, undefined, ['Lan: LAN', 'Minh: …']],

@@ -13,7 +13,7 @@ import { isPaid } from '../payment/bookingState';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import * as actions from './actions';
-import { saidByPasses, standingOf } from './checkedIn';
+import { isUndone, saidByPasses, standingOf } from './checkedIn';
 import { withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
@@ -67,21 +67,22 @@ const takeOverBooking = (state: CheckInState, fresh: ReservationView) =>
     ],
   });
 
-/** Whoever has a boarding pass is checked in. Of one that was read `before` the airport may have said since that it is void. */
+/** Whoever has a boarding pass is checked in. Of one that was read `before` the airline may have said since that it is void. */
 function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[], before = false): void {
   const reservation = reservationAtCheckIn({ checkIn: state });
   const { passengerLegDetails: known = [], journeys = [] } = reservation ?? {};
-  const news = saidByPasses(passes).filter(
-    ({ passenger, journey, from }) =>
-      journeys.some(({ key }) => key === journey.key) &&
-      !known.some(
-        (detail) =>
-          detail.passenger.key === passenger.key &&
-          detail.journey.key === journey.key &&
-          detail.from === from &&
-          (before || detail.travelStatus.checkedIn),
-      ),
-  );
+  const said = saidByPasses(passes);
+  const news = said.filter(({ passenger, journey, from }) => {
+    const way = journeys.find(({ key }) => key === journey.key);
+    const isKnown = known.some(
+      (detail) =>
+        detail.passenger.key === passenger.key &&
+        detail.journey.key === journey.key &&
+        detail.from === from &&
+        (before || detail.travelStatus.checkedIn),
+    );
+    return way && !isKnown && !(before && isUndone(way, passenger.key, [...known, ...said]));
+  });
   if (reservation && news.length)
     state.reservation = { ...reservation, passengerLegDetails: [...known, ...news] };
 }

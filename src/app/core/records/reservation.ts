@@ -172,7 +172,8 @@ export interface AncillaryPurchase extends Read<typeof ancillaryPurchase> {
 const legDetail = record({
   passenger: reference,
   journey: reference,
-  travelStatus: or(record({ checkedIn: isSo }), { checkedIn: false }),
+  /** Absent where nothing says so. */
+  travelStatus: or(partial({ checkedIn: anyFlag }), {}),
 });
 export type PassengerLegDetail = Read<typeof legDetail>;
 
