@@ -8,18 +8,21 @@ export const isRecord = (value: unknown): value is Fields =>
 /** What becomes of a value that stands under this name; the entries of a list bear the name of the list. */
 export type Change = (value: unknown, name: string) => unknown;
 
-/** What others have written, and backends only hand on: settings, a bank's form, the profiles of a traveller. */
+/** What others have written, and backends only hand on: settings, a bank's form. */
+export const isOthers = (value: unknown, name: string) =>
+  typeof value === 'object' && (name === 'value' || name === 'postParameters');
+
+/** And the profiles of a traveller. */
 const isVerbatim = (value: unknown, name: string) =>
-  typeof value === 'object' &&
-  (name === 'value' || name === 'postParameters' || (isRecord(value) && 'isDefault' in value));
+  isOthers(value, name) || (isRecord(value) && 'isDefault' in value);
 
 /** Changes a value and all that it holds, the innermost first. A member that becomes undefined is left out. */
-export function everywhere(value: unknown, change: Change, name = ''): unknown {
-  if (isVerbatim(value, name)) return value;
+export function everywhere(value: unknown, change: Change, name = '', isKept = isVerbatim): unknown {
+  if (isKept(value, name)) return value;
   const inner = Array.isArray(value)
-    ? value.map((entry) => everywhere(entry, change, name))
+    ? value.map((entry) => everywhere(entry, change, name, isKept))
     : isRecord(value)
-      ? mapValues(value, (member, memberName) => everywhere(member, change, memberName))
+      ? mapValues(value, (member, memberName) => everywhere(member, change, memberName, isKept))
       : value;
   return change(inner, name);
 }

@@ -1,6 +1,6 @@
 import { isEqual, mapValues } from 'es-toolkit';
 import { omit } from 'es-toolkit/compat';
-import { everywhere, type Fields, isRecord } from './members';
+import { everywhere, type Fields, isOthers, isRecord } from './members';
 
 /** What a record may do without, by a member that it always has, and how that is written when it says nothing. */
 const optional: Record<string, Fields> = {
@@ -55,7 +55,7 @@ const isNothing = (value: unknown) =>
 /** What has nothing to say is left out, or written as `null`, as an empty text, or as an empty one of its kind. */
 export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' | 'text'): unknown {
   const written = (empty: unknown) => ({ absent: undefined, null: null, empty, text: '' })[form];
-  return everywhere(answer, (value, name) => {
+  const retold = (value: unknown, name: string) => {
     if (telling.has(name)) return value === null && form === 'text' ? '' : value;
     if (isNothing(value)) return written(value);
     if (!isRecord(value)) return value;
@@ -64,5 +64,7 @@ export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' |
       isNothing(value[member]) || isEqual(value[member], empty) ? written(empty) : value[member],
     );
     return omit({ ...value, ...told }, unsaid[name] ?? []);
-  });
+  };
+  // Whoever keeps a traveller's profiles writes their empty parts in the same way.
+  return everywhere(answer, retold, '', isOthers);
 }
