@@ -10,7 +10,8 @@ export interface Edit<Values> {
 
 /** Forms write a missing value as an empty one, and a place with all that their list knows of it. */
 function meaningOf(value: unknown): unknown {
-  if (!isPlainObject(value)) return value === '' || value === null ? undefined : value;
+  const isNothing = value === '' || value === null || isEqual(value, []);
+  if (!isPlainObject(value)) return isNothing ? undefined : value;
   const { code } = value as { code?: unknown };
   return code ?? pickBy(mapValues(value, meaningOf), (part) => part !== undefined && !isEqual(part, {}));
 }

@@ -35,8 +35,8 @@ test('each change ends with the backend’s list; another traveller has another 
 
   await ask(setDefaultUserProfilePreferences(first));
   await ask(setDefaultUserProfilePreferences(second));
-  await ask(updateUserProfilePreferences({ before: second, after: { ...second, seat: null } }));
-  expect(listed()).toEqual([first, { ...second, isDefault: true, seat: null }]);
+  await ask(updateUserProfilePreferences({ before: second, after: { ...second, seat: undefined } }));
+  expect(listed()).toEqual([first, { ...second, isDefault: true, seat: undefined }]);
   await ask(deleteUserProfilePreferences(first));
   expect(listed()).toHaveLength(1);
 

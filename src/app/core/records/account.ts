@@ -5,7 +5,6 @@ import {
   anything,
   day,
   givenId,
-  type Id,
   instant,
   listOf,
   number,
@@ -19,7 +18,6 @@ import {
 import { createFullName } from '../values';
 import { gender, title } from './people';
 import { madeFrom, recordsOf } from './reading';
-import type { CountryRecord, ProvinceRecord } from './reference';
 
 /** One that has been taken away is empty. */
 const place = partial({ code: anyText, name: anyText });
@@ -120,55 +118,55 @@ export const clubTransaction = record(
 );
 export type ClubTransaction = Read<typeof clubTransaction>;
 
-export interface PreferredAirport {
-  code: string;
-  airportName: string;
-}
+const preferredAirport = record({ code: words, airportName: words });
+export type PreferredAirport = Read<typeof preferredAirport>;
 
-export interface PreferredAncillary {
+const preferredAncillary = record({
   /** Name of the category. */
-  ancillaryCategoryIdentifier: string;
-  ancillaryItemKey: string;
-}
+  ancillaryCategoryIdentifier: words,
+  ancillaryItemKey: words,
+});
+export type PreferredAncillary = Read<typeof preferredAncillary>;
 
-/** A traveller with a usual trip, for booking in one step. The backend stores it as it is. */
-export interface PreferenceProfile {
-  /** A new profile has none yet. */
-  id?: Id;
-  isDefault?: boolean;
-  passengerProfile: {
-    title?: string;
-    firstName: string;
-    lastName: string;
-    gender?: string;
-    birthDate?: string;
-    address?: {
-      address1?: string;
-      city?: string;
-      postalCode?: string;
-      location?: { country?: Partial<CountryRecord>; province?: Partial<ProvinceRecord> };
-    };
-    personalContactInformation?: { phoneNumber?: string; email?: string };
-  };
-  passport?: { number?: string };
-  /** In kg. */
-  weight?: { amount?: string | number };
-  destination?: { departureAirport?: PreferredAirport | null; arrivalAirport?: PreferredAirport | null };
-  /** When the flight may leave; both "HH:mm". */
-  travelOptionsTimeRange?: { start?: string; end?: string };
-  /** The key of a seat zone. */
-  seat?: { parameterKey: string } | null;
-  ancillaries?: PreferredAncillary[];
-  serviceRequests?: { serviceRequest: { key: string; code: string } }[];
-}
-
-/** The backend gives back what the form has made. */
-export const travelProfile: Shape<PreferenceProfile> = record(
+/** A traveller with a usual trip, for booking in one step. The backend gives back what the form has made. */
+export const travelProfile = record(
   {
-    passengerProfile: or(record({ firstName: words, lastName: words }), { firstName: '', lastName: '' }),
+    passengerProfile: or(
+      record(
+        { firstName: words, lastName: words },
+        {
+          title: anyText,
+          gender: anyText,
+          birthDate: anyText,
+          address: partial({
+            address1: anyText,
+            city: anyText,
+            postalCode: anyText,
+            location: partial({ country: place, province: place }),
+          }),
+          personalContactInformation: partial({ phoneNumber: anyText, email: anyText }),
+        },
+      ),
+      { firstName: '', lastName: '' },
+    ),
   },
-  { id: givenId, isDefault: anyFlag },
+  {
+    /** A new profile has none yet. */
+    id: givenId,
+    isDefault: anyFlag,
+    passport: partial({ number: anyText }),
+    /** In kg, as a number or a text. */
+    weight: partial({ amount: givenId }),
+    destination: partial({ departureAirport: preferredAirport, arrivalAirport: preferredAirport }),
+    /** When the flight may leave; both "HH:mm". */
+    travelOptionsTimeRange: partial({ start: anyText, end: anyText }),
+    /** The key of a seat zone. */
+    seat: record({ parameterKey: words }),
+    ancillaries: listOf(preferredAncillary),
+    serviceRequests: listOf(record({ serviceRequest: record({ key: words, code: words }) })),
+  },
 );
+export type PreferenceProfile = Read<typeof travelProfile>;
 
 export interface ArticleTag {
   key: string;
