@@ -103,11 +103,16 @@ test('a route has its days, without fares, also in a currency that it isn’t so
   expect(calendarCurrencies['DAD-SGN']).not.toBe('KWD');
 });
 
-test('waits while the backend is still collecting the fares', async () => {
+const COLLECTING = 'travel_options_available_dates_fetching';
+
+test.each([
+  ['that it is out of service', { status: 503, body: { message: COLLECTING } }],
+  ['so beside nothing', { body: { data: { availableDates: [] }, message: COLLECTING } }],
+  ['so in place of the days', { body: { data: COLLECTING } }],
+])('waits while the backend is still collecting the fares, and says %s', async (_, collecting) => {
   const { sandbox, store, until } = backend;
-  const collecting = { message: 'travel_options_available_dates_fetching' };
   store.dispatch(setCurrency(usd));
-  sandbox.answer({ path: DATES, times: 4, status: 503, body: collecting });
+  sandbox.answer({ path: DATES, times: 4, ...collecting });
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(setTrip(trip));
   for (const attempts of [1, 2]) {
@@ -123,6 +128,15 @@ test('waits while the backend is still collecting the fares', async () => {
     expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
   });
   expect(sandbox.requests(DATES)).toHaveLength(6);
+});
+
+test('a route without days is one, whatever is said beside it', async () => {
+  const { sandbox, store } = backend;
+  store.dispatch(setCurrency(usd));
+  sandbox.answer({ path: DATES, body: { data: null, message: 'No data found' } });
+  await answerTo(store.dispatch(setTrip(trip)));
+  expect(sandbox.requests(DATES)).toHaveLength(2);
+  expect(store.getState().main.calendarAvailableDates['DAD-SGN']).toEqual([]);
 });
 
 const fetchMonth = () =>

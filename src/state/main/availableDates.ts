@@ -2,11 +2,13 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { today } from '@/app/core/dates';
-import { failureOf, isRefusedFor } from '@/app/core/failures';
+import { failureOf, isRefusedFor, saidInPlace } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
+import { contentOf } from '@/app/core/records/reading';
+import { saysNothing } from '@/app/core/shapes';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { callForAnswer, get } from '../http';
+import { call, get } from '../http';
 import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import type { RootState } from '../rootState';
@@ -36,13 +38,19 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
   return App.CabinClass || offered?.join() || 'Y';
 }
 
-function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
+const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
+
+async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
-  return callForAnswer({
+  const answer = await call({
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
-    read: readFlightDates,
   });
+  const content = contentOf(answer);
+  // Some say so with status 200. Other words, "No data found", may stand beside a route without days.
+  const words = saidInPlace(saysNothing(content) ? answer.data : { message: content });
+  if (isStillCollecting(words)) throw words;
+  return readFlightDates(content);
 }
 
 async function fetchBothDirections(request: DatesRequest): Promise<AvailableDates> {
@@ -62,8 +70,6 @@ async function fetchBothDirections(request: DatesRequest): Promise<AvailableDate
     currency: request.currency,
   };
 }
-
-const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
 /** Another one than asked for, where the route isn't sold in that. */
 async function findSoldCurrency({ from, to, currency }: DatesRequest): Promise<string | undefined> {
