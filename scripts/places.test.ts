@@ -2,12 +2,14 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { InputType } from '@/app/core/constants/inputType';
 import { readParameter } from '@/app/core/parameters';
+import type { UserProfile } from '@/app/core/records/account';
 import { activeRows } from '@/forms/definition';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import {
   transformServerlessUpdateUserProfileRequestData as toProfile,
   transformSignUpRequestData as toSignUp,
 } from '@/state/auth/profileRequests';
+import { serverlessProfile } from '@/state/auth/userProfile';
 import type { Post } from '../sandbox/data/article';
 import { pages } from '../sandbox/data/pages';
 import { parameters } from '../sandbox/data/parameters';
@@ -55,6 +57,27 @@ test.each([
   expect(fields).not.toEqual([]);
   expect(fields.filter(({ name }) => !request.includes(`<${name}>`))).toEqual([]);
 });
+
+const samples: Record<string, unknown> = {
+  [InputType.Title]: 'Ms',
+  [InputType.Gender]: 'Female',
+  [InputType.DateOfBirth]: '1990-05-03',
+  [InputType.Country]: { code: 'VNM' },
+  [InputType.NationCountry]: { code: 'VNM' },
+  [InputType.Province]: { code: 'DN' },
+};
+
+/** Else it is gone after the next start. */
+test.each(['personalInformation', 'contactInformation'] as const)(
+  'what the form %s has saved is read by userProfile.ts',
+  (form) => {
+    const fields = activeRows(defaultForms[form]).flat();
+    const entered = fields.map(({ name, field }) => [name, samples[field.inputType ?? ''] ?? `<${name}>`]);
+    const reservationProfile = toProfile(Object.fromEntries(entered), 'en');
+    const profile: Partial<UserProfile> = { ...serverlessProfile({ reservationProfile }) };
+    expect(fields.map(({ name }) => name).filter((name) => !profile[name as keyof UserProfile])).toEqual([]);
+  },
+);
 
 test('no pattern looks behind itself: iPhones before iOS 16.4 could load nothing of its script', () => {
   const sources = read(/(?<!\.test)\.tsx?$/);
