@@ -1,3 +1,4 @@
+import { failureOf, isBusy } from '@/app/core/failures';
 import { readFlightStatus } from '@/app/core/records/flightStatuses';
 import { spellingsOf } from '@/app/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
@@ -40,11 +41,18 @@ const fetchFlights = async (search: FlightStatusQuery) =>
     search,
   );
 
+/** A backend that wants a number of another form knows no flight by this one. */
+const orNone = (error: unknown) => {
+  if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
+  return [];
+};
+
 const searchFlightStatus = onRequest(
   search_flight_status,
   async (question) => {
-    for (const FlightCode of spelled(question.payload)) {
-      const flights = await fetchFlights({ ...question.payload, FlightCode });
+    for (const [place, FlightCode] of spelled(question.payload).entries()) {
+      const found = fetchFlights({ ...question.payload, FlightCode });
+      const flights = await (place ? found.catch(orNone) : found);
       if (flights.length) return search_flight_status_success(flights);
     }
     return failed({ message: 'not_found_flight_status' }, question);

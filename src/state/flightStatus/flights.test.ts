@@ -5,7 +5,6 @@ import {
   readFlightStatus,
 } from '@/app/core/records/flightStatuses';
 import { readRecords } from '@/app/core/records/reading';
-import { translate } from '@/app/core/translation';
 import { answerTo } from '../effects';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';
@@ -154,10 +153,15 @@ test('who types the airline’s longer code reads of no other flight', async () 
   expect(asked).toEqual(['C118', 'MQC118']);
 });
 
-test('a flight that doesn’t exist is told, and nothing of the last search stays', async () => {
-  backend.store.dispatch(search_flight_status({ FlightCode: 'MQ9', Departure: '2026-12-22' }));
-  await backend.until(({ modal }) =>
-    expect(JSON.stringify(modal)).toContain(translate('not_found_flight_status')),
+test.each([
+  ['is told', /none/, 'There is no such flight.'],
+  ['is told where its number may have no letters', /flightNumber=MQ9/, 'There is no such flight.'],
+  ['is told as the airline does that refuses what was typed', /flightNumber=9/, 'The day is too far ahead'],
+])('a flight that doesn’t exist %s, and nothing of the last search stays', async (_, path, told) => {
+  backend.sandbox.answer({ path, status: 400, body: { message: 'The day is too far ahead' } });
+  await answerTo(
+    backend.store.dispatch(search_flight_status({ FlightCode: 'MQ9', Departure: '2026-12-22' })),
   );
+  expect(backend.store.getState().modal.modal.content).toBe(told);
   expect(backend.store.getState().flightStatus.flightStatus).toEqual([]);
 });
