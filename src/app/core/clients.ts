@@ -22,7 +22,7 @@ import { withSentKeys } from './records/ownKeys';
 import { isEnveloped } from './records/reading';
 import { type Credentials, currentCredentials, currentSession, isStillThere, ownerIsGone } from './session';
 import { SETTING } from './settings';
-import { isRecord, number, saysNothing } from './shapes';
+import { anyFlag, isRecord, number, saysNothing } from './shapes';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -209,14 +209,18 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
 };
 
 /**
- * Some backends say only in the body that they refuse: by a status, or by an error in place of what was asked for. A record
- * without an envelope may have an `error` of its own.
+ * Some backends say only in the body that they refuse: by a status, by `success`, or by an error in place of what was asked
+ * for. A record without an envelope may have a `code` or an `error` of its own.
  */
 function statusIn({ data, status, config }: AxiosResponse): number {
-  if (!isRecord(data) || !saysNothing(data.data)) return status;
+  if (!isRecord(data)) return status;
+  const isAlone = isEnveloped(config) && saysNothing(data.data);
+  const statuses = [data.statusCode, data.status, data.code].map((said) => number(said) ?? 0);
+  const refusal = statuses.find((said) => said >= 400 && (said < 600 || isAlone));
+  if (refusal) return refusal < 600 ? refusal : 400;
   const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
-  const isRefused = isEnveloped(config) && error !== undefined && !/^(ok|success)/i.test(error);
-  return number(data.statusCode) || (isRefused ? 400 : status);
+  const isRefused = isAlone && error !== undefined && !/^(ok|success)/i.test(error);
+  return isRefused || anyFlag(data.success) === false ? 400 : status;
 }
 
 /**

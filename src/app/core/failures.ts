@@ -58,6 +58,14 @@ export function notSent(cause: unknown, known = false): AxiosError {
   return failure;
 }
 
+const SAID_IN_PLACE = 'ERR_SAID_IN_PLACE';
+
+/** Words, or nothing at all, in place of a record that has to be there. */
+export const saidInPlace = (data: unknown) =>
+  Object.assign(new AxiosError('There is none', SAID_IN_PLACE), { response: { status: 400, data } });
+
+export const isSaidInPlace = (error: unknown) => isAxiosError(error) && error.code === SAID_IN_PLACE;
+
 /** The sign-in service has requests of its own. */
 const SIGN_IN_UNREACHED = 'auth/network-request-failed';
 

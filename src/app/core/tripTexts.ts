@@ -9,12 +9,13 @@ const english = {
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
+  no_answer: 'No answer came back.',
   payment_without_answer:
-    'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
+    'Your payment isn’t confirmed yet. If it has gone through, the confirmation comes by e-mail: please look there before you pay again.',
   payment_unheard:
-    'No answer came back, so we don’t know yet whether you have paid. We look after it, and tell you as soon as we know. Please don’t pay again before that.',
+    'Your payment isn’t confirmed yet. We look after it, and tell you as soon as we know. Please don’t pay again before that.',
   payment_again:
-    'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
+    'Your last payment isn’t confirmed yet, and may still go through. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
     'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
   paid_in_other_tab:
@@ -28,12 +29,12 @@ const english = {
   see_my_trips: 'If it has, the booking is in “My trips”, too.',
   pay_again: 'Pay again',
   booking_without_answer:
-    'No answer came back. You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
+    'You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
   booking_again:
     'You may be booked already, although no answer came back. Please look for the confirmation in your e-mails first. Book once more all the same?',
   book_again: 'Book again',
   change_without_answer:
-    'No answer came back. Your change may have gone through all the same. We look after it, and tell you as soon as we know.',
+    'Your change may have gone through all the same. We look after it, and tell you as soon as we know.',
   change_waits: 'We don’t know yet whether your change to booking {0} has gone through.',
   change_done: 'Your change to booking {0} has gone through. There was nothing to pay.',
   change_undone: 'Your change didn’t go through. Booking {0} is as it was before.',
@@ -50,6 +51,9 @@ const english = {
   extras_open:
     'You have begun to pay for what you have added to booking {0}, and that money may still arrive.',
   flight_open: 'You have begun to pay for the new flight of booking {0}, and that money may still arrive.',
+  payment_unconfirmed:
+    'Your payment for booking {0} isn’t confirmed yet. We look after it, and tell you as soon as we know.',
+  kept_until: 'The booking is kept for you until {0}.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
@@ -171,12 +175,13 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện nay là {1}, nên chưa có gì được thanh toán. Vui lòng kiểm tra giá và xác nhận lại.',
+  no_answer: 'Không nhận được phản hồi.',
   payment_without_answer:
-    'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
+    'Khoản thanh toán của bạn chưa được xác nhận. Nếu đã thành công, xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
   payment_unheard:
-    'Không nhận được phản hồi, nên chúng tôi chưa biết bạn đã thanh toán thành công hay chưa. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết. Vui lòng không thanh toán lại trước đó.',
+    'Khoản thanh toán của bạn chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết. Vui lòng không thanh toán lại trước đó.',
   payment_again:
-    'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+    'Lần thanh toán trước chưa được xác nhận và vẫn có thể thành công. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
   paid_in_other_tab:
@@ -190,12 +195,12 @@ const vietnamese: Record<keyof typeof english, string> = {
   see_my_trips: 'Nếu đã thành công, đặt chỗ cũng có trong “Chuyến đi của tôi”.',
   pay_again: 'Thanh toán lại',
   booking_without_answer:
-    'Không nhận được phản hồi. Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
+    'Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
   booking_again:
     'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn đặt thêm lần nữa?',
   book_again: 'Đặt lại',
   change_without_answer:
-    'Không nhận được phản hồi. Thay đổi của bạn có thể vẫn được ghi nhận. Chúng tôi đang kiểm tra và sẽ báo ngay khi biết.',
+    'Thay đổi của bạn có thể vẫn được ghi nhận. Chúng tôi đang kiểm tra và sẽ báo ngay khi biết.',
   change_waits: 'Chưa rõ thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận hay chưa.',
   change_done: 'Thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận. Bạn không phải trả thêm gì.',
   change_undone: 'Thay đổi của bạn chưa được ghi nhận. Đặt chỗ {0} vẫn như trước.',
@@ -212,6 +217,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_open:
     'Bạn đã bắt đầu thanh toán cho những gì bạn đã thêm vào đặt chỗ {0} và tiền có thể vẫn đang đến.',
   flight_open: 'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0} và tiền có thể vẫn đang đến.',
+  payment_unconfirmed:
+    'Khoản thanh toán của bạn cho đặt chỗ {0} chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
+  kept_until: 'Đặt chỗ được giữ cho bạn đến {0}.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',

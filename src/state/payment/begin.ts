@@ -9,7 +9,15 @@ import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
-import { awaitedIn, bankFormOf, chargedBy, isPaid, nothingBefore, readBefore } from './bookingState';
+import {
+  awaitedIn,
+  bankFormOf,
+  chargedBy,
+  moneyIn,
+  nothingBefore,
+  outcomeOf,
+  readBefore,
+} from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
 import { timesOf } from './move';
@@ -89,11 +97,10 @@ export function beginPayment(
 }
 
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
-function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
-  const { charges, endsBy } = rulesOf(result.typePayment) ?? {};
-  // Its page looks for the money by itself.
-  if (endsBy === 'answer') return [];
-  if (charges === 'at once') return [{ begun, state: 'promised' }];
+function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentRecord): MoneySource[] {
+  if (charged === 'never') return [];
+  if (rulesOf(result.typePayment)?.charges === 'at once')
+    return moneyIn(result.data) > before.money ? [] : [{ begun, state: 'promised' }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
@@ -105,15 +112,16 @@ function sourceIn(result: PaymentResult, begun: number): MoneySource[] {
 export function answeredPayment(payment: PaymentRecord, result: PaymentResult): PaymentRecord {
   const { data, typePayment } = result;
   const earlier = payment.sources.filter(({ begun }) => begun !== payment.begun);
-  // A trip whose card was refused is kept, as if it had been booked to be paid later.
+  const outcome = outcomeOf(payment, data);
+  // A trip whose card isn't accepted is kept, as if it had been booked to be paid later.
   const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.endsBy === 'answer';
   return {
     ...payment,
     ...timesOf(data),
     wasHeld: Boolean(data.bookingInformation.hold),
     charged: isKept ? 'never' : payment.charged,
-    stage: isPaid(result) ? 'paid' : 'open',
-    sources: [...earlier, ...sourceIn(result, payment.begun)],
+    stage: outcome === 'paid' ? 'paid' : 'open',
+    sources: [...earlier, ...(outcome === 'refused' ? [] : sourceIn(result, payment))],
     leftAt: Date.now(),
     booking: bookingOf(data),
     cancellationToken: payment.purpose === 'trip' ? data.cancellationToken : payment.cancellationToken,

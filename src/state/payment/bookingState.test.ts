@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { createAppStore } from '../store';
 import { beginPayment } from './begin';
-import { isPaid } from './bookingState';
+import { asAwaited, isPaid, outcomeOf } from './bookingState';
 import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
@@ -59,7 +59,7 @@ test.each<[string, Case, boolean]>([
     },
     true,
   ],
-  ['a new trip whose card was accepted, without a word of its money', { result: trip, owes: 90 }, true],
+  ['a new trip whose card was accepted, without a word of its money', { result: trip, owes: 90 }, false],
   [
     'the same where the airline lists a refusal',
     {
@@ -72,14 +72,14 @@ test.each<[string, Case, boolean]>([
   [
     'one that PayPal has paid, in the same way',
     { result: { ...trip, typePayment: 'payment_third_party_transactional' }, owes: 90 },
-    true,
+    false,
   ],
   [
     'the same with the payment as it was asked for',
     { result: trip, received: [payment(90, 'VI', null)], owes: 90 },
-    true,
+    false,
   ],
-  ['extras for which the answer names no payments at all', { owes: 110 }, true],
+  ['extras for which the answer names no payments at all', { owes: 110 }, false],
   [
     'extras that PayPal was to pay, and that the booking still owes',
     {
@@ -129,6 +129,38 @@ test.each<[string, Case, boolean]>([
     remainingAmount: owes,
   } as PaymentResult['data'];
   expect(isPaid({ typePayment: 'international_debit_card', ...result, data })).toBe(expected);
+});
+
+const before = { received: 90, money: 90, refusals: 1, contents: '' };
+const earlier = [payment(90), payment(0)];
+const asked = { state: 'promised' } as const;
+const inReview = { ...payment(20), isPending: true as const };
+
+test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number, string]>([
+  ['nothing is said of the card', [asked], [], 20, 'unknown'],
+  ['the card is still looked at', [asked], [inReview], 0, 'unknown'],
+  ['the card has paid', [asked], [payment(20)], 0, 'paid'],
+  ['the card has brought nothing', [asked], [payment(0)], 20, 'refused'],
+  ['the card has got its money back', [asked], [payment(20), payment(-20)], 20, 'refused'],
+  ['one of two cards has brought nothing, nobody knows which', [asked, asked], [payment(0)], 20, 'unknown'],
+  ['neither card has brought anything', [asked, asked], [payment(0), payment(0)], 20, 'refused'],
+  ['a part has come', [asked], [payment(5), payment(0)], 15, 'unknown'],
+])('a bag for a paid booking: %s', (_, sources, received, remainingAmount, outcome) => {
+  const booking = {
+    bookingInformation: {},
+    charges: [{}],
+    paymentTransactions: [...earlier, ...received],
+    remainingAmount,
+  } as unknown as PaymentResult['data'];
+  expect(outcomeOf({ purpose: 'extras', charged: 'at once', before, sources }, booking)).toBe(outcome);
+});
+
+test('what is to be paid on a page hasn’t come in before that opens, though the answer lists it', () => {
+  const listed = { paymentTransactions: [payment(90), payment(20)], remainingAmount: 0 };
+  expect(asAwaited(listed as PaymentResult['data'], before)).toMatchObject({
+    paymentTransactions: [{ key: 'made' }, { key: null }],
+    remainingAmount: 20,
+  });
 });
 
 const other = {} as PaymentTransaction;

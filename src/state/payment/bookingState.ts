@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { partition, sumBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
@@ -6,7 +6,7 @@ import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
 import { rulesOf } from './kinds';
-import type { BookingBefore, Charged, PaymentRecord, PaymentResult } from './types';
+import type { BookingBefore, Charged, MoneySource, PaymentRecord, PaymentResult } from './types';
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
 
@@ -29,9 +29,11 @@ const sumOf = (
 /** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
 export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
-/** Payments that stay in the booking though they have brought nothing. */
-export const refusalsIn = ({ paymentTransactions }: Payments) =>
-  paymentTransactions.filter(({ key, currencyAmounts: [amount] }) => key && !amount?.totalAmount).length;
+/** Payments that stay in the booking though they have brought nothing, or were paid back. */
+const refusalsIn = ({ paymentTransactions }: Payments) =>
+  paymentTransactions.filter(
+    ({ key, currencyAmounts: [amount] }) => key && !(Number(amount?.totalAmount) > 0),
+  ).length;
 
 /**
  * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking
@@ -44,7 +46,7 @@ export const moneyIn = (booking: Payments) =>
   );
 
 /**
- * Where a booking stands with its money. It's the only thing to go by after a payment, however that was answered.
+ * Where a booking stands with its money.
  *
  * | state   | what the airline says                                                    |
  * | ------- | ------------------------------------------------------------------------ |
@@ -92,25 +94,6 @@ const isTripPaid = (booking: Booking, wasHeld = false) => {
   );
 };
 
-/**
- * An answer may leave out what was received. Whoever refuses a card, or PayPal's word, says so, or holds the booking. What
- * PayPal pays for a booking that exists has an answer of its own, which says nothing of the money.
- */
-function isAccepted({ data, isBooking, typePayment }: PaymentResult): boolean {
-  const { charges, endsBy } = rulesOf(typePayment) ?? {};
-  const isAnswered = charges === 'at once' && (isBooking || endsBy === 'answer');
-  return isAnswered && moneyStateOf(data) === 'owing' && data.paymentTransactions.every(({ key }) => !key);
-}
-
-export function isPaid(result: PaymentResult): boolean {
-  const { data, isBooking, typePayment, wasHeld } = result;
-  // What comes from a gateway the airline may look at first.
-  if (typePayment === 'payment_external_3rd_party' && data.bookingInformation.lock) return false;
-  const { charges = 'never' } = rulesOf(typePayment) ?? {};
-  if (!isBooking && !isPriced(data) && charges !== 'never') return false;
-  return isAccepted(result) || (isBooking ? isTripPaid(data, wasHeld) : moneyStateOf(data) === 'paid');
-}
-
 /** A voucher is spent at once, also where the rest is paid on a page. */
 export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
   const charges = rulesOf(kind)?.charges ?? 'on a page';
@@ -123,6 +106,22 @@ export function chargedBy(kind: string | undefined, transactions: readonly Payme
 /** The payment that is still to be made. What a voucher has paid may stand before it. */
 export const awaitedIn = ({ paymentTransactions }: Payments) =>
   paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
+
+/** What is paid on a page can't have come in before that opens, however the answer lists it that leads there. */
+export function asAwaited(booking: ReservationView, before: BookingBefore): ReservationView {
+  const listed = exact(moneyIn(booking) - before.money);
+  const awaited = booking.paymentTransactions.findLast(
+    ({ key, currencyAmounts: [amount] }) => key && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
+  );
+  if (listed <= 0 || !awaited) return booking;
+  return {
+    ...booking,
+    remainingAmount: exact(booking.remainingAmount + listed),
+    paymentTransactions: booking.paymentTransactions.map((payment) =>
+      payment === awaited ? { ...payment, key: null } : payment,
+    ),
+  };
+}
 
 /** By which form travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
@@ -159,33 +158,84 @@ function contentsOf(booking: Contents): string {
 }
 
 /** Of a trip that isn't booked yet. */
-export const nothingBefore: BookingBefore = { received: 0, money: 0, contents: '' };
+export const nothingBefore: BookingBefore = { received: 0, money: 0, refusals: 0, contents: '' };
 
-export const readBefore = (booking: ReservationView): BookingBefore => ({
+export const readBefore = (booking: ReservationView): Required<BookingBefore> => ({
   received: receivedBy(booking),
   money: moneyIn(booking),
+  refusals: refusalsIn(booking),
   contents: contentsOf(booking),
 });
 
-type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'before' | 'sources' | 'wasHeld' | 'until'>;
-
-/** Whether what a payment is for is booked, and paid. */
-export function isDoneIn(
-  { purpose, charged, before, sources, wasHeld, until }: Begun,
-  booking: ReservationView,
-): boolean {
-  if (booking.bookingInformation.lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId))
-    return false;
-  if (purpose === 'trip') return isTripPaid(booking, wasHeld && isInTime({ until }));
-  const state = moneyStateOf(booking);
-  const { received, contents } = readBefore(booking);
-  if (charged === 'never') return state !== 'held' && state !== 'ended' && contents !== before.contents;
-  return state === 'paid' && received > before.received;
+/** As if what the banks are still looking at hadn't come. */
+function withoutPending(booking: ReservationView): ReservationView {
+  const [pending, paymentTransactions] = partition(
+    booking.paymentTransactions,
+    ({ isPending }) => isPending === true,
+  );
+  const remainingAmount = exact(booking.remainingAmount + receivedBy({ paymentTransactions: pending }));
+  return pending.length ? { ...booking, paymentTransactions, remainingAmount } : booking;
 }
+
+/** What is to be known of a payment to say how it has ended. */
+type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'wasHeld' | 'until'> & {
+  before?: PaymentRecord['before'];
+  sources: readonly Pick<MoneySource, 'state' | 'heard' | 'gatewayPaymentId'>[];
+};
+
+/** Requests charge once. On a page the next try may pay, whatever became of the last one. */
+export const isTriedOnce = ({ state, heard }: Pick<MoneySource, 'state' | 'heard'>) =>
+  state === 'unanswered' || (state === 'promised' && heard === undefined);
+
+/**
+ * How a payment has ended. Only the airline's booking says so, whatever an answer, a bank or a gateway does:
+ *
+ * | outcome   | what the booking shows                                                  |
+ * | --------- | ----------------------------------------------------------------------- |
+ * | `paid`    | what it was for is booked, and its money is there                       |
+ * | `refused` | the payment stands there with nothing paid, or its money was given back |
+ * | `unknown` | neither: the money may still come, so nobody undoes it or pays unasked  |
+ */
+export function outcomeOf(
+  { purpose, charged, wasHeld, until, before, sources }: Begun,
+  booking: ReservationView,
+): 'paid' | 'refused' | 'unknown' {
+  const { hold, lock } = booking.bookingInformation;
+  // What comes from a gateway the airline may look at first.
+  if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
+  // Once a trip is confirmed, its pending payments only have to be settled between the banks.
+  const decided = purpose === 'trip' && !hold ? booking : withoutPending(booking);
+  const state = moneyStateOf(decided);
+  const isDone = () => {
+    if (purpose === 'trip') return isTripPaid(decided, wasHeld && isInTime({ until }));
+    if (charged === 'never')
+      return state !== 'held' && state !== 'ended' && contentsOf(decided) !== before?.contents;
+    return state === 'paid' && (before ? receivedBy(decided) > before.received : isPriced(decided));
+  };
+  if (isDone()) return 'paid';
+  // What an earlier version has kept doesn't say how many were refused before.
+  const refusals = refusalsIn(decided);
+  const refused = refusals - (before?.refusals ?? refusals);
+  const tries = Math.max(1, sources.filter(isTriedOnce).length);
+  return refused >= tries && moneyIn(decided) <= (before?.money ?? 0) ? 'refused' : 'unknown';
+}
+
+/** The same for what the pages have of it. */
+export const isPaid = ({ data, isBooking, typePayment, wasHeld, charged, before }: PaymentResult): boolean =>
+  outcomeOf(
+    {
+      purpose: isBooking ? 'trip' : 'balance',
+      charged: charged ?? rulesOf(typePayment)?.charges ?? 'never',
+      wasHeld,
+      before: charged === 'never' ? undefined : before,
+      sources: typePayment === 'payment_external_3rd_party' ? [{ state: 'open', gatewayPaymentId: '' }] : [],
+    },
+    data,
+  ) === 'paid';
 
 /** Whether the latest request has left anything in the booking. A new one is there by itself. */
 export function showsIn(
-  { purpose, before }: Pick<Begun, 'purpose' | 'before'>,
+  { purpose, before }: Pick<PaymentRecord, 'purpose' | 'before'>,
   booking: ReservationView,
 ): boolean {
   const { received, contents } = readBefore(booking);

@@ -1,6 +1,6 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
-import { isDoneIn, isInTime, moneyIn, moneyStateOf, showsIn } from './bookingState';
+import { isInTime, isTriedOnce, moneyIn, moneyStateOf, outcomeOf, showsIn } from './bookingState';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 /** What has come in of a payment. */
@@ -104,7 +104,7 @@ function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
   if (!booking) return booking === null ? 'missing' : 'unread';
   const state = moneyStateOf(booking);
   if (state === 'ended') return 'ended';
-  if (isDoneIn(payment, booking)) return 'done';
+  if (outcomeOf(payment, booking) === 'paid') return 'done';
   if (state === 'paid' && payment.purpose !== 'trip') return 'needless';
   return hasNoAnswer(payment) && !showsIn(payment, booking) ? 'unseen' : 'owed';
 }
@@ -112,9 +112,14 @@ function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
 /** Where a payment stands by what has come in, and what is to be done about it. */
 export function move(known: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
   const stepOf = ({ gatewayPaymentId: id }: MoneySource) => (id ? steps[id] : undefined);
+  const isRefused = booking && outcomeOf(known, booking) === 'refused';
   const payment = {
     ...known,
-    sources: known.sources.map((source) => withStep(source, stepOf(source), now)),
+    sources: known.sources.map((source) =>
+      isRefused && isTriedOnce(source)
+        ? { ...source, state: 'closed' as const }
+        : withStep(source, stepOf(source), now),
+    ),
   };
   const isUnwanted = why === 'unwanted';
   const isFresh = isWithinLatestWord(payment.leftAt, now);

@@ -1,9 +1,9 @@
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { contentOf } from '@/app/core/records/reading';
-import { readNewReservation, readReservation } from '@/app/core/records/readReservation';
+import { readNewReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { pay_to_fly } from './actions';
+import { answeredBooking } from './answered';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying } from './pay';
@@ -19,12 +19,9 @@ async function bookAtPlatform(request: PaymentRequest, language: string): Promis
     passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
-  const answer = await backendClients.sls.post(
-    '/mobile/reservations',
-    { ...orsinaData, velaMetadata: { emailItinerary: itinerary } },
-    { headers: extraHeadersData },
-  );
-  return readReservation(contentOf(answer));
+  const body = { ...orsinaData, velaMetadata: { emailItinerary: itinerary } };
+  const options = { headers: extraHeadersData };
+  return answeredBooking(backendClients.sls.post('/mobile/reservations', body, options));
 }
 
 /**
@@ -42,11 +39,9 @@ async function bookAtReservationSystem({
     passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
-  const { data } = await backendClients.velaApi.post('/RESTv1/reservations', {
-    ...orsinaData,
-    velaMetadata: { emailItinerary: itinerary },
-  });
-  const booked = readNewReservation(data);
+  const body = { ...orsinaData, velaMetadata: { emailItinerary: itinerary } };
+  const sent = backendClients.velaApi.post('/RESTv1/reservations', body);
+  const booked = await answeredBooking(sent, readNewReservation);
   // Some list a payment only once it is made. What its page is to ask for is known from the request.
   const asked = paymentTransactions?.find((payment) => !payment.paymentMethodCriteria?.voucher);
   const isMissing =

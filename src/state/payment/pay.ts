@@ -1,7 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isUnanswered, notSent } from '@/app/core/failures';
+import { isSaidInPlace, isUnanswered, notSent } from '@/app/core/failures';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { on, reportDefect } from '../effects';
@@ -9,7 +9,9 @@ import type { RootState } from '../rootState';
 import { persistor } from '../store';
 import { pay_fail, pay_ok } from './actions';
 import { answeredPayment, beginPayment } from './begin';
+import { asAwaited } from './bookingState';
 import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
+import { rulesOf } from './kinds';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import { paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
@@ -60,15 +62,21 @@ export const paying = <Request>(
     await Promise.race([persistor.written(), delay(LONGEST_KEEPING_MS)]);
     const wasOff = connection.isOff();
     try {
-      const result = await send(payload, getState()).catch((error: unknown) => {
+      const answered = await send(payload, getState()).catch((error: unknown) => {
         throw wasOff && isUnanswered(error) ? notSent(error) : error;
       });
+      const { charged, before: known } = begun;
+      const isOnPage = rulesOf(kindOf(payload))?.charges === 'on a page';
+      const data = isOnPage ? asAwaited(answered.data, known) : answered.data;
+      const result = { ...answered, data, charged, before: known };
       const outcome = pay_ok(result);
       dispatch(outcome);
       moveOn(api, answeredPayment(begun, result), 'its request is answered');
       return outcome;
     } catch (error) {
       reportDefect(error);
+      // Words in place of the booking refuse it, unless the same request may have charged somebody: then nobody knows.
+      const isUnclear = isUnanswered(error) || (begun.charged === 'at once' && isSaidInPlace(error));
       const lost = purpose === 'trip' && isTaken(error) ? lostTry(getState(), begun) : undefined;
       if (lost) {
         showTakenByOwnTry();
@@ -78,7 +86,8 @@ export const paying = <Request>(
         showPaymentFailure(error, {
           flow: flowOf?.(payload),
           subject: subjectOfRequest(begun),
-          isUnknown: isStillWaiting(getState, begun),
+          isUnclear,
+          holds: isStillWaiting(getState, begun),
         });
       }
       const outcome = pay_fail(error);
@@ -86,7 +95,7 @@ export const paying = <Request>(
       if (error instanceof Unpaid && error.stage) {
         const sources = before?.sources ?? [];
         moveOn(api, { ...begun, stage: error.stage, sources }, 'there is nothing to pay with');
-      } else if (isUnanswered(error)) moveOn(api, { ...begun, stage: 'lost' }, 'no answer came');
+      } else if (isUnclear) moveOn(api, { ...begun, stage: 'lost' }, 'no booking came back');
       else dispatch(paymentRefused({ id: begun.id, before }));
       return outcome;
     }

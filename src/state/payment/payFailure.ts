@@ -2,11 +2,15 @@ import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
 import { isKnown, isRefusedFor, isUnanswered, refusalOf } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
+import { ToastError, whyFailed } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { RequestSubject } from './earlier';
 import { isSoldOut } from './soldOut';
+
+/** What a backend itself says, if it says anything. */
+export const wordsIn = (answer: unknown): string | undefined =>
+  friendlyMessageFor(answer) ?? (refusalOf(answer)?.reasons.length ? whyFailed(answer) : undefined);
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 
@@ -54,21 +58,24 @@ interface Failed {
   /** That of a new booking, whose seats can be chosen anew. */
   flow?: TypeCall;
   subject?: RequestSubject;
-  /** Whether nobody knows yet what a request without an answer has done. */
-  isUnknown?: () => boolean;
+  /** Whether nobody knows what the request has done. */
+  isUnclear?: boolean;
+  /** For as long as nobody does. */
+  holds?: () => boolean;
 }
 
 /** Why a payment failed. */
 export function showPaymentFailure(
   error: unknown,
-  { flow, subject = 'payment', isUnknown }: Failed = {},
+  { flow, subject = 'payment', isUnclear = isUnanswered(error), holds }: Failed = {},
 ): void {
   if (isKnown(error)) return;
-  if (isUnanswered(error)) {
+  if (isUnclear) {
     // A booking that is there tells later what has become of its payment; for a new one there is only the e-mail.
     const isFollowed = flow === undefined && subject === 'payment';
     const text = isFollowed ? 'payment_unheard' : `${subject}_without_answer`;
-    ToastError(undefined, { content: translate(text), comesFirst: true, holds: isUnknown });
+    const said = (!isUnanswered(error) && wordsIn(error)) || translate('no_answer');
+    ToastError(undefined, { content: `${said} ${translate(text)}`, comesFirst: true, holds });
     return;
   }
   const message = friendlyMessageFor(error);

@@ -37,7 +37,7 @@ import type { News } from './move';
 import { paymentInPlay } from './records';
 import { expectPayment, noteRefusal, refusePayment, settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
-import type { PaymentResult, PaymentStage, ReservationChangeRequest } from './types';
+import type { MoneySource, PaymentResult, PaymentStage, ReservationChangeRequest } from './types';
 
 const backend = await connectTestBackend();
 
@@ -161,17 +161,21 @@ describe('who is told what when a payment fails', () => {
     expect((await told()).content).toBe(translate('payment_card_refused'));
   });
 
-  test.each([{}, { untimedHolds: true }, { keepsRefused: true, nothing: 'empty' } as const])(
-    'a card that is refused is answered with a booking that still waits for its money: %j',
-    async (manners) => {
+  test.each<[object, MoneySource['state'][]]>([
+    [{}, ['promised']],
+    [{ untimedHolds: true }, ['promised']],
+    [{ keepsRefused: true, nothing: 'empty' }, []],
+  ])(
+    'a booking that still waits for its money refuses nobody, unless it lists that; in these manners: %j',
+    async (manners, awaited) => {
       const { sandbox, store } = backend;
       sandbox.setManners({ heldRefusals: true, ...manners });
       await payByCard('4000000000009995');
       const { locator } = await madeBooking();
       expect(isPaid(store.getState().payment.payment as PaymentResult)).toBe(false);
-      // It's kept until then, and nobody is warned before they pay with another card.
+      // It's kept until then. Who was refused isn't warned before they pay with another card.
       expect(await afterwards()).toBe('open');
-      expect(paymentInPlay(store.getState())).toMatchObject({ sources: [] });
+      expect(paymentInPlay(store.getState())?.sources.map(({ state }) => state)).toEqual(awaited);
       expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
 
       // With another bag the same trip would be booked beside it.
@@ -183,7 +187,7 @@ describe('who is told what when a payment fails', () => {
         paymentRecords: paymentRecords.map((record) => ({ ...record, tripId: 'first' })),
       });
       expect(earlierRisks(changed('first'))).toHaveLength(1);
-      expect(earlierRisks(changed('next'))).toEqual([]);
+      expect(earlierRisks(changed('next'))).toHaveLength(awaited.length);
 
       const lookUp = {
         reservation: locator,
@@ -206,6 +210,32 @@ describe('who is told what when a payment fails', () => {
     expect((await told()).content).toContain('look there before you pay again');
     expect(paymentInPlay(backend.store.getState())?.stage).toBe('lost');
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
+  });
+
+  const words = 'Your bank has refused the card.';
+
+  test.each<[string, object, PaymentStage | undefined]>([
+    ['`success` is false', { success: false }, undefined],
+    ['a code says so', { code: '402' }, undefined],
+    ['there are only words in place of the booking', {}, 'lost'],
+  ])('a refusal with status 200 is quoted: %s', async (_, body, stage) => {
+    backend.sandbox.answer({ path: BOOKINGS, body: { ...body, data: null, message: words } });
+    await payByCard(GOOD_CARD);
+    const { content } = await told();
+    expect(content).toContain(words);
+    // Nobody has refused by mere words: the card may have been charged before.
+    expect(content?.includes('isn’t confirmed yet')).toBe(stage === 'lost');
+    expect(paymentInPlay(backend.store.getState())?.stage).toBe(stage);
+  });
+
+  test('a refusal that brings the booking: it is kept, and why stands beside it', async () => {
+    const { sandbox, store } = backend;
+    sandbox.book({ status: 'held' });
+    const body = { message: words, data: sandbox.reservations()[0] };
+    sandbox.answer({ path: BOOKINGS, status: 402, body });
+    await payByCard(GOOD_CARD);
+    expect(await madeBooking()).toMatchObject({ refusal: words });
+    expect(paymentInPlay(store.getState())).toMatchObject({ stage: 'open', sources: [] });
   });
 
   test('no connection: nothing was sent, so nothing can have been booked', async () => {

@@ -4,7 +4,7 @@ import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
 import { isSentAs } from '@/app/core/records/ownKeys';
-import { contentOf } from '@/app/core/records/reading';
+import { recordIn } from '@/app/core/records/reading';
 import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 import { on } from '../effects';
@@ -80,7 +80,7 @@ const quoting = <Request>(
   });
 
 const callForQuotation = async (requests: Parameters<typeof call>[0]) =>
-  readQuotation(contentOf(await call(requests)));
+  recordIn(await call(requests), readQuotation);
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
   const { paymentTransactions } = await callForQuotation({

@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { paymentTransaction } from '@/app/core/records/payments';
-import { contentOf, recordsOf } from '@/app/core/records/reading';
+import { recordIn, recordsOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
@@ -32,7 +32,7 @@ export const quoteVoucher = onRequest(
           client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
         api: (client) => client.put('/api/reserve/quotations', request),
       });
-      const { paymentTransactions = [] } = quotation(contentOf(answer)) ?? {};
+      const { paymentTransactions = [] } = recordIn(answer, quotation);
       // It goes out with the booking, for which the rest of the answer may have no meaning.
       const vouchers = paymentTransactions.map((paid) => ({
         ...pick(paid, ['paymentMethod', 'currencyAmounts']),

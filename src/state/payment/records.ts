@@ -10,7 +10,7 @@ import {
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isDoneIn, isInTime } from './bookingState';
+import { isInTime, outcomeOf } from './bookingState';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
 
 /** Nobody knows whether it has made a booking. */
@@ -31,7 +31,7 @@ export const isReadAgain = isAnyOf(
   verificaiton_transaction_id_ok,
 );
 
-const isOver = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
+export const isOver = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
 
 const isSamePayment = (payment: PaymentRecord) => (other: PaymentRecord) =>
   other.id === payment.id ||
@@ -54,7 +54,9 @@ function withPayment(payments: PaymentRecord[], payment: PaymentRecord): Payment
 
 /** A booking that is read for another reason shows what has been paid, too. */
 const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
-  payments.filter((payment) => payment.booking?.locator !== data.locator || !isDoneIn(payment, data));
+  payments.filter(
+    (payment) => payment.booking?.locator !== data.locator || outcomeOf(payment, data) !== 'paid',
+  );
 
 export const paymentRecordsReducer = createReducer<PaymentRecord[]>([], (builder) => {
   builder

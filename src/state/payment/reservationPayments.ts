@@ -1,18 +1,18 @@
 import { omit } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
-import { contentOf } from '@/app/core/records/reading';
-import { readReservation } from '@/app/core/records/readReservation';
+import { readOlderReservation, readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { anyRecord } from '@/app/core/shapes';
-import { path } from '../http';
-import { callToChange } from '../myBooking/callForReservation';
+import { call, path } from '../http';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
+import { answeredBooking } from './answered';
 import { hasEnded, isInTime, isPriced, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
@@ -108,6 +108,9 @@ async function finishChange(
   return viewOf(unpaid, state);
 }
 
+const callToChange = (requests: Parameters<typeof call>[0]) =>
+  answeredBooking(call(requests), App.serverlessEnabled ? readReservation : readOlderReservation);
+
 export function changeServices(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const { handlingSeat, handlingAncillary, PaymentType, ...rest } = request;
   const change = {
@@ -149,12 +152,9 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
   if (isPaidApart(request)) return payApart(request, itinerary);
-  const answer = await backendClients.sls.put(
-    path`/mobile/reservations/${request.reservationKey}/pay`,
-    { ...request, velaMetadata: { emailItinerary: itinerary } },
-    { headers: request.extraHeadersData },
-  );
-  return readReservation(contentOf(answer));
+  const address = path`/mobile/reservations/${request.reservationKey}/pay`;
+  const body = { ...request, velaMetadata: { emailItinerary: itinerary } };
+  return answeredBooking(backendClients.sls.put(address, body, { headers: request.extraHeadersData }));
 }
 
 const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;

@@ -10,10 +10,9 @@ import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
-import { isPriced, moneyIn } from './bookingState';
 import { type Move, move, type News } from './move';
 import { fetchFromBank, fetchFromGateway, fetchReservation, isUnknownBooking } from './readings';
-import { isExpected, paymentInPlay } from './records';
+import { isExpected, isOver, paymentInPlay } from './records';
 import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
 import type { PaymentRecord, SourceState } from './types';
@@ -149,8 +148,6 @@ async function settle(
 /** One look at a payment after the other. */
 const turns = new Map<string, Promise<PaymentRecord>>();
 
-const hasEnded = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'ended';
-
 /**
  * Finds out where a payment stands, and ends what surely wasn't paid; with `seen` it changes nothing in the booking. Every
  * way out of a payment comes here: the page that was left and the one that opens may both do so. Whoever has just got the
@@ -164,33 +161,12 @@ export function settlePayment(
 ): Promise<PaymentRecord> {
   const earlier = turns.get(payment.id);
   const turn = (earlier ?? Promise.resolve(payment))
-    .then((found) => (earlier && hasEnded(found) ? found : settle(found, api, why, booking)))
+    .then((found) => (earlier && isOver(found) ? found : settle(found, api, why, booking)))
     .finally(() => {
       if (turns.get(payment.id) === turn) turns.delete(payment.id);
     });
   turns.set(payment.id, turn);
   return turn;
-}
-
-/** For so many looks an airline may still be about to book what it has charged. */
-const LOOKS = 5;
-
-/**
- * For a card that was answered with the booking, and without its money. Unless the answer names a refusal, that may only
- * show some seconds later: extras that were paid would be given back for nothing.
- */
-export async function settleAnswered(
-  payment: PaymentRecord,
-  api: EffectApi,
-  { booking, isCertain }: { booking: ReservationView; isCertain: boolean },
-): Promise<PaymentRecord> {
-  for (let look = 0; look < LOOKS && !isCertain; look += 1) {
-    await delay(PAUSE_MS);
-    const found = await settlePayment(payment, api, 'seen');
-    if (hasEnded(found)) return found;
-  }
-  const isTelling = isPriced(booking) || moneyIn(booking) > payment.before.money;
-  return settlePayment(payment, api, 'left', isTelling ? booking : undefined);
 }
 
 function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {

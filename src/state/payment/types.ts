@@ -29,6 +29,9 @@ export interface PaymentResult {
   isAncillaryMore?: boolean;
   /** The airline has held the booking for its money. */
   wasHeld?: boolean;
+  /** As the payment's record has them. */
+  charged?: Charged;
+  before?: BookingBefore;
 }
 
 export interface ProcessingFeeQuote {
@@ -140,7 +143,7 @@ export type Charged = 'at once' | 'on a page' | 'never';
  * | `open`       | its page has opened, and somebody may pay there                                         |
  * | `refused`    | the last try was refused; on the same page the next one may pay                         |
  * | `closed`     | it was refused, and the provider has sent its customer back                             |
- * | `promised`   | its provider says that it was paid: the airline will know it, too, and nobody undoes it |
+ * | `promised`   | it was asked for, or its provider says that it was paid: nobody undoes it               |
  */
 export type SourceState = 'unanswered' | 'open' | 'refused' | 'closed' | 'promised';
 
@@ -214,6 +217,8 @@ export interface BookingBefore {
   received: number;
   /** How much of that wasn't vouchers, which can be spent once more when a booking ends unpaid. */
   money: number;
+  /** How many payments were refused, or paid back. */
+  refusals?: number;
   /** Its flights, seats and extras. */
   contents: string;
 }

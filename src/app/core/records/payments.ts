@@ -51,6 +51,8 @@ export interface PaymentTransaction {
   processingCurrencyAmounts?: CurrencyAmount[] | null;
   allPassengers?: boolean;
   notes?: string;
+  /** Its bank, or the airline, still looks at it. */
+  isPending?: true;
 }
 
 const noMethod = { key: '', identifier: '', description: '' };
@@ -69,13 +71,17 @@ export const bookedPayment = record(told, { ...toldIfAny, status: anyText });
 /** How airlines call a payment that stays in the booking though it has brought nothing. "Voidable" ones have. */
 const REFUSED = /(?:declin|refus|reject|fail|cancel|void|expir)(?!l?able|es)/i;
 
-/** What is pending is still to be made while the booking waits for it; after that only the banks have to settle it. */
+/** Or one that is still to be made. */
+const PENDING = /pending|processing|review|await|initiali[sz]|unpaid|\b(new|open|created)\b/i;
+
+/** What is pending is still to be made while the booking waits for it. */
 export function asReceived(
   { status = '', ...payment }: Read<typeof bookedPayment>,
   isAwaited: boolean,
 ): PaymentTransaction {
   if (REFUSED.test(status)) return { ...payment, currencyAmounts: [] };
-  return isAwaited && /pending/i.test(status) ? { ...payment, key: null } : payment;
+  if (!PENDING.test(status)) return payment;
+  return isAwaited ? { ...payment, key: null } : { ...payment, isPending: true };
 }
 
 /** A gateway's hosted page, and until when it can be paid there. */

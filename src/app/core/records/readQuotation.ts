@@ -24,6 +24,7 @@ const transactions = partial({ paymentTransactions: listOf(transaction) });
 const charges = partial({ charges: recordsOf(reservationCharge) });
 
 export function readQuotation(answer: unknown) {
+  if (!isRecord(answer) || !('paymentTransactions' in answer || 'charges' in answer)) return undefined;
   const { paymentTransactions = [] } = transactions(answer) ?? {};
   return { paymentTransactions, charges: charges(answer)?.charges ?? [] };
 }

@@ -1,6 +1,7 @@
 import { AxiosError } from 'axios';
-import { mapKeys } from 'es-toolkit';
+import { attempt, mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { refusalOf, saidInPlace } from '../failures';
 import { isRecord, type Shape, saysNothing } from '../shapes';
 
 // How what backends answer is read: once, where it arrives, so that behind it there is one form only. What is general here
@@ -19,16 +20,16 @@ export const isEnveloped = ({ url = '' }: Answer['config']) => /(^|\/)(mobile|ap
 export const contentOf = ({ data: body, config }: Answer): unknown =>
   isRecord(body) && isEnveloped(config) ? body.data : body;
 
-/** The one record that was asked for. Where there is none, words in its place say why. */
+/** The one record that was asked for. Words in its place refuse it, and say why. */
 export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   const content = contentOf(answer);
-  if (saysNothing(content)) {
-    const response = { status: 400, data: answer.data };
-    throw Object.assign(new AxiosError('There is none', AxiosError.ERR_BAD_REQUEST), { response });
-  }
-  const record = read(content);
-  if (record === undefined) throw new TypeError('The answer lacks what it needs');
-  return record;
+  const isNothing = saysNothing(content);
+  const isText = typeof content === 'string';
+  const [fault, record] = attempt(() => (isNothing || isText ? undefined : read(content)));
+  if (record !== undefined && record !== null) return record;
+  const refusal = saidInPlace(isNothing ? answer.data : isText ? { message: content } : content);
+  if (isNothing || refusalOf(refusal)?.reasons.length) throw refusal;
+  throw fault ?? new TypeError('The answer lacks what it needs');
 }
 
 /** An empty list in a record tells that there is none of its kind: so much it does say. */

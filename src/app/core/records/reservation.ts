@@ -226,6 +226,8 @@ export interface Reservation
   journeys: Journey[];
   /** What was charged for ways that are left out. */
   flownAmount?: number;
+  /** Why its payment was refused, where the airline says so beside it. */
+  refusal?: string;
   keys: KnownKeys;
   isMmbAllowed?: boolean;
   isOciAllowed?: boolean;

@@ -40,11 +40,13 @@ const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
 
 /** Until when it can be paid, and how. Whoever has paid a moment ago waits, and doesn't pay again. */
 function describeOpen(payment: PaymentRecord): string {
-  const { booking, until } = payment;
+  const { booking, until, sources } = payment;
   const isHopeful = mayBePaid(payment);
+  const isAsked = sources.some(({ state }) => state === 'promised' || state === 'unanswered');
+  const text = isAsked ? 'payment_unconfirmed' : waiting[subjectOf(payment)][isHopeful ? 'begun' : 'open'];
   return compact([
-    format(translate(waiting[subjectOf(payment)][isHopeful ? 'begun' : 'open']), booking?.locator ?? ''),
-    until && isInTime({ until }) && format(translate('pay_until'), timeOf(until)),
+    format(translate(text), booking?.locator ?? ''),
+    until && isInTime({ until }) && format(translate(isAsked ? 'kept_until' : 'pay_until'), timeOf(until)),
     // Otherwise a link leads to the booking, where it can be paid in any way.
     isHopeful && !App.serverlessEnabled && translate('pay_by_phone'),
   ]).join(' ');
@@ -52,7 +54,7 @@ function describeOpen(payment: PaymentRecord): string {
 
 /** What a traveller reads of a payment for a booking, wherever that is; nothing where they have lost nothing. */
 export function describePayment(payment: PaymentRecord): string | undefined {
-  const { stage, booking, sources, isAtCheckIn } = payment;
+  const { stage, booking, isAtCheckIn } = payment;
   if (!booking) return undefined;
   const say = (key: string) => format(translate(key), booking.locator);
   const isChange = subjectOfRequest(payment) === 'change';
@@ -66,5 +68,5 @@ export function describePayment(payment: PaymentRecord): string | undefined {
   const subject = subjectOf(payment);
   if (subject === 'balance') return undefined;
   if (subject !== 'trip') return say('extras_given_back');
-  return say(sources.length ? 'paid_after_the_end' : 'nothing_booked');
+  return say(mayBePaid(payment) ? 'paid_after_the_end' : 'nothing_booked');
 }

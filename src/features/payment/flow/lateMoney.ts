@@ -1,12 +1,13 @@
-import { delay } from 'es-toolkit';
+import { compact, delay } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
+import { isTriedOnce } from '@/state/payment/bookingState';
 import { isStillWaiting, lostTry } from '@/state/payment/earlier';
-import { isInPlay, isWaiting } from '@/state/payment/records';
+import { isInPlay, isWaiting, mayBePaid } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import { openReservation } from '@/state/trip/openReservation';
@@ -55,13 +56,23 @@ function settle(store: Store, payment: PaymentRecord): Promise<PaymentRecord> {
 }
 
 /** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
-export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: PaymentRecord): void {
-  const text = describePayment(payment);
+export function tellPayment(
+  { getState }: Pick<Store, 'getState'>,
+  payment: PaymentRecord,
+  why?: string,
+): void {
+  const text = compact([why, describePayment(payment)]).join(' ');
   const isUnsure = payment.stage === 'ended' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
   // Where the money is still awaited, the page behind may go on by itself.
   const holds = isWaiting(payment) ? isStillWaiting(getState, payment) : undefined;
   if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text, { holds });
 }
+
+/** A request was to charge somebody, and nobody knew more: it was refused after all. */
+const wasRefused = (before: PaymentRecord, now: PaymentRecord) =>
+  now.stage !== 'paid' &&
+  !mayBePaid(now) &&
+  before.sources.some((source) => source.state === 'promised' && isTriedOnce(source));
 
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
 const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
@@ -89,7 +100,12 @@ async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<b
 }
 
 /** The page in front goes on from there; wherever else the traveller is, they read it. */
-async function report(store: Store, payment: PaymentRecord): Promise<void> {
+async function report(store: Store, payment: PaymentRecord, isRefused: boolean): Promise<void> {
+  if (isRefused) {
+    await refreshWhereOpen(store, payment);
+    tellPayment(store, payment, translate('declined_transaction'));
+    return;
+  }
   const awaiting = pageFor(payment);
   if (awaiting && payment.stage === 'paid') await loadPaid(payment, awaiting.store);
   const page = pageFor(payment);
@@ -115,7 +131,9 @@ export async function settleInBackground(store: Store, begun: PaymentRecord, has
   const look = () => settle(store, begun);
   let settled = await (hasLeft && pageFor(begun) ? covered(look) : look());
   const isCurrent = () => requestOf(settled) === request;
-  if (isCurrent() && (hasLeft || settled.stage !== begun.stage)) await report(store, settled);
+  const isRefused = wasRefused(begun, settled);
+  if (isCurrent() && (hasLeft || isRefused || settled.stage !== begun.stage))
+    await report(store, settled, isRefused);
   if (isFollowed) return;
   for (const wait of waits) {
     if (!isCurrent() || !isWaiting(settled)) break;
@@ -123,8 +141,10 @@ export async function settleInBackground(store: Store, begun: PaymentRecord, has
     const present = store.getState().paymentRecords.find((one) => requestOf(one) === request);
     // A page that shows the booking has found it out.
     if (!present) break;
+    const before = settled;
     settled = await settle(store, present);
-    if (isCurrent() && !isWaiting(settled)) await report(store, settled);
+    const isRefused = wasRefused(before, settled);
+    if (isCurrent() && (isRefused || !isWaiting(settled))) await report(store, settled, isRefused);
   }
   followed.delete(request);
 }

@@ -10,7 +10,7 @@ import { useAppStore } from '@/state/hooks';
 import { isBegun } from '@/state/payment/atGateways';
 import { hasEnded, isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
-import { paymentInPlay, paymentMoved } from '@/state/payment/records';
+import { mayBePaid, paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { resumePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
@@ -85,7 +85,10 @@ export function useOutsidePayment(
   async function conclude(begun: PaymentResult, goOn: () => void): Promise<void> {
     if ((await finishIfPaid(begun)) !== false) return;
     const ended = await findEnd();
-    tellEnd(ended ?? format(translate('alert_external_3rd_party_payment_issue'), begun.data.locator), goOn);
+    const present = paymentInPlay(getState());
+    const text =
+      present && !mayBePaid(present) ? 'declined_transaction' : 'alert_external_3rd_party_payment_issue';
+    tellEnd(ended ?? format(translate(text), begun.data.locator), goOn);
   }
 
   async function resume(begun: PaymentResult): Promise<void> {

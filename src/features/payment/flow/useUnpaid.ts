@@ -6,19 +6,22 @@ import { showAlert } from '@/app/core/messages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
-import { moneyIn, refusalsIn } from '@/state/payment/bookingState';
-import { settleAnswered } from '@/state/payment/settle';
+import { isPriced, outcomeOf } from '@/state/payment/bookingState';
+import { mayBePaid } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingFinding } from './checkBooking';
 import { describePayment } from './describePayment';
-import { flightChange, reservationInPlay, selectAmountDue } from './paymentRequest';
+import { settleInBackground } from './lateMoney';
+import { flightChange } from './paymentRequest';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
 
 /**
- * For an answer that brings the booking without its money: a bank has refused the card, or the price has risen. A new trip
- * is kept and paid from its booking; extras are taken out again, so that the same page can pay for them anew.
+ * For an answer that brings the booking without its money. Who was refused reads so: a new trip is kept and paid from its
+ * booking; extras are taken out again, so that the same page can pay for them anew. As long as nobody knows, all stays as it
+ * is, and the app looks again.
  */
 export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
   const store = useAppStore();
@@ -27,25 +30,28 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
 
   return async ({ data }: PaymentResult): Promise<Exclude<BookingFinding, 'changed'>> => {
     const begun = getState().paymentRecords.find(({ booking }) => booking?.locator === data.locator);
-    const hasMoney = moneyIn(data) > (begun?.before.money ?? 0);
-    const isRefused = selectAmountDue(getState(), typeCall) > 0 && !hasMoney;
-    const before = reservationInPlay(getState(), typeCall);
-    const isCertain = hasMoney || refusalsIn(data) > (before ? refusalsIn(before) : 0);
-    const left = begun && (await covered(() => settleAnswered(begun, store, { booking: data, isCertain })));
-    if (!left || left.stage === 'paid') return 'paid';
-    const why = isRefused ? translate('declined_transaction') : undefined;
+    if (!begun) return 'paid';
+    const wasRefused = outcomeOf(begun, data) === 'refused';
+    // A look-up may still show the booking without what was refused.
+    const known = wasRefused && isPriced(data) ? data : undefined;
+    const left = await covered(() => settlePayment(begun, store, 'left', known));
+    if (left.stage === 'paid') return 'paid';
+    const isOpen = mayBePaid(left);
+    if (isOpen) void settleInBackground(store, left);
+    const isRefused = wasRefused || (mayBePaid(begun) && !isOpen);
+    const why = isRefused ? (data.refusal ?? translate('declined_transaction')) : undefined;
     if (left.stage === 'open' && isNewBooking(typeCall)) {
       showHeldBooking(left, why);
       return 'open';
     }
+    // What a booking owed before is owed as ever.
+    const text = describePayment(left.purpose === 'balance' ? { ...left, stage: 'open' } : left);
     const changed = flightChange(getState(), typeCall)?.journey;
     const isInBooking = left.stage === 'open' && left.purpose !== 'balance';
     if (isInBooking && (await covered(() => refreshOpenReservation(store))) && changed) {
-      tellOwed(getState(), changed, why);
+      tellOwed(getState(), changed, isOpen ? text : why);
       return 'outdated';
     }
-    // What a booking owed before is owed as ever.
-    const text = describePayment(left.purpose === 'balance' ? { ...left, stage: 'open' } : left);
     showAlert(compact([why, text]).join(' '));
     return 'open';
   };
