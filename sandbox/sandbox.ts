@@ -22,6 +22,7 @@ import { inManner, withOwnKeys } from './manners/answers';
 import type { Manners } from './manners/manners';
 import { asSeen, isLookingUp, keepPast } from './manners/past';
 import { refusalOf } from './manners/requests';
+import { endReviews } from './payment/reviews';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { addReadyBookings } from './reservations/readyBookings';
 import { endHolds } from './reservations/reservation';
@@ -124,6 +125,7 @@ export async function startSandbox({
   }
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
+    endReviews(state, Date.now());
     endHolds(state, Date.now());
     const answer = await backendAnswer(request);
     if (answer) return answer;
@@ -211,6 +213,8 @@ export async function startSandbox({
       state.latePayment = () => released;
       return release;
     },
+    /** The cards that are looked at are booked or refused now. */
+    endReviews: () => endReviews(state, Date.now(), Infinity),
     /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
     takeSeat: (bookingKey: string, seat: string) => takeSeat(bookingKey, seat, state.assignedSeats),
     /** Makes a booking, and answers by which code and names it is found. */
@@ -225,8 +229,10 @@ export async function startSandbox({
       state.mails.find((mail) => mail.to === email && mail.purpose === purpose)?.code,
     requests: (path?: AnswerRule['path']) => control.requests(path),
     /** All that was booked, as the reservation system shows it. */
-    reservations: () =>
-      state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),
+    reservations() {
+      endReviews(state, Date.now());
+      return state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url }));
+    },
   };
 }
 

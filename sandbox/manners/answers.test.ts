@@ -244,3 +244,26 @@ test('who has numbers for ids wants them back as such', async () => {
   await call('PUT', `/mobile/pushNotifications/${id}/read`);
   expect((await ok('GET', '/mobile/pushNotifications'))[0]).toMatchObject({ id, read: true });
 });
+
+test.each([
+  ['status', { statusCode: 402 }, { statusCode: 404 }],
+  ['success', { success: false }, { success: false }],
+  ['code', { code: 402 }, { code: 404 }],
+  ['words', {}, { statusCode: 404 }],
+] as const)(
+  'a refusal with status 200 says what it is by its %s',
+  async (quietRefusals, card402, place404) => {
+    const { locator, key } = client.sandbox.book({ status: 'held' });
+    client.sandbox.setManners({ quietRefusals });
+    const paymentTransactions = payWith(methods.visa, card('4000000000000002'), 1);
+    const message = 'Processor answered 05: do not honor';
+    const refused = await call('PUT', `/mobile/reservations/${key}/pay`, { paymentTransactions });
+    expect(refused).toMatchObject({ status: 200 });
+    expect(refused.body).toEqual({ data: null, message, ...card402 });
+    const sent = await call('POST', '/mobile/reservations/emailItinerary', {
+      reservationLocator: `${locator}X`,
+      email: 'lan@marenne.example',
+    });
+    expect(sent.body).toEqual({ data: null, message: 'reservation_not_found', ...place404 });
+  },
+);

@@ -46,8 +46,9 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
   const isRefused = answer.status >= 400;
   const retold = isRefused ? refused(said as Fields, manners) : told(said, asked, manners);
   if (retold === undefined) return { status: answer.status };
-  return isRefused && manners.quietRefusals
-    ? { ...answer, status: 200, body: JSON.stringify({ data: null, ...(retold as Fields) }) }
+  const { quietRefusals } = manners;
+  return isRefused && quietRefusals !== 'usual'
+    ? { ...answer, status: 200, body: JSON.stringify(inSilence(retold as Fields, asked, quietRefusals)) }
     : { ...answer, body: JSON.stringify(retold) };
 }
 
@@ -85,6 +86,33 @@ function withRemark(answer: unknown, method: string): unknown {
   return method === 'GET' || Array.isArray(data)
     ? { ...answer, message: 'No data found' }
     : { data: null, message: 'Done' };
+}
+
+/** Requests for one record: a booking, a quotation, a saved profile, a check-in. */
+const forRecord = new RegExp(
+  `^/(mobile|api)\\b.*/(${[
+    'reservations?|reservationDetail|reservationCheckin',
+    'pay|changeSeatsAndAncillaries|handlingAncillary|journeys/[^/]+|changeJourney',
+    'quotations|quotationPayment|updateProfile|checkIn',
+  ].join('|')})$`,
+  'i',
+);
+
+/** Elsewhere mere words may as well be a remark. */
+function inSilence(
+  { statusCode, ...refusal }: Fields,
+  { path }: SandboxRequest,
+  form: Exclude<Manners['quietRefusals'], 'usual'>,
+): Fields {
+  switch (form) {
+    case 'success':
+      return { data: null, success: false, ...refusal };
+    case 'code':
+      return { data: null, code: statusCode, ...refusal };
+    case 'words':
+      if (forRecord.test(path)) return { data: null, message: refusal.message ?? refusal.error };
+  }
+  return { data: null, statusCode, ...refusal };
 }
 
 /** As those refuse who check what they get. */

@@ -43,8 +43,11 @@ export const forms = {
   reasons: ['usual', 'numbered', 'list', 'record', 'error'],
   /** Something is said beside all that is answered: "Request completed", "No data found", "Done". */
   remarks: [false, true],
-  /** A refusal comes with status 200, and only its body says that it is one. */
-  quietRefusals: [false, true],
+  /**
+   * A refusal comes with status 200, and only its body says that it is one: by `statusCode`, by `success`, by `code`, or by
+   * nothing but words where a record was asked for.
+   */
+  quietRefusals: ['usual', 'status', 'success', 'code', 'words'],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
@@ -53,6 +56,8 @@ export const forms = {
   unknownBooking: ['usual', 'refused', 'empty'],
   /** Whoever pays with a card that is refused gets what they wanted all the same, and still has to pay for it. */
   heldRefusals: [false, true],
+  /** For so long a card's payment is looked at before it is booked or refused. Until then the booking owes it. */
+  reviewMs: [0, 180_000 as number],
   /** A payment that the bank has refused stays in the booking, with nothing paid. */
   keepsRefused: [false, true],
   /**
@@ -70,5 +75,5 @@ export type Manners = { -readonly [Name in keyof typeof forms]: (typeof forms)[N
 
 export const usualManners = mapValues(forms, ([usual]) => usual) as Manners;
 
-/** All of them at once, as far as they go together. */
-export const otherManners = mapValues(forms, ([, other]) => other) as Manners;
+/** All of them at once, as far as they go together: nobody goes on while a card is looked at. */
+export const otherManners = { ...mapValues(forms, ([, other]) => other), reviewMs: 0 } as Manners;

@@ -115,6 +115,7 @@ interface Payment extends Fields {
   key: string | null;
   paymentMethod?: { identifier?: string };
   paymentMethodCriteria?: unknown;
+  status?: string;
   currencyAmounts: Fields[];
 }
 
@@ -147,7 +148,8 @@ export const withUntimedHolds = (answer: unknown): unknown =>
   );
 
 /** A bank's form stands in the payment that it is for. */
-const isListed = ({ key, paymentMethodCriteria }: Payment) => key !== null || Boolean(paymentMethodCriteria);
+const isListed = ({ key, status, paymentMethodCriteria }: Payment) =>
+  (key !== null && status !== 'Pending') || Boolean(paymentMethodCriteria);
 
 const listed = {
   inOrder: (payments: Payment[]) => sortBy(payments, [({ key }) => key === null]),

@@ -15,6 +15,15 @@ export interface Payment {
   units: number;
   /** Serial number of the voucher that has paid. */
   voucher?: string;
+  /** While the airline or its bank looks at it, nothing has come in. */
+  review?: Review;
+}
+
+export interface Review {
+  until: number;
+  isRefused: boolean;
+  /** For the processing, in smallest units. */
+  fee: number;
 }
 
 interface Bill {
@@ -47,7 +56,7 @@ export const asAsked = (units: number, asked: number, { manners }: SandboxState)
 
 /**
  * Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. Some
- * airlines go on without the money of a card that is refused.
+ * airlines go on without the money of a card that is refused, or that they look at first.
  */
 export function settle(
   transactions: readonly RequestedPayment[],
@@ -60,8 +69,9 @@ export function settle(
   let fee = 0;
   let silent = false;
   let isRefused = false;
+  const { reviewMs, heldRefusals, keepsRefused } = state.manners;
   const [awaited, arriving] = partition(paying, isPaidOutside);
-  const payments = arriving.map((payment) => {
+  const payments = arriving.map((payment): Payment => {
     const { paymentMethod = {}, paymentMethodCriteria } = payment;
     const units = unitsOf(payment, currency);
     const { creditCard, voucher, ThirdParty } = paymentMethodCriteria ?? {};
@@ -72,11 +82,15 @@ export function settle(
     } else if (creditCard) {
       const proven = (proof: string | undefined) => isAuthenticated(proof, state.authentications);
       const card = readCard(creditCard, paymentMethod.identifier, proven, now);
-      if (card.refusal && !state.manners.heldRefusals) throw new Refusal(402, card.refusal);
-      isRefused = card.refusal !== undefined;
-      if (isRefused) return { method: paymentMethod, units: 0 };
+      if (!reviewMs) {
+        if (card.refusal && !heldRefusals) throw new Refusal(402, card.refusal);
+        isRefused = card.refusal !== undefined;
+        if (isRefused) return { method: paymentMethod, units: 0 };
+      }
       silent = card.silent ?? false;
       fee += processingFee(paymentMethod.identifier, total);
+      const review = { until: now + reviewMs, isRefused: card.refusal !== undefined, fee };
+      return { method: paymentMethod, units, ...(reviewMs && { review }) };
     } else if (ThirdParty?.reference) {
       ({ silent } = captureOrder(ThirdParty.reference, units, state.paypalOrders));
     } else {
@@ -87,7 +101,7 @@ export function settle(
 
   if (isRefused) {
     state.spentVouchers = spent;
-    const kept = payments.filter(({ units }) => units || state.manners.keepsRefused);
+    const kept = payments.filter(({ units }) => units || keepsRefused);
     return { payments: kept, fee, silent };
   }
   const paid = payments.reduce((sum, { units }) => sum + units, 0);
@@ -97,5 +111,6 @@ export function settle(
   const last = payments.at(-1);
   if (last && !awaited.length) last.units += counted - promised;
   state.spentVouchers = spent;
-  return { payments, fee, silent };
+  const isReviewed = payments.some(({ review }) => review);
+  return { payments, fee: isReviewed ? 0 : fee, silent };
 }

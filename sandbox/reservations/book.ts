@@ -7,9 +7,9 @@ import { assignSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import { allOrNothing } from './allOrNothing';
 import type { BookingRequest } from './bookingRequest';
-import { chargesFor, feeCharge, sumOf } from './charges';
+import { chargesFor, sumOf } from './charges';
 import { checkPassengers } from './passengers';
-import { balanceOf, type Reservation, receive, setLines } from './reservation';
+import { feeLines, type Reservation, receive, setLines } from './reservation';
 import { checkOrder, checkSeatsLeft, readTrip } from './trip';
 
 export interface Booked {
@@ -59,11 +59,11 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
       payments: [],
       checkedIn: new Set(),
       cancelledJourneys: new Set(),
+      holdUntil,
       cancellationToken: randomUUID(),
     };
-    setLines(reservation, [...charges, ...feeCharge('PM', fee, currency)]);
+    setLines(reservation, [...charges, ...feeLines(reservation, fee)]);
     receive(reservation, payments);
-    if (balanceOf(reservation) > 0) reservation.holdUntil = holdUntil;
     state.reservations.push(reservation);
     return { reservation, silent };
   });

@@ -7,6 +7,7 @@ import { type PassengerType, passengerTypeCodes } from '../flights/passengers';
 import { findRoute } from '../flights/routes';
 import { seatsLeft } from '../flights/seatsLeft';
 import { processingFee } from '../payment/fees';
+import { endReviews } from '../payment/reviews';
 import { Refusal } from '../refusal';
 import { offersFor } from '../services/extraOptions';
 import { isFreeBag } from '../services/extras';
@@ -89,6 +90,7 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
     state,
     status === 'expired' ? createdAt - 25 * hour : createdAt,
   );
+  endReviews({ ...state, reservations: [reservation] }, now, Infinity);
 
   const { owner, agency, restricted: isRestricted, atDesk, gate } = wish;
   Object.assign(reservation, { owner, agency, isRestricted, atDesk, gate });

@@ -21,6 +21,7 @@ import {
 import {
   checkInMark,
   currencyOf,
+  feeLines,
   type Line,
   linesOf,
   type Reservation,
@@ -119,8 +120,7 @@ export function change(
     const bill = { total: due, currency, mayStayOpen: paying.length === 0 };
     const { payments, fee, silent } = settle(paying, bill, state, now);
     reservation.fares = fares;
-    const journey = fares.findIndex((_, way) => !reservation.cancelledJourneys.has(way + 1)) + 1;
-    setLines(reservation, [...lines, ...feeCharge('PM', fee, currency, { journey })]);
+    setLines(reservation, [...lines, ...feeLines(reservation, fee)]);
     receive(reservation, payments);
     return { reservation, silent };
   });

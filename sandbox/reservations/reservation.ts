@@ -4,7 +4,7 @@ import type { Payment } from '../payment/payments';
 import { releaseSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import type { ContactInformation, RequestedPassenger } from './bookingRequest';
-import { type Charge, sumOf } from './charges';
+import { type Charge, feeCharge, sumOf } from './charges';
 import { isSameName } from './isSameName';
 import type { Fares } from './trip';
 
@@ -96,7 +96,17 @@ export function receive(reservation: Reservation, payments: readonly Payment[]):
     reservation.payments.push({ ...payment, key });
     settleLines(reservation);
   }
+  const { holdUntil } = reservation;
   if (balanceOf(reservation) <= 0) reservation.holdUntil = undefined;
+  // Nobody loses a booking while their card is looked at.
+  else if (holdUntil !== undefined)
+    reservation.holdUntil = Math.max(holdUntil, ...payments.map(({ review }) => review?.until ?? 0));
+}
+
+/** What paying costs on top stands with the first journey that isn't given up. */
+export function feeLines({ fares, cancelledJourneys }: Reservation, fee: number): Charge[] {
+  const journey = fares.findIndex((_, way) => !cancelledJourneys.has(way + 1)) + 1;
+  return feeCharge('PM', fee, currencyOf({ fares }), { journey });
 }
 
 /** The money that is there settles the open lines, in their order, that it covers in full. */
@@ -163,7 +173,7 @@ export function balanceOf(reservation: Reservation): number {
 
 /** All money that has come in, in smallest units. */
 export function receivedOf({ payments }: Reservation): number {
-  return payments.reduce((sum, { units }) => sum + units, 0);
+  return payments.reduce((sum, { units, review }) => (review ? sum : sum + units), 0);
 }
 
 /**

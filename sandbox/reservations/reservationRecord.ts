@@ -202,8 +202,9 @@ function extraRecord(line: Line, key: string, reader: Reader) {
 
 export function paymentRecords(reservation: Reservation) {
   const currency = currencyOf(reservation);
-  return reservation.payments.map(({ key, method, units }) => ({
+  return reservation.payments.map(({ key, method, units, review }) => ({
     key,
+    ...(review && { status: 'Pending' }),
     paymentMethod: method,
     currencyAmounts: [amountRecord({ base: units }, currency)],
   }));
