@@ -3,7 +3,7 @@ import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/
 import { flightNumber } from '@/app/core/records/flights';
 import { readPasses } from '@/app/core/records/readDepartures';
 import { readRecords } from '@/app/core/records/reading';
-import { anyText, givenText, listOf, or, partial, record, type Shape } from '@/app/core/shapes';
+import { anyText, givenText, isRecord, listOf, or, partial, record, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
@@ -36,10 +36,12 @@ const checkInMessage: Shape<CheckInMessage> = record({
   flightNumber: or(flightNumber, ''),
 });
 
-/** What the backend says about single passengers. */
+/** What the backend says about single passengers, in its answer or in a record there. */
 export function listMessageOf(error: unknown): CheckInMessage[] | undefined {
-  const { listMessage } = refusalOf(error)?.body ?? {};
-  const messages = Array.isArray(listMessage) ? readRecords(listMessage, checkInMessage) : [];
+  const { body } = refusalOf(error) ?? {};
+  const messages = [body, body?.data, body?.error].flatMap((said) =>
+    isRecord(said) && Array.isArray(said.listMessage) ? readRecords(said.listMessage, checkInMessage) : [],
+  );
   return messages.length ? messages : undefined;
 }
 

@@ -209,6 +209,20 @@ describe('what the departure system says otherwise than the booking', () => {
   });
 });
 
+test.each([
+  ['at once', {}, {}, 'Lan: LAN'],
+  ['before there are passes', { lateMs: 60_000 }, {}, 'Lan: …'],
+  ['a moment later', {}, { lateMs: 2000 }, 'Lan: …'],
+])('who only hears “Done” is checked in once the booking says so: %s', async (_, gate, manners, first) => {
+  await open({ passengers: ['adult', 'adult'], gate });
+  backend.sandbox.setManners(manners);
+  await checkInOf(0);
+  const body = { data: null, message: 'Done' };
+  backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+  expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+  expect(codes()).toEqual([first]);
+});
+
 test('the older backend checks in as well', async () => {
   configureServerless({ enabled: false });
   await open({ passengers: ['adult', 'adult'] });
@@ -231,6 +245,27 @@ describe('a check-in that fails', () => {
     const answer = await checkInOf(0);
     expect(answer).toEqual(check_in_fail([{ passengerName: 'Lan Tran', airlineCode: 'MQ', flightNumber }]));
   });
+
+  const left = [{ passengerName: 'Lan Tran', airlineCode: 'MQ', flightNumber: '118' }];
+  test.each([
+    { data: null, listMessage: left },
+    { data: [], listMessage: left, message: 'Request completed' },
+    { data: { listMessage: left } },
+  ])('names them also with status 200: %j', async (body) => {
+    await open({});
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+    expect(await checkInOf(0)).toEqual(check_in_fail(left));
+  });
+
+  test.each([{ data: null, message: 'The flight is full.' }, { data: 'The flight is full.' }])(
+    'says why in the airline’s words also with status 200: %j',
+    async (body) => {
+      await open({});
+      backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+      expect(await checkInOf(0)).toEqual(check_in_fail(undefined));
+      expect(backend.store.getState().modal.modal.content).toBe('The flight is full.');
+    },
+  );
 
   test('has its passes although the answer got lost, and otherwise can be sent again', async () => {
     await open({ passengers: ['adult', 'adult'] });

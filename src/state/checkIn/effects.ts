@@ -1,11 +1,14 @@
-import { backendClients } from '@/app/core/clients';
-import { isUnanswered } from '@/app/core/failures';
+import { delay } from 'es-toolkit';
+import { type Answer, backendClients } from '@/app/core/clients';
+import { isSaidInPlace, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
+import { contentOf, recordIn } from '@/app/core/records/reading';
+import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { callForAnswer, get, path } from '../http';
+import { call, callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import type { RootState } from '../rootState';
@@ -26,9 +29,10 @@ import {
   update_checkin_passenger_advance_info_success,
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
-import { saidOf } from './checkedIn';
+import { isCheckedInFor, saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
 import { withComing } from './latestPasses';
+import type { OnWay } from './movedPasses';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
@@ -110,37 +114,72 @@ const isAskedFor =
 const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest) =>
   listSupportCheckin.map(({ passengerKey }) => ({ key: passengerKey, journeyKey }));
 
+/**
+ * An accepted check-in is answered with a list, or with nothing, and its passes may come a moment later. Some refuse with
+ * status 200, too: they name those who are left behind, or have words in place of the list.
+ */
+function readCheckIn(answer: Answer, request: CheckInRequest, locator: string) {
+  const content = contentOf(answer);
+  const said = { response: answer };
+  const isRefused = listMessageOf(said) !== undefined;
+  const isWordless = saysNothing(content) && !refusalOf(said)?.reasons.length;
+  const read = (departures: unknown) => readPasses(departures, locator).filter(isAskedFor(request));
+  const passes = Array.isArray(content)
+    ? read(content)
+    : isRefused || isWordless
+      ? []
+      : recordIn(answer, read);
+  if (isRefused && !passes.length) throw saidInPlace(answer.data);
+  return { passes, accepted: isRefused ? passes : waysOf(request) };
+}
+
+const A_MOMENT_MS = 3000;
+
+/** Mere words may as well say that it is done. The booking knows, perhaps a moment later. */
+async function findAccepted(request: CheckInRequest, reservation: CheckInReservation, state: RootState) {
+  for (const pause of [0, A_MOMENT_MS]) {
+    await delay(pause);
+    const found = await findReservation(namesOf(reservation), state).catch(() => undefined);
+    const accepted = waysOf(request).filter(({ key, journeyKey }) =>
+      isCheckedInFor({ key: journeyKey }, key, found?.passengerLegDetails ?? []),
+    );
+    if (accepted.length) return accepted;
+  }
+  return [];
+}
+
+const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
+
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
     const reservation = reservationAtCheckIn(getState());
     if (!reservation) return undefined;
     const { seatsChoose } = getState().checkIn;
+    // Whoever has no pass, or not yet, may show a moment later.
+    const succeed = (passes: readonly BoardingPassTicket[], accepted: readonly OnWay[]) =>
+      check_in_success(withComing(passes, accepted, reservation, seatsChoose));
     try {
-      const passes = await callForAnswer({
+      const answer = await call({
         sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(payload)),
         api: (client) => client.put('/api/checkin/checkin', payload),
-        read: (answer) => readPasses(answer, reservation.locator),
       });
-      // Whoever has none, or not yet, may show a moment later.
-      return check_in_success(
-        withComing(passes.filter(isAskedFor(payload)), waysOf(payload), reservation, seatsChoose),
-      );
+      const { passes, accepted } = readCheckIn(answer, payload, reservation.locator);
+      return succeed(passes, accepted);
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
       const passes = made.filter(isAskedFor(payload));
-      if (!passes.length) throw error;
+      const accepted = isInWords(error) ? await findAccepted(payload, reservation, getState()) : [];
+      if (!passes.length && !accepted.length) throw error;
       // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
-      return check_in_success(
-        withComing(passes, isUnanswered(error) ? waysOf(payload) : passes, reservation, seatsChoose),
-      );
+      return succeed(passes, isUnanswered(error) ? waysOf(payload) : [...passes, ...accepted]);
     }
   },
   (error) => {
     const messages = listMessageOf(error);
     if (!messages) {
       const text = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
-      ToastError(error, { content: translate(text) });
+      ToastError(error, isInWords(error) ? {} : { content: translate(text) });
     }
     return check_in_fail(messages);
   },
