@@ -10,7 +10,7 @@ import { readUntil } from './ownChanges';
 function wordsAlone(answer: Answer) {
   const content = contentOf(answer);
   if (typeof content === 'string') return wordIn({ message: content });
-  return saysNothing(content) ? wordIn(answer.data) : undefined;
+  return wordIn(saysNothing(content) ? answer.data : content);
 }
 
 /**
