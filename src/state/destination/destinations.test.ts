@@ -1,19 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { deleteUserAccountOK } from '../auth/actions';
-import { answerTo, isFailure } from '../effects';
 import { clear_token } from '../sharedActions';
-import { actAs, connectTestBackend } from '../testBackend';
-import {
-  fetch_destination_request,
-  fetch_favorite_destination_success,
-  set_favorite_destination_request,
-  set_queries,
-} from './actions';
+import { connectTestBackend } from '../testBackend';
+import { fetch_destination_request, fetch_favorite_destination_success, set_queries } from './actions';
 import { transformServerlessGetDestinationSuggestionsRequest } from './suggestions';
 import type { DestinationQuery } from './types';
-
-vi.mock('es-toolkit', async (original) => ({ ...(await original<object>()), delay: async () => undefined }));
 
 const backend = await connectTestBackend();
 
@@ -43,16 +35,6 @@ test('places come with the lowest fare there and back, within the budget', async
 
   store.dispatch(fetch_destination_request({ ...query, price: Math.ceil(total) }));
   await until(({ destination }) => expect(destination.data.map(({ id }) => id)).toEqual([cheapest?.id]));
-});
-
-test('a favourite that is refused by words alone is none', async () => {
-  const { sandbox, store } = backend;
-  actAs((await sandbox.account()).email);
-  store.dispatch(set_queries(query));
-  const path = '/mobile/users/favoriteDestinations';
-  sandbox.answer({ method: 'POST', path, body: { message: 'You have ten favourites already' } });
-  expect(isFailure(await answerTo(store.dispatch(set_favorite_destination_request('sgn'))))).toBe(true);
-  expect(store.getState().modal.modal.content).toBe('You have ten favourites already');
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import type { Id } from '@/app/core/shapes';
-import { failIfRefused } from '../auth/failIfRefused';
 import { ownChanges } from '../auth/ownChanges';
 import { onOwnRequest } from '../auth/ownRequest';
 import { type EffectApi, onRequest, tellAnd } from '../effects';
@@ -57,12 +56,7 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
 async function change(id: Id, isWanted: boolean, api: EffectApi): Promise<DestinationState['queries']> {
   const { queries, data, favoriteDestinations } = api.getState().destination;
   const own = ownChanges<DestinationSuggestion>(api, 'favorites');
-  const isIn = (places: DestinationSuggestion[]) => places.some((place) => place.id === id);
-  await covered(async () => {
-    const answer = await changeFavorite(id, isWanted, () => fetchOwnFavorites(api, queries));
-    const fetchNow = async () => [isIn(await fetchFavorites(queries))];
-    if (answer) await failIfRefused(answer, [!isWanted], fetchNow, ([isThere]) => isThere === isWanted);
-  });
+  await covered(() => changeFavorite(id, isWanted, () => fetchOwnFavorites(api, queries)));
   const places = [...data, ...favoriteDestinations].filter((place) => place.id === id).slice(0, 1);
   if (isWanted) own.hold([], places);
   else own.hold(places, []);

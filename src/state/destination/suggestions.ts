@@ -37,14 +37,13 @@ export const fetchFavorites = fetchList({
 type FetchFavorites = () => Promise<DestinationSuggestion[]>;
 
 /** The older API only turns a favourite on or off, and another device may have been first. */
-async function turnOver(id: Id, isWanted: boolean, fetchNow: FetchFavorites) {
+async function turnOver(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
   const isThere = (await fetchNow()).some((place) => place.id === id);
-  return isThere === isWanted ? undefined : backendClients.api.post(path`/api/destination/favorite/${id}`);
+  if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
 }
 
-export async function changeFavorite(id: Id, isWanted: boolean, fetchNow: FetchFavorites) {
-  if (!App.serverlessEnabled) return turnOver(id, isWanted, fetchNow);
-  return isWanted
-    ? backendClients.sls.post(FAVORITES, { id })
-    : backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
+export async function changeFavorite(id: Id, isWanted: boolean, fetchNow: FetchFavorites): Promise<void> {
+  if (!App.serverlessEnabled) await turnOver(id, isWanted, fetchNow);
+  else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
+  else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
 }
