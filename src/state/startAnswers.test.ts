@@ -3,11 +3,23 @@ import { answerTo, isFailure } from './effects';
 import { getCountries } from './main/actions';
 import { setLang } from './sharedActions';
 import { beginStart, endStart } from './startAnswers';
+import { getDataLang } from './system/actions';
 import { configureServerless } from './system/configureServerless';
 import { connectTestBackend } from './testBackend';
 
 const backend = await connectTestBackend();
 afterEach(endStart);
+
+test('the start fetches all texts once, whichever language the airline lists first', async () => {
+  const { sandbox, store } = backend;
+  beginStart();
+  store.dispatch(setLang({ language: 'en-US' }));
+  await answerTo(store.dispatch(getDataLang('')));
+  store.dispatch(setLang({ language: 'vi-VN' }));
+  await answerTo(store.dispatch(getDataLang('')));
+  expect(sandbox.requests('/mobile/translations')).toHaveLength(1);
+  expect(store.getState().system.dataLangs['vi-VN']).toMatchObject({ close: 'Đóng' });
+});
 
 test('the start asks for a list once in each language and at each backend, and anew for what has failed', async () => {
   const { sandbox, store } = backend;

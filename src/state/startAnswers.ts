@@ -19,7 +19,11 @@ export const beginStart = () => {
 /** From now on everything is asked for anew. */
 export const endStart = () => {
   questions = undefined;
+  globalThis.firstRequests = undefined;
 };
+
+/** The one answer that has the texts of all languages. */
+const TEXTS = '/mobile/translations';
 
 /** Waits for what the page has sent. When that fails, the request goes out as usual. */
 const takingOver =
@@ -49,7 +53,7 @@ export function oneAnswer(
 ): Promise<Answer> {
   if (!questions || !isForEverybody({ method: 'get', url: address })) return ask();
   // Only the airline's own backends are told it.
-  const language = baseURL ? languageInUse() : '';
+  const language = baseURL && address !== TEXTS ? languageInUse() : '';
   const key = `${baseURL} ${address}`;
   const known = questions.get(key);
   const question = known && (!language || known.language === language) ? known : { language };
