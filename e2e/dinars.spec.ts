@@ -49,6 +49,8 @@ test('a trip in dinars is paid to the last fils: booked, with a bag, on another 
   await lists.turnTo('Next day');
   await lists.open(0);
   await expect(page.getByRole('radio', { name: /^Light, Sold out/ })).toBeDisabled();
+  await app.button('Light: What this fare allows').click();
+  await app.expectMessage('What this fare allows');
   const prices = (await page.getByText(price).allInnerTexts()).map(Number.parseFloat);
   const lowest = Math.min(...prices.filter((one) => one > 0)).toFixed(3);
   await expect(page.getByRole('tab', { selected: true })).toContainText(lowest);

@@ -17,19 +17,21 @@ interface Props {
   colors: readonly ColorValue[];
   /** Absent where there is nothing to show. */
   handleViewFareRule?: () => void;
+  /** Whether a mark invites to press it. */
+  showInfoIcon: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The ribbon at the side of a fare card, with the fare's name written upwards. */
-export function FareClass({ title, label = title, colors, handleViewFareRule, style }: Props) {
+export function FareClass({ title, label = title, colors, handleViewFareRule, showInfoIcon, style }: Props) {
   const ribbon = (
     <Gradient colors={colors} style={styles.ground}>
-      <View style={[styles.turned, handleViewFareRule && styles.besideInfo]}>
+      <View style={[styles.turned, showInfoIcon && styles.besideInfo]}>
         <AppText numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
       </View>
-      {handleViewFareRule && <Icon name="info" size={18} color="black" style={styles.info} />}
+      {showInfoIcon && <Icon name="info" size={18} color="black" style={styles.info} />}
     </Gradient>
   );
   if (!handleViewFareRule) return <View style={[styles.ribbon, style]}>{ribbon}</View>;

@@ -36,7 +36,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   );
   const title = nameOfFamily(family);
   const available = fare && canBuy(fare) ? fare : undefined;
-  const rulesKey = fare?.fareValidity.soldOut ? undefined : fare?.fareClass?.key;
+  const rulesKey = fare?.fareClass?.key;
   const said = available
     ? [title, money.func(shownPrice(available)), seatsLeftText(available)]
     : [title, translate('sold_out'), fare?.isNonCombinable && translate('fare_not_with_way_out')];
@@ -50,6 +50,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         label={`${title}: ${translate('fare_terms')}`}
         colors={family.colors ?? Colors.defaultTicketClassColors}
         handleViewFareRule={rulesKey ? () => void showFareRules(rulesKey) : undefined}
+        showInfoIcon={Boolean(rulesKey) && !fare?.fareValidity.soldOut}
       />
       <FareDescription
         html={translate(family.description)}
