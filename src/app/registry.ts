@@ -4,7 +4,7 @@ import type { Trip } from '@/app/core/records/trips';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { App } from './core/constants/app';
 import { type PageLink, pageFacts } from './core/pageFacts';
-import type { RouteName, Routes } from './core/routes';
+import type { PayingRoutes, PlainRouteName, RouteName, Routes } from './core/routes';
 import { ownPage } from './navigation/OwnPage';
 
 // A screen knows the parameters of its own route, a module what its page hands it beyond `ModuleProps`.
@@ -47,12 +47,24 @@ export type Page = Place & {
   address?: string;
 };
 
+/** A route that can't be opened without knowing more. A link names a page and says nothing else. */
+type InformedRoute = Exclude<
+  { [Name in RouteName]: object extends Routes[Name] ? never : Name }[RouteName],
+  PlainRouteName
+>;
+type LinkOf<Name extends RouteName> = Name extends InformedRoute ? Exclude<PageLink, true> : PageLink;
+
+type PageOf<Name extends RouteName> = Page &
+  (Name extends OwnRoute ? { of: 'account' } : unknown) &
+  (Name extends keyof PayingRoutes ? { opensAgain: false } : unknown) &
+  (Name extends InformedRoute ? { link: LinkOf<Name> } : unknown);
+
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
   /** By route. */
-  pages?: { [Name in RouteName]?: Name extends OwnRoute ? Page & { of: 'account' } : Page };
+  pages?: { [Name in RouteName]?: PageOf<Name> };
   /** Of pages that stand in the file of their stack. */
-  links?: { [Name in RouteName]?: PageLink };
+  links?: { [Name in RouteName]?: LinkOf<Name> };
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */

@@ -2,8 +2,11 @@
  * The routes of the app with what each is opened with. An area adds its own where it registers its screens:
  * `declare module '@/app/core/routes' { interface Routes { NewsDetail: { id: string } } }`
  */
+export interface Routes extends PayingRoutes {}
+
+/** The same for the pages on which one pays. None opens again after a restart: it may have been paid by then. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled by those who own the routes
-export interface Routes {}
+export interface PayingRoutes {}
 
 export type RouteName = keyof Routes;
 

@@ -3,7 +3,7 @@ import { fromTripScript } from '@/features/common/lazyScripts';
 import type { FlowParams } from '../flow/flowOf';
 
 declare module '@/app/core/routes' {
-  interface Routes {
+  interface PayingRoutes {
     PaymentQR: FlowParams | undefined;
     PaymentDebit: FlowParams | undefined;
     PaymentAurel: FlowParams | undefined;

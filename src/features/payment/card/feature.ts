@@ -5,7 +5,7 @@ import type { ThreeDSecureResult } from './stepUpResult';
 import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
 
 declare module '@/app/core/routes' {
-  interface Routes {
+  interface PayingRoutes {
     CreditInternational: (FlowParams & { threeDSecureResult?: ThreeDSecureResult }) | undefined;
     ThreeDSecureStepUpIFrame: ChallengeParameters;
   }

@@ -5,8 +5,10 @@ import type { FlowParams } from './flowOf';
 declare module '@/app/core/routes' {
   interface Routes {
     Payment: { pageName?: string } | undefined;
-    PaymentLater: FlowParams | undefined;
     BookingSuccess: FlowParams | undefined;
+  }
+  interface PayingRoutes {
+    PaymentLater: FlowParams | undefined;
   }
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import * as partnerPages from '@/app/core/constants/partnerPages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
@@ -29,4 +30,15 @@ test('only what has a page in the flow is offered there', () => {
     'international_debit_card',
     'other_electronic_wallets',
   ]);
+});
+
+test('the app knows each address to which a payment page leads back: whoever comes there would find home', () => {
+  const addressesIn = (value: unknown): string[] =>
+    typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(addressesIn);
+  const addresses = addressesIn({ ...partnerPages });
+  expect(addresses.length).toBeGreaterThan(5);
+  expect(
+    addresses.filter((address) => !partnerPages.isBackFromPaying(address)),
+    'They are missing from isBackFromPaying in partnerPages.ts',
+  ).toEqual([]);
 });

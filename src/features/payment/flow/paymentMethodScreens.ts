@@ -1,11 +1,13 @@
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
+import type { PayingRoutes } from '@/app/core/routes';
 
-interface MethodScreen {
-  route: string;
-  /** What the screen must know of the method that it serves, where it serves several. */
-  paramsOf?: (method: PaymentMethodConfig) => object;
-}
+/** With what the screen must know of the method that it serves, where it serves several. */
+type MethodScreen = {
+  [Name in keyof PayingRoutes]: undefined extends PayingRoutes[Name]
+    ? { route: Name; paramsOf?: undefined }
+    : { route: Name; paramsOf: (method: PaymentMethodConfig) => PayingRoutes[Name] };
+}[keyof PayingRoutes];
 
 const withType = ({ key }: PaymentMethodConfig) => ({ paymentMethodType: key });
 
@@ -13,11 +15,7 @@ const bankPage: MethodScreen = { route: 'PaymentThirdParty', paramsOf: withType 
 
 const gateway: MethodScreen = {
   route: 'PaymentExternalWithIframe',
-  paramsOf: (method) => ({
-    ...withType(method),
-    title: method.title,
-    hideHeaderLeftButtonWhenLoadedInWebView: true,
-  }),
+  paramsOf: (method) => ({ ...withType(method), title: method.title }),
 };
 
 /** Key of a payment method → the screen that pays with it. */

@@ -6,7 +6,7 @@ import type { FlowParams } from '../flow/flowOf';
 type ProviderParams = FlowParams & { paymentMethodType: string };
 
 declare module '@/app/core/routes' {
-  interface Routes {
+  interface PayingRoutes {
     PaymentExternalWithIframe: ProviderParams & { title?: string };
     PaymentPayPal: ProviderParams & { token?: string };
     PaymentThirdParty: ProviderParams;
