@@ -93,6 +93,28 @@ test('a bag waits for who is unticked and ticked again', async ({ app, page, san
   await expect(bags).toContainText('$24.00');
 });
 
+for (const [fare, said] of [
+  ['Light', 2],
+  // Its free bag stands there by itself.
+  ['Plus', 0],
+] as const) {
+  test(`beside a chosen bag stands what each way’s fare has, but nothing twice: ${fare}`, async ({
+    app,
+    page,
+    sandbox,
+    checkIn,
+  }) => {
+    const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [1, 2], fare, seats: true });
+    const [booking] = sandbox.reservations();
+    const body = JSON.parse(JSON.stringify({ data: booking }).replaceAll(`"${fare}"`, '"Eco"'));
+    sandbox.answer({ path: '/mobile/oci/reservations', body });
+    await checkIn.begin(locator, 'Lan Tran');
+    await addBag(app);
+    await expect(page.getByText('• Checked bag, 20 kg')).toBeVisible();
+    await expect(page.getByText('7 + 20 kg')).toHaveCount(said);
+  });
+}
+
 test('extras that were chosen go neither by “No, thank you” unasked, nor with a companion who checks in elsewhere', async ({
   app,
   page,

@@ -107,6 +107,12 @@ const texts = {
     Promo: 'description_luggage_fare_promo',
     Deluxe: 'description_luggage_fare_deluxe',
   } as Record<string, string>,
+  descriptionShortLuggageFare: {
+    Premora: 'description_short_luggage_fare_premora',
+    Eco: 'description_short_luggage_fare_eco',
+    Promo: 'description_short_luggage_fare_promo',
+    Deluxe: 'description_short_luggage_fare_deluxe',
+  } as Record<string, string>,
   luggageImages: { basicLuggage, overLuggage } as Record<'basicLuggage' | 'overLuggage', ImageSourcePropType>,
   /** Services without a banner of their own have none. */
   baseAncillaryItemImages: { basicItem, premiumItem: basicItem } as Partial<

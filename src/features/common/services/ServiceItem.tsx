@@ -7,9 +7,11 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn } from '@/app/core/theme/screen';
-import { rawTranslate, translate } from '@/app/core/translation';
+import { rawTranslate, textOr, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
 import { useAppSelector } from '@/state/hooks';
+import { partitionDataService } from '@/state/service/choices';
+import { isFree } from '@/state/trip/carryOver';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -110,6 +112,14 @@ export function ServiceItem({ item, ...context }: Props) {
   const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, isMultiCity);
   const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
 
+  /** At check-in nothing else says what the fare has already, unless a free bag does. */
+  function withFare({ fareOption }: ServiceFlight, text: string, isReturn = false): string {
+    const luggage = App.descriptionShortLuggageFare[fareOption.fareType.identifier];
+    if (!luggage || !context.isCheckingIn || item.key !== App.keyNameAncillary.Baggage) return text;
+    const bags = partitionDataService(chooseAncillary[item.key])[isReturn ? 1 : 0];
+    return bags.some(isFree) ? text : [textOr(luggage, ''), text].filter(Boolean).join('\n');
+  }
+
   return (
     <ServiceItemCard
       item={item}
@@ -119,11 +129,13 @@ export function ServiceItem({ item, ...context }: Props) {
       {departureFlight && (
         <ChosenOnTrip
           {...endsOf(departureFlight)}
-          text={chosen.departure}
+          text={withFare(departureFlight, chosen.departure)}
           plane={isInsurance ? Images.planesIcon : undefined}
         />
       )}
-      {arrivalFlight && !isInsurance && <ChosenOnTrip {...endsOf(arrivalFlight)} text={chosen.arrival} />}
+      {arrivalFlight && !isInsurance && (
+        <ChosenOnTrip {...endsOf(arrivalFlight)} text={withFare(arrivalFlight, chosen.arrival, true)} />
+      )}
     </ServiceItemCard>
   );
 }
