@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
 import type { Trip } from '@/app/core/records/trips';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { App } from './core/constants/app';

@@ -4,12 +4,8 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
-import {
-  type EmergencyContactRecord,
-  emergencyContact,
-  type UserProfile,
-  userProfile,
-} from '@/app/core/records/account';
+import { type UserProfile, userProfile } from '@/app/core/records/account';
+import { type EmergencyContactRecord, emergencyContact } from '@/app/core/records/emergencyContacts';
 import { contentOf } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
@@ -36,11 +32,11 @@ import {
   updateProfile,
 } from './actions';
 import { changesIn, type Edit, isSameValue, laidOver } from './edit';
-import { failIfRefused } from './failIfRefused';
 import { ownChanges } from './ownChanges';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { afterMove, transformServerlessUpdateUserProfileRequestData } from './profileRequests';
+import { failIfRefused, settle } from './saved';
 import { selectOwner } from './selectors';
 import type { EmergencyContactBody } from './types';
 import { serverlessProfile } from './userProfile';
@@ -245,7 +241,7 @@ const saveContact = onOwnRequest(
       async () => isSaved(await fetchNow()) || undefined,
     );
     const saved = [contactRecord(contact) as EmergencyContactRecord, ...contacts.slice(1)];
-    return get_emergency_success(await own.settle(contacts, saved, fetchNow));
+    return get_emergency_success(await settle(own, contacts, saved, fetchNow));
   },
   tellAnd(getEmergencyFail),
 );

@@ -1,7 +1,7 @@
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
-import { type ClubTransaction, clubTransaction } from '@/app/core/records/account';
+import { type ClubTransaction, clubTransaction } from '@/app/core/records/clubTransactions';
 import { anyText } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
 import { callForAnswer, callForRecords, query } from '../http';

@@ -1,4 +1,4 @@
-import { delay, isEmptyObject, mapValues } from 'es-toolkit';
+import { isEmptyObject, mapValues } from 'es-toolkit';
 import type { Id } from '@/app/core/shapes';
 import type { EffectApi } from '../effects';
 import { ownChangesSaved } from './actions';
@@ -18,21 +18,6 @@ const namedBy: Record<OwnChange['kind'], string> = {
   travelProfiles: 'id',
   favorites: 'id',
 };
-
-const MOST_LOOKS = 10;
-const BETWEEN_LOOKS_MS = 1000;
-
-/** What is there once it shows a change, or after a while without it. */
-export async function readUntil<Read>(
-  fetchNow: () => Promise<Read>,
-  isDone: (now: Read) => boolean,
-): Promise<Read> {
-  for (let looks = 1; ; looks += 1) {
-    const now = await fetchNow();
-    if (isDone(now) || looks === MOST_LOOKS) return now;
-    await delay(BETWEEN_LOOKS_MS);
-  }
-}
 
 /** To be called before the first request of a change, or of a reading. */
 export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['kind']) {
@@ -71,24 +56,5 @@ export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['
     if (isStillHere()) api.dispatch(ownChangesSaved([...held(), ...changes]));
   }
 
-  return {
-    over,
-    hold,
-    /**
-     * The list after a change: as it was sent where it can't be read. What is new in it gets its id from the backend, so it
-     * has to show there first.
-     */
-    async settle(before: readonly One[], after: One[], fetchNow: () => Promise<One[]>): Promise<One[]> {
-      hold(before, after);
-      const isNamed = after.every((one) => idOf(one) !== undefined);
-      const addedTo = (now: One[]) => now.filter((one) => !isIn(before, idOf(one)));
-      try {
-        const now = await readUntil(fetchNow, (read) => isNamed || addedTo(read).length > 0);
-        if (!isNamed) hold([], addedTo(now));
-        return now;
-      } catch {
-        return after;
-      }
-    },
-  };
+  return { over, hold, idOf };
 }

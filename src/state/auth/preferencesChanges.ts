@@ -21,10 +21,10 @@ import {
   updateUserProfilePreferencesOk,
 } from './actions';
 import { type Edit, isSameValue, laidOver } from './edit';
-import { failIfRefused } from './failIfRefused';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
 import { fetchProfiles, fetchStored, profilesPath } from './preferences';
+import { failIfRefused, settle } from './saved';
 
 type Profiles = readonly PreferenceProfile[];
 
@@ -56,7 +56,7 @@ const changing = <Payload>(
       const hasToSend = !isDone(before);
       const save = async () => failIfRefused(await send(), before, fetchStored, isDone);
       if (hasToSend) await orFindOut<unknown>(save, async () => isDone(await fetchNow()) || undefined);
-      const now = hasToSend ? await own.settle(before, result, fetchNow) : before;
+      const now = hasToSend ? await settle(own, before, result, fetchNow) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);
     },

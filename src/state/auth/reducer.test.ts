@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type { EmergencyContactRecord, PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
 import type { Trip } from '@/app/core/records/trips';
 import { clear_token } from '../sharedActions';
 import {

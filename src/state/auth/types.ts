@@ -1,12 +1,7 @@
-import type {
-  ArticleTag,
-  ClubTransaction,
-  EmergencyContactRecord,
-  PastCityPair,
-  PreferenceProfile,
-  UserProfile,
-} from '@/app/core/records/account';
+import type { ArticleTag, PastCityPair, PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import type { ClubTransaction } from '@/app/core/records/clubTransactions';
 import type { Article } from '@/app/core/records/content';
+import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
 import type { Trip } from '@/app/core/records/trips';
 import type { Id } from '@/app/core/shapes';
 import type { EmptyRecord } from '../emptyRecord';

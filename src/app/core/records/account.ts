@@ -5,14 +5,12 @@ import {
   anything,
   day,
   givenId,
-  instant,
   listOf,
   number,
   or,
   partial,
   type Read,
   record,
-  type Shape,
   words,
 } from '../shapes';
 import { createFullName } from '../values';
@@ -87,36 +85,6 @@ export const userProfile = madeFrom(
 );
 export type ReadProfile = Read<typeof userProfile>;
 export type UserProfile = Omit<ReadProfile, 'userData'>;
-
-export const emergencyContact = record({
-  emergencyContactId: givenId,
-  contactFirstName: words,
-  contactLastName: words,
-  emergencyPhoneNumber: words,
-  emergencyPhoneNumberCode: words,
-  relationship: words,
-});
-export type EmergencyContactRecord = Read<typeof emergencyContact>;
-
-/** "2026-03-01" alone says enough, too. */
-const dayOrTime: Shape<string> = (received) => instant(received) ?? day(received);
-
-/** A movement on a club member's card, as the older API tells it. */
-export const clubTransaction = record(
-  {
-    transactionDate: dayOrTime,
-    /** One of another kind stays in the list, which doesn't show it. */
-    transactionType: anyText as Shape<'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION'>,
-    transactionAmount: amount,
-    transactionCurrency: words,
-    balance: amount,
-    cardNumber: words,
-    /** The reservation code. */
-    narrative: words,
-  },
-  { bank: anyText },
-);
-export type ClubTransaction = Read<typeof clubTransaction>;
 
 const preferredAirport = record({ code: words, airportName: words });
 export type PreferredAirport = Read<typeof preferredAirport>;

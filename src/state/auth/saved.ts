@@ -1,0 +1,64 @@
+import { delay, xorWith } from 'es-toolkit';
+import type { Answer } from '@/app/core/clients';
+import { contentOf } from '@/app/core/records/reading';
+import { saysNothing } from '@/app/core/shapes';
+import { isSameValue } from './edit';
+import { wordIn } from './loginAnswers';
+import type { ownChanges } from './ownChanges';
+
+const MOST_LOOKS = 10;
+const BETWEEN_LOOKS_MS = 1000;
+
+/** What is there once it shows a change, or after a while without it. */
+async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read) => boolean): Promise<Read> {
+  for (let looks = 1; ; looks += 1) {
+    const now = await fetchNow();
+    if (isDone(now) || looks === MOST_LOOKS) return now;
+    await delay(BETWEEN_LOOKS_MS);
+  }
+}
+
+/** What is said in place of what was saved. */
+function wordsAlone(answer: Answer) {
+  const content = contentOf(answer);
+  if (typeof content === 'string') return wordIn({ message: content });
+  return wordIn(saysNothing(content) ? answer.data : content);
+}
+
+/**
+ * Words alone may say "Your changes are saved" or "Invalid phone number". What an account holds by then tells which: what is
+ * still as it was `before` has been refused.
+ */
+export async function failIfRefused<One>(
+  answer: Answer,
+  before: readonly One[],
+  fetchNow: () => Promise<One[]>,
+  isDone: (now: One[]) => boolean,
+): Promise<void> {
+  const words = wordsAlone(answer);
+  if (!words) return;
+  const now = await readUntil(fetchNow, isDone);
+  if (!isDone(now) && !xorWith(now, before, isSameValue).length) throw words;
+}
+
+/**
+ * The list after a change: as it was sent where it can't be read. What is new in it gets its id from the backend, so it has
+ * to show there first.
+ */
+export async function settle<One extends object>(
+  { hold, idOf }: ReturnType<typeof ownChanges<One>>,
+  before: readonly One[],
+  after: One[],
+  fetchNow: () => Promise<One[]>,
+): Promise<One[]> {
+  hold(before, after);
+  const isNamed = after.every((one) => idOf(one) !== undefined);
+  const addedTo = (now: One[]) => now.filter((one) => !before.some((known) => idOf(known) === idOf(one)));
+  try {
+    const now = await readUntil(fetchNow, (read) => isNamed || addedTo(read).length > 0);
+    if (!isNamed) hold([], addedTo(now));
+    return now;
+  } catch {
+    return after;
+  }
+}
