@@ -28,6 +28,7 @@ async function tell(name: string, manners: MannerSet, isNewer = true): Promise<v
 
 /** What was found so far. */
 test.each<[keyof typeof stories, MannerSet]>([
+  ['flight: a gateway that refuses, then a good card', {}],
   ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
   ['trip with a voucher: a good card', { nothing: 'text', strict: true }],
   ['trip: later, then a gateway that pays', { untimedHolds: true }],
@@ -38,6 +39,17 @@ test.each<[keyof typeof stories, MannerSet]>([
   ['extras: a gateway that pays', { unpriced: true }],
   ['extras: a QR code that pays', { unpriced: true }],
   ['balance: a good card', { unpriced: true, lateMs: 4000 }],
+  ...(['trip', 'extras', 'flight', 'balance', 'check-in'] as const).flatMap(
+    (purpose): [string, MannerSet][] => [
+      [`${purpose}: a good card`, { reviewMs: 180_000 }],
+      [`${purpose}: a refused card, then a good card`, { reviewMs: 180_000 }],
+      [`${purpose}: a refused card, then a good card`, { quietRefusals: 'words' }],
+    ],
+  ),
+  ...(['status', 'success', 'code'] as const).map((quietRefusals): [string, MannerSet] => [
+    'trip: a refused card, then a good card',
+    { quietRefusals },
+  ]),
 ])('%s, in these manners: %j', (name, manners) => tell(name, manners));
 
 const { PAIRS, SEED = '1' } = process.env;

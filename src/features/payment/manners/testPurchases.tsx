@@ -42,9 +42,9 @@ import {
 import { bankFormOf, isPaid } from '@/state/payment/bookingState';
 import { earlierRisks } from '@/state/payment/earlier';
 import type { PaymentKind } from '@/state/payment/kinds';
-import { paymentInPlay } from '@/state/payment/records';
+import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
-import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
+import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
 import { getAncillary, getAncillaryMMB, setAncillary } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
@@ -66,6 +66,8 @@ type Store = ReturnType<typeof storeOf>;
 
 /** After this nobody has to wait any more for what an airline or a gateway may know. */
 const A_WHILE = 31_000;
+/** What a booking doesn't show by then was never done. */
+const LONGEST_REQUEST_MS = 5 * 60_000;
 export const pass = (ms = A_WHILE) => vi.setSystemTime(Date.now() + ms);
 
 export const navigation = { isFocused: () => true, addListener: () => () => undefined } as never;
@@ -108,6 +110,9 @@ export function books({ sandbox }: TestBackend) {
   });
 }
 
+const isLookedAt = ({ sandbox }: TestBackend) =>
+  sandbox.reservations().some(({ paymentTransactions }) => paymentTransactions.some(({ status }) => status));
+
 const booked = (backend: TestBackend, locator: string | undefined) =>
   books(backend).find((one) => one.locator === locator);
 
@@ -126,9 +131,12 @@ async function readStatus(backend: TestBackend, locator: string) {
   };
 }
 
+/** Cards that are looked at are booked or refused by then, too. */
+const passReview = ({ sandbox }: TestBackend) => pass(A_WHILE + sandbox.setManners({}).reviewMs);
+
 /** After a while all have to agree, whoever asks. */
 export async function expectAgreement(backend: TestBackend): Promise<void> {
-  pass();
+  passReview(backend);
   for (const { locator, due, isCancelled } of books(backend)) {
     if (isCancelled) continue;
     const { status, owes, risks } = await readStatus(backend, locator);
@@ -321,6 +329,21 @@ async function payOutside(
   return first === 'unknown' ? look() : first;
 }
 
+/**
+ * A card was answered with the booking, and without its money. As long as nobody knows, nothing is undone, and nobody pays
+ * again unasked.
+ */
+async function awaitWord(backend: TestBackend, store: Store, begun: PaymentRecord): Promise<End> {
+  const asBefore = books(backend);
+  expect(earlierRisks(store.getState()), 'a question whether to pay once more').not.toEqual([]);
+  expect((await settlePayment(begun, store)).stage, 'where it stands while nobody knows').toBe('open');
+  expect(books(backend), 'the booking while nobody knows').toEqual(asBefore);
+  passReview(backend);
+  const settled = await settlePayment(begun, store);
+  if (settled.stage === 'paid') return 'paid';
+  return mayBePaid(settled) ? 'unknown' : 'unpaid';
+}
+
 /** As the pages do it. */
 async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way): Promise<End> {
   const { dispatch, getState } = store;
@@ -346,8 +369,12 @@ async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way):
   if (!answer || !pay_ok.match(answer)) {
     const left = paymentInPlay(getState());
     if (left?.stage !== 'lost') return 'unpaid';
-    pass();
-    return left.booking && (await settlePayment(left, store)).stage === 'paid' ? 'paid' : 'unknown';
+    const isPaidAfter = async (ms: number) => {
+      pass(ms);
+      return (await settlePayment(left, store)).stage === 'paid';
+    };
+    const isFound = left.booking && ((await isPaidAfter(A_WHILE)) || (await isPaidAfter(LONGEST_REQUEST_MS)));
+    return isFound ? 'paid' : 'unknown';
   }
   const result = answer.payload;
   if (way.kind === 'pay_later') {
@@ -360,6 +387,9 @@ async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way):
   if (isPaid(result)) return 'paid';
   if (way.kind === 'international_debit_card') {
     const end = await inPage(store, () => useUnpaid(typeCall, navigation))(result);
+    const payment = paymentInPlay(getState());
+    if (end !== 'paid' && payment && mayBePaid(payment)) return awaitWord(backend, store, payment);
+    expect(isLookedAt(backend), 'a card that is looked at, and counts as refused').toBe(false);
     return end === 'paid' ? 'paid' : end === 'outdated' ? 'moved' : 'unpaid';
   }
   if (way.kind === 'payment_third_party_transactional') {
