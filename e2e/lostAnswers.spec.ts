@@ -4,7 +4,7 @@ import { choose, openMethod, press } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 
-const PERHAPS_PAID = /Your booking and payment may have gone through/;
+const PERHAPS_PAID = /Your payment isn’t confirmed yet/;
 
 test('after a try without an answer, every other way to pay goes on as usual, and none of them hides it', async ({
   app,
@@ -73,7 +73,7 @@ test.describe('on a device that several people use', () => {
     await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
 
     await payBy(GOOD_CARD);
-    await expect(page.getByText(/^Your last payment may have gone through/)).toBeVisible();
+    await expect(page.getByText(/^Your last payment isn’t confirmed yet/)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
 

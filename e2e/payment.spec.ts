@@ -134,7 +134,7 @@ test('without an answer the traveller hears that the booking may exist, and is a
   await payment.reach();
   await payment.payBy(SILENT_CARD);
 
-  await expect(page.getByRole('dialog').getByText('may have gone through')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('isn’t confirmed yet')).toBeVisible();
   await app.button('Close').click();
   await app.button('Confirm').click();
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();

@@ -73,7 +73,7 @@ export class PaymentStep {
    */
   async confirmUnanswered(confirm = () => this.app.button('Confirm').click()): Promise<void> {
     const { page } = this;
-    const message = page.getByText(/we don’t know yet whether you have paid/);
+    const message = page.getByText(/^No answer came back\. Your payment isn’t confirmed yet/);
     // That the answer is lost may be heard here only after the app has asked again.
     let isSent = false;
     page.on('request', (request) => {

@@ -213,7 +213,7 @@ test('a payment that the bank’s page calls paid in a tab of its own can’t be
   await other.passTime(31_000);
   await other.page.getByRole('link', { name: 'Give it up' }).click();
   await other.button('Give it up').click();
-  await expect(other.page.getByRole('dialog').getByText(/^You have begun to pay for booking/)).toBeVisible();
+  await expect(other.page.getByRole('dialog').getByText(/^Your payment for booking/)).toBeVisible();
   expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
   other.turnTimeBack();
 });

@@ -234,9 +234,9 @@ test('who reloads before the answer reads that they may have paid', async ({ app
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests('/mobile/reservations').length).toBeGreaterThan(0);
   await page.reload();
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await expect(page.getByText('Your payment isn’t confirmed yet')).toBeVisible();
   await page.getByRole('link', { name: 'Hide this notice' }).click();
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeHidden();
+  await expect(page.getByText('Your payment isn’t confirmed yet')).toBeHidden();
 });
 
 test('a card that takes its time is still awaited after a reload, and told when it has paid', async ({

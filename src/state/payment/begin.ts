@@ -17,6 +17,7 @@ import {
   nothingBefore,
   outcomeOf,
   readBefore,
+  withoutPending,
 } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
@@ -100,7 +101,7 @@ export function beginPayment(
 function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentRecord): MoneySource[] {
   if (charged === 'never') return [];
   if (rulesOf(result.typePayment)?.charges === 'at once')
-    return moneyIn(result.data) > before.money ? [] : [{ begun, state: 'promised' }];
+    return moneyIn(withoutPending(result.data)) > before.money ? [] : [{ begun, state: 'promised' }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
@@ -114,7 +115,7 @@ export function answeredPayment(payment: PaymentRecord, result: PaymentResult): 
   const earlier = payment.sources.filter(({ begun }) => begun !== payment.begun);
   const outcome = outcomeOf(payment, data);
   // A trip whose card isn't accepted is kept, as if it had been booked to be paid later.
-  const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.endsBy === 'answer';
+  const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.ends === 'with answer';
   return {
     ...payment,
     ...timesOf(data),

@@ -133,7 +133,7 @@ test.each<[string, Case, boolean]>([
 
 const before = { received: 90, money: 90, refusals: 1, contents: '' };
 const earlier = [payment(90), payment(0)];
-const asked = { state: 'promised' } as const;
+const asked = { begun: 0, state: 'promised' } as const;
 const inReview = { ...payment(20), isPending: true as const };
 
 test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number, string]>([
@@ -157,8 +157,8 @@ test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number,
 
 test('what is to be paid on a page hasn’t come in before that opens, though the answer lists it', () => {
   const listed = { paymentTransactions: [payment(90), payment(20)], remainingAmount: 0 };
-  expect(asAwaited(listed as PaymentResult['data'], before)).toMatchObject({
-    paymentTransactions: [{ key: 'made' }, { key: null }],
+  expect(asAwaited(listed as PaymentResult['data'], before, payment(20))).toMatchObject({
+    paymentTransactions: [{ key: null }, { key: 'made' }],
     remainingAmount: 20,
   });
 });

@@ -45,18 +45,6 @@ export const moneyIn = (booking: Payments) =>
     sumOf(booking, (amount, identifier) => (identifier === App.keyVoucher ? 0 : amount)),
   );
 
-/**
- * Where a booking stands with its money.
- *
- * | state   | what the airline says                                                    |
- * | ------- | ------------------------------------------------------------------------ |
- * | `ended` | the booking was cancelled                                                |
- * | `held`  | it is kept until it is paid; some name no end, or leave the hold when it was |
- * | `owing` | it stands, and something is still to be paid                             |
- * | `paid`  | nothing is                                                               |
- */
-type MoneyState = 'ended' | 'held' | 'owing' | 'paid';
-
 /** Some leave the charges out of an answer: that nothing is owed then says nothing. */
 export const isPriced = ({ charges }: Pick<Reservation, 'charges'>) => charges.length > 0;
 
@@ -65,34 +53,21 @@ type Booking = Pick<
   'bookingInformation' | 'paymentTransactions' | 'remainingAmount' | 'totalAmount' | 'charges'
 >;
 
-export function moneyStateOf(booking: Booking): MoneyState {
+/** Nothing is to be paid for it, as far as is known: some name no end of a hold, or leave the hold when it was paid. */
+export function isCovered(booking: Booking): boolean {
   const { hold } = booking.bookingInformation;
-  if (hasEnded(booking)) return 'ended';
   // What is held has to be known to cost nothing, or to be paid by more than a voucher.
   const isKnown =
     !hold || moneyIn(booking) > 0 || (hold.expiryTime ? booking.totalAmount > 0 : isPriced(booking));
-  const isCovered = booking.remainingAmount <= 0 && isKnown;
-  if (isCovered) return 'paid';
-  return hold ? 'held' : 'owing';
+  return !hasEnded(booking) && booking.remainingAmount <= 0 && isKnown;
 }
 
 export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
 
-/** Not by a hold that has run out, or was let go with a refusal, nor while the airline still looks at the booking. */
-const isConfirmed = ({ bookingInformation, paymentTransactions }: Booking) =>
+/** Its hold is gone, and neither with a refusal nor because the airline still looks at it. */
+const isReleased = ({ bookingInformation, paymentTransactions }: Booking) =>
   !bookingInformation.lock &&
   paymentTransactions.every(({ key, paymentMethod }) => !key || paymentMethod.identifier === App.keyVoucher);
-
-/**
- * A new trip is, once money has confirmed it: what it still owes is for something else. One that isn't held any more is
- * confirmed, too: what a gateway has taken may be listed only hours later.
- */
-const isTripPaid = (booking: Booking, wasHeld = false) => {
-  const state = moneyStateOf(booking);
-  return (
-    state === 'paid' || (state === 'owing' && ((wasHeld && isConfirmed(booking)) || moneyIn(booking) > 0))
-  );
-};
 
 /** A voucher is spent at once, also where the rest is paid on a page. */
 export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
@@ -107,19 +82,26 @@ export function chargedBy(kind: string | undefined, transactions: readonly Payme
 export const awaitedIn = ({ paymentTransactions }: Payments) =>
   paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
 
-/** What is paid on a page can't have come in before that opens, however the answer lists it that leads there. */
-export function asAwaited(booking: ReservationView, before: BookingBefore): ReservationView {
-  const listed = exact(moneyIn(booking) - before.money);
-  const awaited = booking.paymentTransactions.findLast(
-    ({ key, currencyAmounts: [amount] }) => key && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
+/**
+ * The booking from which a page is opened to pay on. What is `asked` for there hasn't come in yet, though some answers list it
+ * as any other payment; others list it only once it is made.
+ */
+export function asAwaited(
+  booking: ReservationView,
+  { money }: BookingBefore,
+  asked: PaymentTransaction,
+): ReservationView {
+  const listed = Math.max(0, exact(moneyIn(booking) - money));
+  const listedAs = booking.paymentTransactions.findLast(
+    ({ key, currencyAmounts: [amount] }) =>
+      key && listed && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
   );
-  if (listed <= 0 || !awaited) return booking;
+  const others = booking.paymentTransactions.filter((payment) => payment !== listedAs);
+  const awaited = others.some(({ key }) => !key) ? undefined : (listedAs ?? asked);
   return {
     ...booking,
     remainingAmount: exact(booking.remainingAmount + listed),
-    paymentTransactions: booking.paymentTransactions.map((payment) =>
-      payment === awaited ? { ...payment, key: null } : payment,
-    ),
+    paymentTransactions: awaited ? [{ ...awaited, key: null }, ...others] : others,
   };
 }
 
@@ -168,7 +150,7 @@ export const readBefore = (booking: ReservationView): Required<BookingBefore> =>
 });
 
 /** As if what the banks are still looking at hadn't come. */
-function withoutPending(booking: ReservationView): ReservationView {
+export function withoutPending(booking: ReservationView): ReservationView {
   const [pending, paymentTransactions] = partition(
     booking.paymentTransactions,
     ({ isPending }) => isPending === true,
@@ -177,11 +159,7 @@ function withoutPending(booking: ReservationView): ReservationView {
   return pending.length ? { ...booking, paymentTransactions, remainingAmount } : booking;
 }
 
-/** What is to be known of a payment to say how it has ended. */
-type Begun = Pick<PaymentRecord, 'purpose' | 'charged' | 'wasHeld' | 'until'> & {
-  before?: PaymentRecord['before'];
-  sources: readonly Pick<MoneySource, 'state' | 'heard' | 'gatewayPaymentId'>[];
-};
+type Begun = Pick<PaymentRecord, 'purpose' | 'charged'> & Partial<PaymentRecord>;
 
 /** Requests charge once. On a page the next try may pay, whatever became of the last one. */
 export const isTriedOnce = ({ state, heard }: Pick<MoneySource, 'state' | 'heard'>) =>
@@ -197,7 +175,7 @@ export const isTriedOnce = ({ state, heard }: Pick<MoneySource, 'state' | 'heard
  * | `unknown` | neither: the money may still come, so nobody undoes it or pays unasked  |
  */
 export function outcomeOf(
-  { purpose, charged, wasHeld, until, before, sources }: Begun,
+  { purpose, charged, wasHeld, until, before, sources = [] }: Begun,
   booking: ReservationView,
 ): 'paid' | 'refused' | 'unknown' {
   const { hold, lock } = booking.bookingInformation;
@@ -205,19 +183,21 @@ export function outcomeOf(
   if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
   // Once a trip is confirmed, its pending payments only have to be settled between the banks.
   const decided = purpose === 'trip' && !hold ? booking : withoutPending(booking);
-  const state = moneyStateOf(decided);
+  const isStanding = !hold && !hasEnded(booking);
+  const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const isDone = () => {
-    if (purpose === 'trip') return isTripPaid(decided, wasHeld && isInTime({ until }));
-    if (charged === 'never')
-      return state !== 'held' && state !== 'ended' && contentsOf(decided) !== before?.contents;
-    return state === 'paid' && (before ? receivedBy(decided) > before.received : isPriced(decided));
+    // What a confirmed trip still owes is for something else, and a gateway's money may be listed only hours later.
+    const isConfirmed = hasMoney || (wasHeld && isInTime({ until }) && isReleased(booking));
+    if (purpose === 'trip') return isCovered(decided) || (isStanding && isConfirmed);
+    if (charged === 'never') return isStanding && contentsOf(booking) !== before?.contents;
+    return isCovered(decided) && (before ? receivedBy(decided) > before.received : isPriced(booking));
   };
   if (isDone()) return 'paid';
   // What an earlier version has kept doesn't say how many were refused before.
   const refusals = refusalsIn(decided);
   const refused = refusals - (before?.refusals ?? refusals);
   const tries = Math.max(1, sources.filter(isTriedOnce).length);
-  return refused >= tries && moneyIn(decided) <= (before?.money ?? 0) ? 'refused' : 'unknown';
+  return refused >= tries && !hasMoney ? 'refused' : 'unknown';
 }
 
 /** The same for what the pages have of it. */
@@ -225,10 +205,13 @@ export const isPaid = ({ data, isBooking, typePayment, wasHeld, charged, before 
   outcomeOf(
     {
       purpose: isBooking ? 'trip' : 'balance',
-      charged: charged ?? rulesOf(typePayment)?.charges ?? 'never',
+      charged: charged ?? rulesOf(typePayment)?.charges ?? 'on a page',
       wasHeld,
-      before: charged === 'never' ? undefined : before,
-      sources: typePayment === 'payment_external_3rd_party' ? [{ state: 'open', gatewayPaymentId: '' }] : [],
+      before,
+      sources:
+        typePayment === 'payment_external_3rd_party'
+          ? [{ begun: 0, state: 'open', gatewayPaymentId: '' }]
+          : [],
     },
     data,
   ) === 'paid';

@@ -6,33 +6,23 @@ export type PaymentKind = keyof typeof App.paymentType;
 interface Kind {
   /** When the money is taken: by the very request that books or changes, on a page that opens after its answer, or never. */
   charges: 'at once' | 'on a page' | 'never';
-  /**
-   * Who says how it ended. Whatever they say, only what the booking shows counts; without an answer nobody knows. With
-   * `answer` the pages have nothing to wait for after it.
-   */
-  endsBy: 'answer' | 'booking' | 'gateway' | 'bank' | 'wallet';
-  /**
-   * `platform`: one request to the platform does all. `reservation system`: a new trip is booked there, and what a booking
-   * owes is registered there as its next payment.
-   */
-  requestTo: 'platform' | 'reservation system';
+  /** With its answer, after which its page has nothing to wait for, or on another page. */
+  ends: 'with answer' | 'elsewhere';
+  /** By Orsina a new trip is booked, and what a booking owes is registered as its next payment; the platform does it all. */
+  requestTo: 'platform' | 'Orsina';
 }
 
 /** What each kind of payment does. Whoever sends a request that charges `at once` a second time charges twice. */
 export const paymentKinds: Readonly<Record<PaymentKind, Kind>> = {
-  international_debit_card: { charges: 'at once', endsBy: 'answer', requestTo: 'platform' },
-  pay_later: { charges: 'never', endsBy: 'answer', requestTo: 'platform' },
+  international_debit_card: { charges: 'at once', ends: 'with answer', requestTo: 'platform' },
+  pay_later: { charges: 'never', ends: 'with answer', requestTo: 'platform' },
   // PayPal: its customer has agreed before.
-  payment_third_party_transactional: {
-    charges: 'at once',
-    endsBy: 'booking',
-    requestTo: 'reservation system',
-  },
-  payment_external_3rd_party: { charges: 'on a page', endsBy: 'gateway', requestTo: 'reservation system' },
-  payment_third_party: { charges: 'on a page', endsBy: 'bank', requestTo: 'platform' },
-  qr_code: { charges: 'on a page', endsBy: 'bank', requestTo: 'platform' },
-  domestic_debit_card: { charges: 'on a page', endsBy: 'bank', requestTo: 'platform' },
-  aurel: { charges: 'on a page', endsBy: 'wallet', requestTo: 'platform' },
+  payment_third_party_transactional: { charges: 'at once', ends: 'elsewhere', requestTo: 'Orsina' },
+  payment_external_3rd_party: { charges: 'on a page', ends: 'elsewhere', requestTo: 'Orsina' },
+  payment_third_party: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
+  qr_code: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
+  domestic_debit_card: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
+  aurel: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
 };
 
 /** Requests may also come from older devices, or name none. */

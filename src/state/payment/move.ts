@@ -1,6 +1,6 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
-import { isInTime, isTriedOnce, moneyIn, moneyStateOf, outcomeOf, showsIn } from './bookingState';
+import { hasEnded, isCovered, isInTime, isTriedOnce, moneyIn, outcomeOf, showsIn } from './bookingState';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 /** What has come in of a payment. */
@@ -102,10 +102,9 @@ type Finding = 'unread' | 'missing' | 'ended' | 'done' | 'needless' | 'unseen' |
 
 function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
   if (!booking) return booking === null ? 'missing' : 'unread';
-  const state = moneyStateOf(booking);
-  if (state === 'ended') return 'ended';
+  if (hasEnded(booking)) return 'ended';
   if (outcomeOf(payment, booking) === 'paid') return 'done';
-  if (state === 'paid' && payment.purpose !== 'trip') return 'needless';
+  if (isCovered(booking) && payment.purpose !== 'trip') return 'needless';
   return hasNoAnswer(payment) && !showsIn(payment, booking) ? 'unseen' : 'owed';
 }
 

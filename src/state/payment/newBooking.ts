@@ -32,7 +32,6 @@ async function bookAtReservationSystem({
   Data: { orsinaData },
   SendMail,
 }: PaymentRequest): Promise<Reservation> {
-  const { typePayment, paymentTransactions } = orsinaData;
   const { language } = orsinaData.bookingInformation.contactInformation;
   const itinerary = emailItineraryRestv1({
     language: language?.code,
@@ -41,14 +40,7 @@ async function bookAtReservationSystem({
   });
   const body = { ...orsinaData, velaMetadata: { emailItinerary: itinerary } };
   const sent = backendClients.velaApi.post('/RESTv1/reservations', body);
-  const booked = await answeredBooking(sent, readNewReservation);
-  // Some list a payment only once it is made. What its page is to ask for is known from the request.
-  const asked = paymentTransactions?.find((payment) => !payment.paymentMethodCriteria?.voucher);
-  const isMissing =
-    rulesOf(typePayment)?.charges === 'on a page' && booked.paymentTransactions.every(({ key }) => key);
-  return asked && isMissing
-    ? { ...booked, paymentTransactions: [asked, ...booked.paymentTransactions] }
-    : booked;
+  return answeredBooking(sent, readNewReservation);
 }
 
 /** There is no older form of it. */
@@ -58,7 +50,7 @@ export const payNewBooking = paying(pay_to_fly, {
   kindOf: ({ Data: { orsinaData } }) => orsinaData.typePayment,
   send: async (request, state) => {
     const { typePayment } = request.Data.orsinaData;
-    const reservation = await (rulesOf(typePayment)?.requestTo === 'reservation system'
+    const reservation = await (rulesOf(typePayment)?.requestTo === 'Orsina'
       ? bookAtReservationSystem(request)
       : bookAtPlatform(request, state.system.language));
     return {

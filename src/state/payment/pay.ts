@@ -65,10 +65,10 @@ export const paying = <Request>(
       const answered = await send(payload, getState()).catch((error: unknown) => {
         throw wasOff && isUnanswered(error) ? notSent(error) : error;
       });
-      const { charged, before: known } = begun;
-      const isOnPage = rulesOf(kindOf(payload))?.charges === 'on a page';
-      const data = isOnPage ? asAwaited(answered.data, known) : answered.data;
-      const result = { ...answered, data, charged, before: known };
+      const asked = transactionsOf(payload)?.find((payment) => !payment.paymentMethodCriteria?.voucher);
+      const isOnPage = asked && rulesOf(kindOf(payload))?.charges === 'on a page';
+      const data = isOnPage ? asAwaited(answered.data, begun.before, asked) : answered.data;
+      const result = { ...answered, data, charged: begun.charged, before: begun.before };
       const outcome = pay_ok(result);
       dispatch(outcome);
       moveOn(api, answeredPayment(begun, result), 'its request is answered');

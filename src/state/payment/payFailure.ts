@@ -9,8 +9,11 @@ import type { RequestSubject } from './earlier';
 import { isSoldOut } from './soldOut';
 
 /** What a backend itself says, if it says anything. */
-export const wordsIn = (answer: unknown): string | undefined =>
-  friendlyMessageFor(answer) ?? (refusalOf(answer)?.reasons.length ? whyFailed(answer) : undefined);
+export function wordsIn(answer: unknown): string | undefined {
+  const message = friendlyMessageFor(answer);
+  const isSaid = message || refusalOf(answer)?.reasons.length;
+  return isSaid ? whyFailed(message ? { message } : answer) : undefined;
+}
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 

@@ -21,7 +21,7 @@ import type { PaymentResult, ReservationChangeRequest } from './types';
 
 /** Its money is registered with a request of its own, after the change. */
 const isPaidApart = ({ typePayment }: ReservationChangeRequest) =>
-  rulesOf(typePayment)?.requestTo === 'reservation system';
+  rulesOf(typePayment)?.requestTo === 'Orsina';
 
 /** The order to e-mail the itinerary. A payment outside the app brings it later, by itself. */
 const itineraryOf = (request: ReservationChangeRequest, { system }: RootState) =>

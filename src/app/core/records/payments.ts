@@ -55,7 +55,7 @@ export interface PaymentTransaction {
   isPending?: true;
 }
 
-const noMethod = { key: '', identifier: '', description: '' };
+export const noMethod = { key: '', identifier: '', description: '' };
 
 const told = {
   paymentMethod: or(record({ key: keyIfAny, identifier: words, description: words }), noMethod),

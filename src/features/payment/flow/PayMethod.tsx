@@ -5,6 +5,7 @@ import { PaymentMethodDisplayingMode, TYPE_CALL, type TypeCall } from '@/app/cor
 import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
+import { noMethod } from '@/app/core/records/payments';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -36,8 +37,6 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 const inform = (title: string, content: string, button: string) =>
   tell(translate(content), { title: translate(title), titleBtnLeft: translate(button) });
 
-const NO_METHOD = { key: '', identifier: '', description: '' };
-
 /** Only the reservation system knows what another flight costs; who chooses how to pay wants to know it, too. */
 function useChangeFee({ typeCall }: Props): void {
   const { getState, dispatch } = useAppStore();
@@ -48,7 +47,7 @@ function useChangeFee({ typeCall }: Props): void {
     const state = getState();
     if (!typeCall || !isOpen) return;
     if (!flightChange(state, typeCall) || !reservationInPlay(state, typeCall)) return;
-    dispatch(quoteAction(state, { typeCall, kind: 'international_debit_card', method: NO_METHOD }));
+    dispatch(quoteAction(state, { typeCall, kind: 'international_debit_card', method: noMethod }));
   }, [typeCall, isOpen]);
 }
 
@@ -87,7 +86,7 @@ export function PayMethod(props: Props) {
     const started = (begun && awaitedIn(begun.data)?.paymentMethod.identifier) ?? '';
     // While a bank awaits the money, the reservation system has a method of its own for it.
     const isSame = begun?.typePayment === key || lookupIdentifiers.includes(started);
-    const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.endsBy !== 'answer';
+    const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.ends === 'elsewhere';
     if (begun && !isGoneOnWith) {
       // It stands as long as its money may come: another one would compete for the same seats and vouchers.
       if (await isBooked()) return;

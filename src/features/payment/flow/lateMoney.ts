@@ -99,24 +99,21 @@ async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<b
   });
 }
 
-/** The page in front goes on from there; wherever else the traveller is, they read it. */
+/** What has come of it. The page in front goes on from there; wherever else the traveller is, they read it. */
 async function report(store: Store, payment: PaymentRecord, isRefused: boolean): Promise<void> {
-  if (isRefused) {
-    await refreshWhereOpen(store, payment);
-    tellPayment(store, payment, translate('declined_transaction'));
-    return;
-  }
-  const awaiting = pageFor(payment);
+  const pageOf = () => (isRefused ? undefined : pageFor(payment));
+  const awaiting = pageOf();
   if (awaiting && payment.stage === 'paid') await loadPaid(payment, awaiting.store);
-  const page = pageFor(payment);
+  const page = pageOf();
   if (page) {
     page.goOn(payment);
     return;
   }
-  const hasMoreWishes = !isWaiting(payment) && (await refreshWhereOpen(store, payment));
+  const isNew = isRefused || !isWaiting(payment);
+  const hasMoreWishes = isNew && (await refreshWhereOpen(store, payment));
   if (hasMoreWishes && payment.stage === 'paid')
     showAlert(format(translate('earlier_payment_arrived'), payment.booking?.locator ?? ''));
-  else tellPayment(store, payment);
+  else tellPayment(store, payment, isRefused ? translate('declined_transaction') : undefined);
 }
 
 /**
@@ -128,23 +125,24 @@ export async function settleInBackground(store: Store, begun: PaymentRecord, has
   const isFollowed = followed.has(request);
   if (isFollowed && !hasLeft) return;
   followed.add(request);
-  const look = () => settle(store, begun);
-  let settled = await (hasLeft && pageFor(begun) ? covered(look) : look());
-  const isCurrent = () => requestOf(settled) === request;
-  const isRefused = wasRefused(begun, settled);
-  if (isCurrent() && (hasLeft || isRefused || settled.stage !== begun.stage))
-    await report(store, settled, isRefused);
+  let known = begun;
+  async function look(payment: PaymentRecord, isAsked = false): Promise<void> {
+    const found = await settle(store, payment);
+    const isRefused = wasRefused(known, found);
+    const hasMoved = known === begun && found.stage !== begun.stage;
+    const isNews = isAsked || isRefused || hasMoved || !isWaiting(found);
+    known = found;
+    if (isNews && requestOf(found) === request) await report(store, found, isRefused);
+  }
+  await (hasLeft && pageFor(begun) ? covered(() => look(begun, true)) : look(begun, hasLeft));
   if (isFollowed) return;
   for (const wait of waits) {
-    if (!isCurrent() || !isWaiting(settled)) break;
+    if (requestOf(known) !== request || !isWaiting(known)) break;
     await delay(wait);
     const present = store.getState().paymentRecords.find((one) => requestOf(one) === request);
     // A page that shows the booking has found it out.
     if (!present) break;
-    const before = settled;
-    settled = await settle(store, present);
-    const isRefused = wasRefused(before, settled);
-    if (isCurrent() && (isRefused || !isWaiting(settled))) await report(store, settled, isRefused);
+    await look(present);
   }
   followed.delete(request);
 }

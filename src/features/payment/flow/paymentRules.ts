@@ -21,7 +21,7 @@ const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
   flightChange(state, typeCall) !== undefined || hasWishes(state);
 
 /** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
-export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].endsBy === 'answer';
+export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].ends === 'with answer';
 
 /** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>

@@ -47,12 +47,13 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
     // What a booking owed before is owed as ever.
     const text = describePayment(left.purpose === 'balance' ? { ...left, stage: 'open' } : left);
     const changed = flightChange(getState(), typeCall)?.journey;
-    const isInBooking = left.stage === 'open' && left.purpose !== 'balance';
-    if (isInBooking && (await covered(() => refreshOpenReservation(store))) && changed) {
-      tellOwed(getState(), changed, isOpen ? text : why);
-      return 'outdated';
-    }
-    showAlert(compact([why, text]).join(' '));
-    return 'open';
+    const isInBooking =
+      left.stage === 'open' &&
+      left.purpose !== 'balance' &&
+      (await covered(() => refreshOpenReservation(store)));
+    if (isInBooking && changed && !isOpen) tellOwed(getState(), changed, why);
+    else showAlert(compact([why, text]).join(' '));
+    // What stands in the booking by now can't be confirmed here once more.
+    return isInBooking && (changed || isOpen) ? 'outdated' : 'open';
   };
 }
