@@ -13,7 +13,7 @@ import { isSignedIn } from './session';
 import { signInFirst } from './signInFirst';
 import { translate } from './translation';
 
-interface Way {
+interface HowToOpen {
   /** Shows web pages within the app, and takes what is no address for the name of a page. */
   isInApp: boolean;
   navigation?: AnyNavigation;
@@ -100,7 +100,7 @@ const open = (name: string, params?: object, navigation?: AnyNavigation) =>
   NavigationService.open(name, params, navigation, name === 'NewsDetail' && NavigationService.isInView(name));
 
 /** Opens the page that a link in the app names, and gives back whether it names any. */
-function openPage(link: string, { navigation, handed = () => undefined }: Way): boolean {
+function openPage(link: string, { navigation, handed = () => undefined }: HowToOpen): boolean {
   const named = partsOf(link);
   if (!named) {
     console.warn('There is no page for the link', link);
@@ -125,17 +125,17 @@ function openPage(link: string, { navigation, handed = () => undefined }: Way): 
 }
 
 /** Opens whatever an editor has linked: a page of the app by its name or its address, or an address elsewhere. */
-export function openLink(written: string | undefined, way: Way): void {
+export function openLink(written: string | undefined, how: HowToOpen): void {
   // As editors copy it from the source of a page.
   const link = written?.trim().replace(/^\/\//, 'https://');
   if (!link) return;
-  const { isInApp, navigation, otherwise = tellUnavailable } = way;
+  const { isInApp, navigation, otherwise = tellUnavailable } = how;
   const page = pageAt(link);
   if (page) open(page.name, page.params, navigation);
   else if (isInApp && isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
   // Also a phone number or a mail address that an editor has marked as a page.
   else if (!isInApp || hasScheme(link)) void safeOpenUrl(link);
-  else if (!openPage(link, way)) otherwise();
+  else if (!openPage(link, how)) otherwise();
 }
 
 const LINK_IN_APP = 1;

@@ -16,7 +16,7 @@ import { linkAccount } from '../signIn/logins';
 import { AccountCard } from './AccountCard';
 import { AccountRow, RowLink } from './AccountRow';
 
-interface Way extends SocialAccount {
+interface WayIn extends SocialAccount {
   /** Missing until it is known. */
   isLinked?: boolean;
   /** The account was opened with it, so it stays. */
@@ -26,9 +26,9 @@ interface Way extends SocialAccount {
 const none: readonly string[] = [];
 
 /** What stands there from the start, so that nothing below moves when the rest is known. */
-const offered = (): Way[] => socials.filter(canAsk);
+const offered = (): WayIn[] => socials.filter(canAsk);
 
-async function waysIn(known: readonly string[]): Promise<Way[]> {
+async function waysIn(known: readonly string[]): Promise<WayIn[]> {
   const user = currentFirebaseUser();
   // One may have been added or taken away on another device.
   await user?.reload();
@@ -55,14 +55,14 @@ export function ModuleAccountLink() {
 
   if (!isOffered) return null;
 
-  const askToUnlink = ({ key, title }: Way) =>
+  const askToUnlink = ({ key, title }: WayIn) =>
     showModal({
       content: translate('question_un_link').replace('{0}', translate(title)),
       titleBtnRight: translate('unlink'),
       actionRight: () => void ask(unLink({ Provider: key })).then(refresh),
     });
 
-  function action(way: Way) {
+  function action(way: WayIn) {
     if (way.isMain) return <AppText style={{ color: Colors.gray }}>{translate('linked')}</AppText>;
     if (way.isLinked) {
       return (

@@ -11,7 +11,7 @@ import type { PaymentKind } from '@/state/payment/kinds';
 import { reservationInPlay } from './paymentRequest';
 import { hasOpenPayment, isStillPayable } from './paymentRules';
 
-interface Way {
+interface KindInFlow {
   typeCall: TypeCall;
   kind: PaymentKind;
 }
@@ -20,7 +20,7 @@ interface Way {
  * For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more. To be
  * told from "Confirm" until the answer.
  */
-export function useTabLock({ typeCall, kind }: Way): (isConfirmed: boolean) => void {
+export function useTabLock({ typeCall, kind }: KindInFlow): (isConfirmed: boolean) => void {
   const [isConfirmed, setConfirmed] = useState(false);
   const beingPaid = useAppSelector((state) => {
     const begun = hasOpenPayment(state, kind) ? state.payment.payment?.data : undefined;
@@ -35,7 +35,7 @@ export function useTabLock({ typeCall, kind }: Way): (isConfirmed: boolean) => v
  * here, and the page closes, unless it `isBusy`. Says whether it does.
  */
 export function useLeavingUnlessPayable(
-  { typeCall, kind }: Way,
+  { typeCall, kind }: KindInFlow,
   navigation: AnyNavigation,
   isBusy: boolean,
 ): () => boolean {

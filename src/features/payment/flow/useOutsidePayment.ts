@@ -21,7 +21,7 @@ import type { PaymentCriteria } from './paymentRequest';
 import { tellEnd } from './tellEnd';
 import { type PaymentScreen, usePayment } from './usePayment';
 
-interface Way extends Pick<PaymentScreen, 'name' | 'kind'> {
+interface WayToPay extends Pick<PaymentScreen, 'name' | 'kind'> {
   /** Identifier with which the reservation system knows the payment; the fee's stands in where it isn't offered. */
   method: string;
   /** Identifier of the method whose fee is asked for. */
@@ -35,7 +35,7 @@ interface Way extends Pick<PaymentScreen, 'name' | 'kind'> {
  * on an earlier visit, is only gone on with, and never sent again. `open` leads to where the money is paid.
  */
 export function useOutsidePayment(
-  { method, feeMethod = method, comesBack = true, ...screen }: Way,
+  { method, feeMethod = method, comesBack = true, ...screen }: WayToPay,
   open: (begun: PaymentResult) => unknown,
 ) {
   const store = useAppStore();
