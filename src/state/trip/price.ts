@@ -19,7 +19,7 @@ type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'
 export const priceOfJourney = ({ flight, index, extras, seats }: ChosenJourney, pax: PaxCounts) =>
   calcTotalPrice(pax, flight.fareOption, { data: extras, type: index }, seats);
 
-function newBooking(state: TripState): number {
+function priceOfNewBooking(state: TripState): number {
   const { booking, service } = state;
   const journeys = journeysOf(state).reduce((sum, one) => sum + priceOfJourney(one, booking.pax), 0);
   const price = journeys + (service.CardInsurance.chargeAmount?.totalAmount ?? 0);
@@ -66,7 +66,7 @@ export const priceOfTrip = createSelector(
   (booking, service, myBooking, checkingIn): TripPrice => {
     const state = { booking, service, myBooking, checkIn: checkingIn };
     const held = openReservation(state);
-    if (!held) return { total: newBooking(state), priceObject: {} };
+    if (!held) return { total: priceOfNewBooking(state), priceObject: {} };
     const priceObject = reservation(state, held);
     const due = payable(priceObject.requirePayment, held.bookingInformation.currency.code);
     return { total: Math.max(0, due), priceObject };

@@ -122,7 +122,7 @@ function withLoyaltyNumber(
 const chosenInsurance = (insurance: InsuranceQuote | EmptyRecord) =>
   isFilled(insurance) && insurance.purchaseKey ? insurance : undefined;
 
-function newBooking(
+function newBookingRequest(
   state: RootState,
   { kind, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
@@ -185,7 +185,7 @@ export function payAction(state: RootState, choice: PaymentChoice) {
   const transactions = toTransactions(state, choice);
   const extraHeadersData = criteria?.extraHeadersData as Record<string, string> | undefined;
   if (isNewBooking(typeCall)) {
-    return pay_to_fly({ ...newBooking(state, choice, transactions), typeCall, extraHeadersData });
+    return pay_to_fly({ ...newBookingRequest(state, choice, transactions), typeCall, extraHeadersData });
   }
   const change = { ...reservationChange(state, choice, transactions), extraHeadersData };
   if (change.remainingAmount) return paymentDueBalance(change);
@@ -196,7 +196,7 @@ export function payAction(state: RootState, choice: PaymentChoice) {
 /** Asks what the method costs on top, for the whole price: vouchers don't lower the fee. */
 export function quoteAction(state: RootState, choice: PaymentChoice & { method: PaymentMethodRecord }) {
   const transactions = [transaction(state, choice, state.payment.totalPrice)];
-  if (isNewBooking(choice.typeCall)) return getProcessingFee(newBooking(state, choice, transactions));
+  if (isNewBooking(choice.typeCall)) return getProcessingFee(newBookingRequest(state, choice, transactions));
   const change = reservationChange(state, choice, transactions);
   return flightChange(state, choice.typeCall)
     ? getProcessingFeeEditFlight(change)
