@@ -43,8 +43,8 @@ export function useOutsidePayment(
   const ask = useAsk();
   const navigation = useNavigation();
   const [setUp] = useState(() => {
-    const { payment, main } = getState();
-    return getDataInitPayment(payment.methods, { method, feeMethod, ipAddress: main.ipAddress });
+    const { payment: paymentState, main } = getState();
+    return getDataInitPayment(paymentState.methods, { method, feeMethod, ipAddress: main.ipAddress });
   });
   const payment = usePayment({ ...screen, dataMore: comesBack ? setUp.dataMore : undefined });
   const { paymentMethod, paymentMethodCriteria: criteria, paymentMethodFetchProcessingFee } = setUp;

@@ -62,9 +62,9 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
 
   /** They have agreed to one sum. For another one they are asked once more, but only when they want to. */
   async function payAgreed(reference: string): Promise<void> {
-    const { payment, main } = getState();
+    const { payment: paymentState, main } = getState();
     const present = selectAmountDue(getState(), typeCall);
-    const before = payment.paypalOrder?.amount;
+    const before = paymentState.paypalOrder?.amount;
     dispatch(setPaypalOrder(undefined));
     if (present === before) {
       await pay(reference);
