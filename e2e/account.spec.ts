@@ -265,7 +265,8 @@ test('the account stands still while it loads, or a press would hit another butt
   // Home may still be coming meanwhile, whose places are empty until then.
   const moved = async () => (await moves()).filter((text) => text !== '');
   await app.openSignedIn(await sandbox.account({ isMember: true, hasProfiles: true }));
-  await expect(app.button('Search flights')).toBeVisible();
+  // Home is there by then, and moves no more.
+  await expect(page.getByRole('heading', { name: 'Where to next?' })).toBeVisible();
   sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
   await page.route(/accounts:lookup|tier-lagoon/, async (route) => {
     await page.waitForTimeout(1500);

@@ -23,6 +23,8 @@ interface Fixtures {
   app: App;
   /** Home invites whoever isn't signed in, which would lie in the way of all other journeys. */
   invitesToSignIn: boolean;
+  /** The start-up picture stays for two seconds, for which only journeys about the start wait. */
+  showsStartPicture: boolean;
   /** The browser translates each page for as long as it is open. */
   isTranslated: boolean;
 }
@@ -190,6 +192,13 @@ export class App {
 export const letPressesAct = () =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), 50));
 
+/** To the app, the picture has been there since long before. Runs in the page. */
+function haveSeenStartPicture(): void {
+  const read = performance.getEntriesByName.bind(performance);
+  performance.getEntriesByName = (name, type) =>
+    name === 'first-contentful-paint' ? [{ startTime: -10_000 } as PerformanceEntry] : read(name, type);
+}
+
 interface WorkerFixtures {
   /** Where the built app lies. */
   appDir: string | undefined;
@@ -207,6 +216,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
   invitesToSignIn: [false, { option: true }],
+  showsStartPicture: [false, { option: true }],
   isTranslated: [false, { option: true }],
   sandbox: async ({ workerSandbox, invitesToSignIn }, use) => {
     workerSandbox.reset();
@@ -214,8 +224,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     if (!invitesToSignIn) workerSandbox.setParameter('feature_authentication', { enabled: false });
     await use(workerSandbox);
   },
-  app: async ({ page, sandbox, isTranslated }, use) => {
+  app: async ({ page, sandbox, showsStartPicture, isTranslated }, use) => {
     await page.context().addInitScript(moveClock, aheadMs);
+    if (!showsStartPicture) await page.context().addInitScript(haveSeenStartPicture);
     const missingTexts = new Set<string>();
     await page.context().exposeFunction('tellMissingText', (key: string) => missingTexts.add(key));
     await page.context().addInitScript(findMissingTexts);

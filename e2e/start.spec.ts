@@ -3,6 +3,8 @@ import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { known } from '../src/app/core/parameters';
 import { expect, test } from './app';
 
+test.use({ showsStartPicture: true });
+
 const TRY_AGAIN = 'Try again';
 /** As the backend words it, and as the app does before it has any texts. */
 const LOAD_FAILED = /We can’t reach Marenne right now|We could not load the data/;

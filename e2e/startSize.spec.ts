@@ -2,6 +2,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { sumBy } from 'es-toolkit';
 import { expect, test } from './app';
 
+test.use({ showsStartPicture: true });
+
 /** Of compressed script until home. Lower it whenever less is reached. */
 const LIMIT_KB = 380;
 
