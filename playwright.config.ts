@@ -5,7 +5,8 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  workers: process.env.WORKERS ? Number(process.env.WORKERS) : 4,
+  // Of the number of cores.
+  workers: process.env.WORKERS ? Number(process.env.WORKERS) : '100%',
   // A busy machine may take its time; nothing waits longer than it has to.
   timeout: 600_000,
   expect: { timeout: 60_000, toPass: { timeout: 60_000 } },

@@ -38,26 +38,36 @@ export function installPackages() {
   if (status !== 0) fail('The packages could not be installed; the lines above say why.');
 }
 
-/** The browser for the journeys: CHROMIUM, or the one on PATH, or the system's package. */
+/** Without a window of its own, which would keep half a core busy for each journey. */
+const LIGHT_BROWSER = 'chromium-headless-shell';
+
+const findOnPath = (...names) =>
+  names.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean);
+
+/** From the system's packages, where that is possible. */
+function installed(name) {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
+  console.log(`Installing ${name} …`);
+  spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
+  spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', name], {
+    stdio: 'inherit',
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });
+  return findOnPath(name);
+}
+
+/** The browser for the journeys: CHROMIUM, or the light one, or any other on PATH. */
 export function findChromium() {
   const named = process.env.CHROMIUM;
   if (named && !existsSync(named)) fail(`CHROMIUM names ${named}, and there is no such file.`);
-  const onPath = () =>
-    ['chromium', 'chromium-browser', 'google-chrome']
-      .map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim())
-      .find(Boolean);
-  const found = named ?? onPath();
-  if (found) return found;
-
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium …');
-    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-    spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
-      stdio: 'inherit',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  }
-  return onPath() ?? fail('No Chromium was found: install it, or name it in the variable CHROMIUM.');
+  return (
+    named ??
+    findOnPath(LIGHT_BROWSER) ??
+    installed(LIGHT_BROWSER) ??
+    findOnPath('chromium', 'chromium-browser', 'google-chrome') ??
+    installed('chromium') ??
+    fail('No Chromium was found: install it, or name it in the variable CHROMIUM.')
+  );
 }
 
 /** The port that a setting names, checked before anything is built for it. */

@@ -4,6 +4,7 @@ import { mkdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
+import { findChromium } from '../tools.mjs';
 import { assetsPath } from './tools.mjs';
 
 const require = createRequire(import.meta.url);
@@ -19,7 +20,7 @@ const page = (svg) => `
 
 /** Writes pictures, each { path, width, height, svg }; the path is relative to src/assets. */
 export async function writePictures(pictures) {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const tab = await browser.newPage();
   for (const { path, width, height, svg } of pictures) {
     const file = assetsPath(path);
