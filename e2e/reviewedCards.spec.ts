@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { type App, expect } from './app';
 import { addBagTo } from './baggage';
+import { test } from './checkInSteps';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 // Some airlines look at a card for some minutes before they book or refuse it. Until then nobody knows, and nobody says more.
@@ -101,6 +102,24 @@ for (const [end, card, news] of [
     expect(bagsIn(sandbox.reservations()[0])).toBe(card === GOOD_CARD ? 1 : 0);
   });
 }
+
+test('at check-in nobody is asked anything while the card for a bag is looked at, and all check in afterwards', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], fare: 'Light', seats: true });
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.confirmWithBag();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await expect(unconfirmed(app)).toBeVisible();
+  await app.button('Close').click();
+  sandbox.endReviews();
+  await app.expectMessage(/has arrived.*please open the check-in again/);
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.finishWithoutExtras('Lan Tran');
+});
 
 test('a refusal in mere words is quoted, and nobody says that it is one', async ({ app, page, sandbox }) => {
   sandbox.setManners({ reviewMs: 0, quietRefusals: 'words' });
