@@ -1,6 +1,5 @@
-import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { EffectApi } from '../effects';
-import { isWithinLatestWord, mayHaveMoney } from './move';
+import { isWithinLatestWord, mayHaveMoney, refusals } from './move';
 import { fetchFromGateway } from './readings';
 import { waitingPayments } from './records';
 import { moveOn } from './trail';
@@ -10,8 +9,6 @@ import type { MoneySource, PaymentRecord } from './types';
 
 /** `idle`: its page has opened. What is agreed to in a wallet's own app may show a minute later. */
 type Word = 'begun' | 'idle' | 'refused' | 'unknown';
-
-const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
 
 async function wordOn({ state, gatewayPaymentId: id }: MoneySource): Promise<Word> {
   if (state === 'closed') return 'refused';

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { createAppStore } from '../store';
+import { asAwaited } from './answered';
 import { beginPayment } from './begin';
-import { asAwaited, isPaid, outcomeOf } from './bookingState';
+import { outcomeOf } from './bookingState';
 import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
@@ -16,7 +17,7 @@ const payment = (totalAmount: number, identifier = 'VI', key: string | null = 'm
 
 interface Case {
   /** How it was paid, and whether for a new trip. */
-  result?: Partial<PaymentResult>;
+  result?: Partial<PaymentResult> & { wasHeld?: boolean };
   says?: Partial<PaymentResult['data']['bookingInformation']>;
   received?: ReturnType<typeof payment>[];
   owes?: number;
@@ -128,7 +129,12 @@ test.each<[string, Case, boolean]>([
     paymentTransactions: received,
     remainingAmount: owes,
   } as PaymentResult['data'];
-  expect(isPaid({ typePayment: 'international_debit_card', ...result, data })).toBe(expected);
+  const { isBooking, typePayment, wasHeld } = result ?? {};
+  const sources =
+    typePayment === atGateway ? [{ begun: 0, state: 'open' as const, gatewayPaymentId: '1' }] : [];
+  const purpose = isBooking ? 'trip' : 'balance';
+  const outcome = outcomeOf({ purpose, charged: 'at once', wasHeld, sources }, data);
+  expect(outcome === 'paid').toBe(expected);
 });
 
 const before = { received: 90, money: 90, refusals: 1, contents: '' };
@@ -157,7 +163,7 @@ test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number,
 
 test('what is to be paid on a page hasn’t come in before that opens, though the answer lists it', () => {
   const listed = { paymentTransactions: [payment(90), payment(20)], remainingAmount: 0 };
-  expect(asAwaited(listed as PaymentResult['data'], before, payment(20))).toMatchObject({
+  expect(asAwaited(listed as PaymentResult['data'], before.money, payment(20))).toMatchObject({
     paymentTransactions: [{ key: null }, { key: 'made' }],
     remainingAmount: 20,
   });

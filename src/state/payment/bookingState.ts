@@ -1,4 +1,4 @@
-import { partition, sumBy } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
@@ -82,29 +82,6 @@ export function chargedBy(kind: string | undefined, transactions: readonly Payme
 export const awaitedIn = ({ paymentTransactions }: Payments) =>
   paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
 
-/**
- * The booking from which a page is opened to pay on. What is `asked` for there hasn't come in yet, though some answers list it
- * as any other payment; others list it only once it is made.
- */
-export function asAwaited(
-  booking: ReservationView,
-  { money }: BookingBefore,
-  asked: PaymentTransaction,
-): ReservationView {
-  const listed = Math.max(0, exact(moneyIn(booking) - money));
-  const listedAs = booking.paymentTransactions.findLast(
-    ({ key, currencyAmounts: [amount] }) =>
-      key && listed && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
-  );
-  const others = booking.paymentTransactions.filter((payment) => payment !== listedAs);
-  const awaited = others.some(({ key }) => !key) ? undefined : (listedAs ?? asked);
-  return {
-    ...booking,
-    remainingAmount: exact(booking.remainingAmount + listed),
-    paymentTransactions: awaited ? [{ ...awaited, key: null }, ...others] : others,
-  };
-}
-
 /** By which form travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
   (awaitedIn(data)?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
@@ -151,12 +128,13 @@ export const readBefore = (booking: ReservationView): Required<BookingBefore> =>
 
 /** As if what the banks are still looking at hadn't come. */
 export function withoutPending(booking: ReservationView): ReservationView {
-  const [pending, paymentTransactions] = partition(
-    booking.paymentTransactions,
-    ({ isPending }) => isPending === true,
-  );
-  const remainingAmount = exact(booking.remainingAmount + receivedBy({ paymentTransactions: pending }));
-  return pending.length ? { ...booking, paymentTransactions, remainingAmount } : booking;
+  const pending = booking.paymentTransactions.filter(({ isPending }) => isPending);
+  if (!pending.length) return booking;
+  return {
+    ...booking,
+    paymentTransactions: booking.paymentTransactions.filter(({ isPending }) => !isPending),
+    remainingAmount: exact(booking.remainingAmount + receivedBy({ paymentTransactions: pending })),
+  };
 }
 
 type Begun = Pick<PaymentRecord, 'purpose' | 'charged'> & Partial<PaymentRecord>;
@@ -201,20 +179,8 @@ export function outcomeOf(
 }
 
 /** The same for what the pages have of it. */
-export const isPaid = ({ data, isBooking, typePayment, wasHeld, charged, before }: PaymentResult): boolean =>
-  outcomeOf(
-    {
-      purpose: isBooking ? 'trip' : 'balance',
-      charged: charged ?? rulesOf(typePayment)?.charges ?? 'on a page',
-      wasHeld,
-      before,
-      sources:
-        typePayment === 'payment_external_3rd_party'
-          ? [{ begun: 0, state: 'open', gatewayPaymentId: '' }]
-          : [],
-    },
-    data,
-  ) === 'paid';
+export const isPaid = ({ data, isBooking, record }: PaymentResult): boolean =>
+  outcomeOf(record ?? { purpose: isBooking ? 'trip' : 'balance', charged: 'on a page' }, data) === 'paid';
 
 /** Whether the latest request has left anything in the booking. A new one is there by itself. */
 export function showsIn(

@@ -39,11 +39,8 @@ function expectMoneyFrom(
   const earlier = payment.sources.filter((source) => source.gatewayPaymentId !== gatewayPaymentId);
   const code = page && isPaidByCode(paymentMethodIdentifier) ? { page, until } : undefined;
   const source = { begun: Date.now(), state: 'open' as const, gatewayPaymentId, code };
-  moveOn(
-    api,
-    { ...payment, sources: [...earlier, source], leftAt: Date.now() },
-    'a gateway has opened its page',
-  );
+  const opened = { ...payment, sources: [...earlier, source], leftAt: Date.now() };
+  moveOn(api, opened, 'a gateway has opened its page');
 }
 
 /** Has the gateway make the page on which the traveller pays. */

@@ -29,7 +29,7 @@ const LONGEST_REQUEST_MS = 5 * 60_000;
 /** How much later than its traveller a gateway or airline may know that something was paid. */
 const LATEST_WORD_MS = 30_000;
 
-const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
+export const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
 const idleSteps: readonly (string | undefined)[] = [Step.New, Step.Initializing, Step.Initialized];
 
 /** Any other step, or no answer, may be on the way to the money. */

@@ -5,28 +5,32 @@ import { isSaidInPlace, isUnanswered, notSent } from '@/app/core/failures';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { on, reportDefect } from '../effects';
+import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { persistor } from '../store';
 import { pay_fail, pay_ok } from './actions';
+import { asAwaited } from './answered';
 import { answeredPayment, beginPayment } from './begin';
-import { asAwaited } from './bookingState';
 import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
 import { rulesOf } from './kinds';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import { paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
 import { moveOn } from './trail';
-import type { PaymentPurpose, PaymentResult, PaymentStage } from './types';
+import type { PaymentPurpose, PaymentStage } from './types';
 
 /** A device that can't keep it keeps nobody from paying. */
 const LONGEST_KEEPING_MS = 5000;
 
 interface Payment<Request> {
   purpose: PaymentPurpose;
-  send: (request: Request, state: RootState) => Promise<PaymentResult>;
+  /** Gives back the booking as it is answered. */
+  send: (request: Request, state: RootState) => Promise<ReservationView>;
   transactionsOf: (request: Request) => readonly PaymentTransaction[] | null | undefined;
   /** The way to pay. */
   kindOf: (request: Request) => string | undefined;
+  /** Whether seats or extras are bought. */
+  hasExtras?: (request: Request) => boolean;
   /** The flow of a new booking. */
   flowOf?: (request: Request) => TypeCall;
 }
@@ -48,16 +52,13 @@ export class Unpaid extends Error {
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */
 export const paying = <Request>(
   creator: ActionCreatorWithPayload<Request>,
-  { purpose, send, transactionsOf, kindOf, flowOf }: Payment<Request>,
+  { purpose, send, transactionsOf, kindOf, hasExtras, flowOf }: Payment<Request>,
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, api) => {
     const { getState, dispatch } = api;
-    const { begun, before } = beginPayment(getState(), {
-      purpose,
-      transactions: transactionsOf(payload),
-      kind: kindOf(payload),
-    });
-    moveOn(api, begun, `${kindOf(payload)} is confirmed`);
+    const [kind, transactions] = [kindOf(payload), transactionsOf(payload)];
+    const { begun, before } = beginPayment(getState(), { purpose, transactions, kind });
+    moveOn(api, begun, `${kind} is confirmed`);
     // Whoever loads the page anew, or logs in again, is asked before the same is paid twice: so it is kept first.
     await Promise.race([persistor.written(), delay(LONGEST_KEEPING_MS)]);
     const wasOff = connection.isOff();
@@ -65,13 +66,18 @@ export const paying = <Request>(
       const answered = await send(payload, getState()).catch((error: unknown) => {
         throw wasOff && isUnanswered(error) ? notSent(error) : error;
       });
-      const asked = transactionsOf(payload)?.find((payment) => !payment.paymentMethodCriteria?.voucher);
-      const isOnPage = asked && rulesOf(kindOf(payload))?.charges === 'on a page';
-      const data = isOnPage ? asAwaited(answered.data, begun.before, asked) : answered.data;
-      const result = { ...answered, data, charged: begun.charged, before: begun.before };
-      const outcome = pay_ok(result);
+      const asked = transactions?.find((payment) => !payment.paymentMethodCriteria?.voucher);
+      const isOnPage = asked && rulesOf(kind)?.charges === 'on a page';
+      const result = {
+        data: isOnPage ? asAwaited(answered, begun.before.money, asked) : answered,
+        typePayment: kind,
+        isBooking: purpose === 'trip',
+        isAncillaryMore: hasExtras?.(payload),
+      };
+      const record = answeredPayment(begun, result);
+      const outcome = pay_ok({ ...result, record });
       dispatch(outcome);
-      moveOn(api, answeredPayment(begun, result), 'its request is answered');
+      moveOn(api, record, 'its request is answered');
       return outcome;
     } catch (error) {
       reportDefect(error);

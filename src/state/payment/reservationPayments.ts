@@ -13,7 +13,7 @@ import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { answeredBooking } from './answered';
-import { hasEnded, isInTime, isPriced, showsIn } from './bookingState';
+import { hasEnded, isPriced, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
@@ -89,9 +89,7 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
     };
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
-  const hold = begun?.data.bookingInformation.hold;
-  const wasHeld = hold ? isInTime({ until: hold.expiryTime }) : begun?.wasHeld;
-  return { ...begun, isBooking, wasHeld, data: { ...begun?.data, ...data, ...open } };
+  return { ...begun, isBooking, record: change ?? begun?.record, data: { ...begun?.data, ...data, ...open } };
 }
 
 /** What has been changed is paid with the change itself, or afterwards outside the app. */
@@ -119,12 +117,9 @@ export function changeServices(request: ReservationChangeRequest, state: RootSta
     seatSelections: handlingSeat,
     ancillaryPurchases: handlingAncillary,
   };
-  const headers = request.extraHeadersData;
+  const address = path`/mobile/reservations/${request.reservationKey}/changeSeatsAndAncillaries`;
   return callToChange({
-    sls: (client) =>
-      client.post(path`/mobile/reservations/${request.reservationKey}/changeSeatsAndAncillaries`, change, {
-        headers,
-      }),
+    sls: (client) => client.post(address, change, { headers: request.extraHeadersData }),
     api: (client) => client.post('/api/ChangeFlight/handlingAncillary', request),
   });
 }
@@ -138,12 +133,9 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
     seatSelections: SeatSelections,
     ancillaryPurchases: Ancillaries,
   };
-  const headers = request.extraHeadersData;
+  const address = path`/mobile/reservations/${request.reservationKey}/journeys/${journeyKey}`;
   return callToChange({
-    sls: (client) =>
-      client.put(path`/mobile/reservations/${request.reservationKey}/journeys/${journeyKey}`, change, {
-        headers,
-      }),
+    sls: (client) => client.put(address, change, { headers: request.extraHeadersData }),
     api: (client) => client.put('/api/ChangeFlight/changeJourney', request),
   });
 }
@@ -161,18 +153,12 @@ const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => pa
 const kindOf = ({ typePayment }: ReservationChangeRequest) => typePayment;
 
 /** Puts back what was there before. */
-const undo = ({
-  handlingSeat,
-  handlingAncillary,
-  oldSeat,
-  oldAncillary,
-  ...request
-}: ReservationChangeRequest) => ({
+const undo = (request: ReservationChangeRequest) => ({
   ...request,
-  handlingSeat: oldSeat,
-  handlingAncillary: oldAncillary,
-  oldSeat: handlingSeat,
-  oldAncillary: handlingAncillary,
+  handlingSeat: request.oldSeat,
+  handlingAncillary: request.oldAncillary,
+  oldSeat: request.handlingSeat,
+  oldAncillary: request.handlingAncillary,
   paymentTransactions: null,
   insurancePolicies: null,
   Insurance: null,
@@ -185,7 +171,7 @@ export const payServices = paying(paymentReservationAddAncillary, {
   kindOf,
   send: async (request, state) => {
     const changed = await changeServices(request, state);
-    const data = await finishChange(changed, request, state).catch(async (error: unknown) => {
+    return finishChange(changed, request, state).catch(async (error: unknown) => {
       // The extras are in the booking already, and nobody can pay for them.
       if (error instanceof Unpaid) {
         error.stage = await changeServices(undo(request), state).then(
@@ -195,13 +181,8 @@ export const payServices = paying(paymentReservationAddAncillary, {
       }
       throw error;
     });
-    return {
-      data,
-      typePayment: request.typePayment,
-      isBooking: false,
-      isAncillaryMore: Boolean(request.Ancillaries?.length || request.SeatSelections?.length),
-    };
   },
+  hasExtras: ({ Ancillaries, SeatSelections }) => Boolean(Ancillaries?.length || SeatSelections?.length),
 });
 
 export const payFlightChange = paying(paymentChangeFlight, {
@@ -210,11 +191,10 @@ export const payFlightChange = paying(paymentChangeFlight, {
   kindOf,
   send: async (request, state) => {
     const changed = await changeJourney(request, state);
-    const data = await finishChange(changed, request, state).catch((error: unknown) => {
+    return finishChange(changed, request, state).catch((error: unknown) => {
       if (error instanceof Unpaid) error.stage = 'open';
       throw error;
     });
-    return { data, typePayment: request.typePayment };
   },
 });
 
@@ -222,8 +202,5 @@ export const payDueBalance = paying(paymentDueBalance, {
   purpose: 'extras',
   transactionsOf,
   kindOf,
-  send: async (request, state) => ({
-    data: viewOf(await payBalance(request, state), state),
-    typePayment: request.typePayment,
-  }),
+  send: async (request, state) => viewOf(await payBalance(request, state), state),
 });

@@ -96,10 +96,8 @@ async function carryOut(
       () => payment,
     );
   }
-  const request = { reservationCode: booking.locator, cancellationToken };
-  const answer = await answerTo(
-    api.dispatch(cancelPayment({ ...request, cancellationReason: 'Canceled by app' })),
-  );
+  const why = { cancellationToken, cancellationReason: 'Canceled by app' };
+  const answer = await answerTo(api.dispatch(cancelPayment({ reservationCode: booking.locator, ...why })));
   return isFailure(answer) ? payment : { ...payment, stage: 'ended' };
 }
 

@@ -27,11 +27,8 @@ export interface PaymentResult {
   typePayment?: string;
   isBooking?: boolean;
   isAncillaryMore?: boolean;
-  /** The airline has held the booking for its money. */
-  wasHeld?: boolean;
-  /** As the payment's record has them. */
-  charged?: Charged;
-  before?: BookingBefore;
+  /** Its record; absent for what was only looked up. */
+  record?: Omit<PaymentRecord, 'wishes'>;
 }
 
 export interface ProcessingFeeQuote {

@@ -1,5 +1,5 @@
 import { AxiosError } from 'axios';
-import { attempt, mapKeys } from 'es-toolkit';
+import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { refusalOf, saidInPlace } from '../failures';
 import { isRecord, type Shape, saysNothing } from '../shapes';
@@ -25,11 +25,16 @@ export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   const content = contentOf(answer);
   const isNothing = saysNothing(content);
   const isText = typeof content === 'string';
-  const [fault, record] = attempt(() => (isNothing || isText ? undefined : read(content)));
-  if (record !== undefined && record !== null) return record;
+  let fault: unknown = new TypeError('The answer lacks what it needs');
+  try {
+    const record = isNothing || isText ? undefined : read(content);
+    if (record !== undefined) return record;
+  } catch (error) {
+    fault = error;
+  }
   const refusal = saidInPlace(isNothing ? answer.data : isText ? { message: content } : content);
   if (isNothing || refusalOf(refusal)?.reasons.length) throw refusal;
-  throw fault ?? new TypeError('The answer lacks what it needs');
+  throw fault;
 }
 
 /** An empty list in a record tells that there is none of its kind: so much it does say. */

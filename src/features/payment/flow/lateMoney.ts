@@ -56,11 +56,7 @@ function settle(store: Store, payment: PaymentRecord): Promise<PaymentRecord> {
 }
 
 /** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
-export function tellPayment(
-  { getState }: Pick<Store, 'getState'>,
-  payment: PaymentRecord,
-  why?: string,
-): void {
+export function tellPayment({ getState }: Store, payment: PaymentRecord, why?: string): void {
   const text = compact([why, describePayment(payment)]).join(' ');
   const isUnsure = payment.stage === 'ended' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
   // Where the money is still awaited, the page behind may go on by itself.
@@ -90,12 +86,9 @@ async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<b
   const trips = showing(store, payment);
   await Promise.all(trips.map(refreshOpenReservation));
   return trips.some(({ getState }) => {
-    const isCheckIn = !getState().myBooking.reservation;
-    return hasMoreWishes(
-      getState(),
-      payment,
-      isCheckIn ? TYPE_CALL.CHECKIN_MORE_ANCILLARY : TYPE_CALL.MY_BOOKING,
-    );
+    const { reservation } = getState().myBooking;
+    const typeCall = reservation ? TYPE_CALL.MY_BOOKING : TYPE_CALL.CHECKIN_MORE_ANCILLARY;
+    return hasMoreWishes(getState(), payment, typeCall);
   });
 }
 

@@ -29,13 +29,8 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
     const [answer] = await ask(inTrip(STACK, get_reservation(lookUp)));
     if (!answer || !get_reservation_success.match(answer)) return;
     const { typeCall } = answer.payload;
-    openTrip(STACK, store, () =>
-      NavigationService.navigate(
-        STACK,
-        { screen: 'InfoTripHistoryScreen', params: { typeCall } },
-        navigation,
-      ),
-    );
+    const page = { screen: 'InfoTripHistoryScreen', params: { typeCall } } as const;
+    openTrip(STACK, store, () => NavigationService.navigate(STACK, page, navigation));
   };
 }
 
