@@ -13,12 +13,10 @@ mkdirSync(`${root}dist/reports`, { recursive: true });
 const readReport = (path) =>
   existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
 
-async function buildApps() {
-  await buildForBrowser('dist/test', { MODULE_NAMES });
-  await buildForBrowser('dist/developer', { EXPO_PUBLIC_STORYBOOK_ENABLED: 'true' });
-}
-
-const building = buildApps();
+const building = Promise.all([
+  buildForBrowser('dist/test', { MODULE_NAMES }),
+  buildForBrowser('dist/developer', { EXPO_PUBLIC_STORYBOOK_ENABLED: 'true' }),
+]);
 const rulesStatus = await run('npx', [
   'vitest',
   'run',
