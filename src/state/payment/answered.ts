@@ -2,13 +2,14 @@ import { attempt } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { exact } from '@/app/core/money';
-import { noMethod, type PaymentTransaction } from '@/app/core/records/payments';
+import { type BankForm, noMethod, type PaymentTransaction } from '@/app/core/records/payments';
 import { recordIn } from '@/app/core/records/reading';
 import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
 import { moneyIn } from './bookingState';
 import { wordsIn } from './payFailure';
+import type { PaymentResult } from './types';
 
 /** The booking with which a request is answered that may charge. A refusal brings it, too, where it stands without its money. */
 export async function answeredBooking(sent: Promise<Answer>, read = readReservation): Promise<Reservation> {
@@ -42,3 +43,11 @@ export function asAwaited(booking: ReservationView, before: number, asked: Payme
     paymentTransactions: awaited ? [{ ...awaited, key: null }, ...others] : others,
   };
 }
+
+/** The payment that is still to be made. What a voucher has paid may stand before it. */
+export const awaitedIn = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
+  paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
+
+/** By which form travellers come to the bank, for banks that want one. */
+export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
+  (awaitedIn(data)?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;

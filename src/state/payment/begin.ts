@@ -9,21 +9,13 @@ import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
-import {
-  awaitedIn,
-  bankFormOf,
-  chargedBy,
-  moneyIn,
-  nothingBefore,
-  outcomeOf,
-  readBefore,
-  withoutPending,
-} from './bookingState';
+import { awaitedIn, bankFormOf } from './answered';
+import { moneyIn, nothingBefore, outcomeOf, readBefore, withoutPending } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
 import { timesOf } from './move';
 import { paymentInPlay } from './records';
-import type { MoneySource, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
+import type { Charged, MoneySource, PaymentPurpose, PaymentRecord, PaymentResult } from './types';
 
 // How the record of a payment begins, and what the answer to its request adds.
 
@@ -41,6 +33,15 @@ function firstFlightOf(state: RootState): PaymentRecord['firstFlight'] {
 
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
+
+/** A voucher is spent at once, also where the rest is paid on a page. */
+function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
+  const charges = rulesOf(kind)?.charges ?? 'on a page';
+  if (!transactions.length || charges === 'never') return 'never';
+  return transactions.some(({ paymentMethodCriteria }) => paymentMethodCriteria?.voucher)
+    ? 'at once'
+    : charges;
+}
 
 interface Beginning extends Pick<PaymentRecord, 'purpose'> {
   transactions?: readonly PaymentTransaction[] | null;

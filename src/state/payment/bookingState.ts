@@ -2,11 +2,9 @@ import { sumBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
-import type { BankForm, PaymentTransaction } from '@/app/core/records/payments';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
-import { rulesOf } from './kinds';
-import type { BookingBefore, Charged, MoneySource, PaymentRecord, PaymentResult } from './types';
+import type { BookingBefore, MoneySource, PaymentRecord, PaymentResult } from './types';
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
 
@@ -68,23 +66,6 @@ export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(
 const isReleased = ({ bookingInformation, paymentTransactions }: Booking) =>
   !bookingInformation.lock &&
   paymentTransactions.every(({ key, paymentMethod }) => !key || paymentMethod.identifier === App.keyVoucher);
-
-/** A voucher is spent at once, also where the rest is paid on a page. */
-export function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
-  const charges = rulesOf(kind)?.charges ?? 'on a page';
-  if (!transactions.length || charges === 'never') return 'never';
-  return transactions.some(({ paymentMethodCriteria }) => paymentMethodCriteria?.voucher)
-    ? 'at once'
-    : charges;
-}
-
-/** The payment that is still to be made. What a voucher has paid may stand before it. */
-export const awaitedIn = ({ paymentTransactions }: Payments) =>
-  paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
-
-/** By which form travellers come to the bank, for banks that want one. */
-export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
-  (awaitedIn(data)?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
 
 type Contents = Pick<ReservationView, 'journeys' | 'passengers' | 'seatSelections' | 'ancillaryPurchases'>;
 

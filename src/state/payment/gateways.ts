@@ -7,7 +7,7 @@ import { type ExternalPaymentResponse, externalPaymentResponse } from '@/app/cor
 import { renamed } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
-import { awaitedIn } from './bookingState';
+import { awaitedIn } from './answered';
 import type { ExternalPaymentTokenRequest } from './types';
 
 type PaymentStatus = 'success' | 'failed' | 'expired' | 'cancelled';

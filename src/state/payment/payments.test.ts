@@ -30,7 +30,8 @@ import {
   updateTotal,
   verificaitonTransactionID,
 } from './actions';
-import { bankFormOf, isPaid } from './bookingState';
+import { bankFormOf } from './answered';
+import { isPaid } from './bookingState';
 import { earlierRisks } from './earlier';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';

@@ -12,7 +12,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import { awaitedIn } from '@/state/payment/bookingState';
+import { awaitedIn } from '@/state/payment/answered';
 import { rulesOf } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';

@@ -11,9 +11,9 @@ import {
   getProcessingFee,
   pay_to_fly,
 } from '@/state/payment/actions';
+import { bankFormOf } from '@/state/payment/answered';
 import { hearOfPaid, isBegun, isRefused } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
-import { bankFormOf } from '@/state/payment/bookingState';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
 import {
   codeOf,

@@ -39,7 +39,8 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
   pay_ok,
 } from '@/state/payment/actions';
-import { bankFormOf, isPaid } from '@/state/payment/bookingState';
+import { bankFormOf } from '@/state/payment/answered';
+import { isPaid } from '@/state/payment/bookingState';
 import { earlierRisks } from '@/state/payment/earlier';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
