@@ -54,6 +54,6 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
     if (isInBooking && changed && !isOpen) tellOwed(getState(), changed, why);
     else showAlert(compact([why, text]).join(' '));
     // What stands in the booking by now can't be confirmed here once more.
-    return isInBooking && (changed || isOpen) ? 'outdated' : 'open';
+    return isInBooking && !left.isAtCheckIn && (changed || isOpen) ? 'outdated' : 'open';
   };
 }
