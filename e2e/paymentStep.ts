@@ -54,6 +54,8 @@ export class PaymentStep {
     const field = this.page.getByRole('textbox', { name: 'Voucher code' });
     if (!(await field.isVisible())) await this.app.button('Voucher').click();
     await field.fill(code);
+    // What was wrong with the code before goes with it, and the button moves up.
+    await expect(field).not.toHaveAttribute('aria-invalid', 'true');
     await this.app.button('Confirm').last().click();
   }
 
