@@ -1,13 +1,12 @@
 import { attempt } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
-import { exact } from '@/app/core/money';
 import { type BankForm, noMethod, type PaymentTransaction } from '@/app/core/records/payments';
 import { recordIn } from '@/app/core/records/reading';
 import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
-import { moneyIn } from './bookingState';
+import { withoutAwaited } from './bookingState';
 import { wordsIn } from './payFailure';
 import type { PaymentResult } from './types';
 
@@ -29,19 +28,11 @@ export async function answeredBooking(sent: Promise<Answer>, read = readReservat
  * The booking from which a page is opened to pay on. What is `asked` for there hasn't come in yet, though some answers list it
  * as any other payment; others list it only once it is made.
  */
-export function asAwaited(booking: ReservationView, before: number, asked: PaymentTransaction) {
-  const listed = Math.max(0, exact(moneyIn(booking) - before));
-  const listedAs = booking.paymentTransactions.findLast(
-    ({ key, currencyAmounts: [amount] }) =>
-      key && listed && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
-  );
-  const others = booking.paymentTransactions.filter((payment) => payment !== listedAs);
-  const awaited = others.some(({ key }) => !key) ? undefined : (listedAs ?? asked);
-  return {
-    ...booking,
-    remainingAmount: exact(booking.remainingAmount + listed),
-    paymentTransactions: awaited ? [{ ...awaited, key: null }, ...others] : others,
-  };
+export function asAwaited(booking: ReservationView, listed: number, asked: PaymentTransaction) {
+  const rest = withoutAwaited(booking, listed);
+  if (rest.paymentTransactions.some(({ key }) => !key)) return rest;
+  const awaited = booking.paymentTransactions.find((one) => !rest.paymentTransactions.includes(one)) ?? asked;
+  return { ...rest, paymentTransactions: [{ ...awaited, key: null }, ...rest.paymentTransactions] };
 }
 
 /** The payment that is still to be made. What a voucher has paid may stand before it. */

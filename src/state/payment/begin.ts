@@ -10,7 +10,7 @@ import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
 import { awaitedIn, bankFormOf } from './answered';
-import { moneyIn, nothingBefore, outcomeOf, readBefore, withoutPending } from './bookingState';
+import { moneyIn, nothingBefore, outcomeOf, readBefore, withoutAwaited } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
 import { timesOf } from './move';
@@ -102,7 +102,7 @@ export function beginPayment(
 function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentRecord): MoneySource[] {
   if (charged === 'never') return [];
   if (rulesOf(result.typePayment)?.charges === 'at once')
-    return moneyIn(withoutPending(result.data)) > before.money ? [] : [{ begun, state: 'promised' }];
+    return moneyIn(withoutAwaited(result.data)) > before.money ? [] : [{ begun, state: 'promised' }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =

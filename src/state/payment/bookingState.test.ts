@@ -163,10 +163,17 @@ test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number,
 
 test('what is to be paid on a page hasn’t come in before that opens, though the answer lists it', () => {
   const listed = { paymentTransactions: [payment(90), payment(20)], remainingAmount: 0 };
-  expect(asAwaited(listed as PaymentResult['data'], before.money, payment(20))).toMatchObject({
+  expect(asAwaited(listed as PaymentResult['data'], 20, payment(20))).toMatchObject({
     paymentTransactions: [{ key: null }, { key: 'made' }],
     remainingAmount: 20,
   });
+  // As long as the airline lists it so, only the word of its provider tells whether it was made.
+  const paidAtBank = (state: 'open' | 'promised') =>
+    outcomeOf(
+      { purpose: 'extras', charged: 'on a page', before, listed: 20, sources: [{ begun: 0, state }] },
+      { ...listed, bookingInformation: {}, charges: [{}] } as unknown as PaymentResult['data'],
+    );
+  expect([paidAtBank('open'), paidAtBank('promised')]).toEqual(['unknown', 'paid']);
 });
 
 const other = {} as PaymentTransaction;

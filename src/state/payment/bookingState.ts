@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
 import { exact } from '@/app/core/money';
+import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { Reservation } from '@/app/core/records/reservation';
 import type { ReservationView } from '../myBooking/types';
 import type { BookingBefore, MoneySource, PaymentRecord, PaymentResult } from './types';
@@ -107,14 +108,19 @@ export const readBefore = (booking: ReservationView): Required<BookingBefore> =>
   contents: contentsOf(booking),
 });
 
-/** As if what the banks are still looking at hadn't come. */
-export function withoutPending(booking: ReservationView): ReservationView {
-  const pending = booking.paymentTransactions.filter(({ isPending }) => isPending);
-  if (!pending.length) return booking;
+/** As if it hadn't come: what the banks are still looking at, and what was `listed` before anybody could pay it. */
+export function withoutAwaited(booking: ReservationView, listed = 0): ReservationView {
+  const early = booking.paymentTransactions.findLast(
+    ({ key, currencyAmounts: [amount] }) =>
+      key && listed > 0 && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
+  );
+  const isAwaited = (one: PaymentTransaction) => one === early || one.isPending === true;
+  const awaited = booking.paymentTransactions.filter(isAwaited);
+  if (!awaited.length) return booking;
   return {
     ...booking,
-    paymentTransactions: booking.paymentTransactions.filter(({ isPending }) => !isPending),
-    remainingAmount: exact(booking.remainingAmount + receivedBy({ paymentTransactions: pending })),
+    paymentTransactions: booking.paymentTransactions.filter((one) => !isAwaited(one)),
+    remainingAmount: exact(booking.remainingAmount + receivedBy({ paymentTransactions: awaited })),
   };
 }
 
@@ -134,14 +140,16 @@ export const isTriedOnce = ({ state, heard }: Pick<MoneySource, 'state' | 'heard
  * | `unknown` | neither: the money may still come, so nobody undoes it or pays unasked  |
  */
 export function outcomeOf(
-  { purpose, charged, wasHeld, until, before, sources = [] }: Begun,
+  { purpose, charged, wasHeld, until, before, listed, sources = [] }: Begun,
   booking: ReservationView,
 ): 'paid' | 'refused' | 'unknown' {
   const { hold, lock } = booking.bookingInformation;
   // What comes from a gateway the airline may look at first.
   if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
   // Once a trip is confirmed, its pending payments only have to be settled between the banks.
-  const decided = purpose === 'trip' && !hold ? booking : withoutPending(booking);
+  const isPromised = sources.some(({ state }) => state === 'promised');
+  const decided =
+    purpose === 'trip' && !hold ? booking : withoutAwaited(booking, isPromised ? undefined : listed);
   const isStanding = !hold && !hasEnded(booking);
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const isDone = () => {

@@ -2,6 +2,7 @@ import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isSaidInPlace, isUnanswered, notSent } from '@/app/core/failures';
+import { exact } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { on, reportDefect } from '../effects';
@@ -11,6 +12,7 @@ import { persistor } from '../store';
 import { pay_fail, pay_ok } from './actions';
 import { asAwaited } from './answered';
 import { answeredPayment, beginPayment } from './begin';
+import { moneyIn } from './bookingState';
 import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
 import { rulesOf } from './kinds';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
@@ -68,13 +70,14 @@ export const paying = <Request>(
       });
       const asked = transactions?.find((payment) => !payment.paymentMethodCriteria?.voucher);
       const isOnPage = asked && rulesOf(kind)?.charges === 'on a page';
+      const listed = isOnPage ? Math.max(0, exact(moneyIn(answered) - begun.before.money)) : 0;
       const result = {
-        data: isOnPage ? asAwaited(answered, begun.before.money, asked) : answered,
+        data: isOnPage ? asAwaited(answered, listed, asked) : answered,
         typePayment: kind,
         isBooking: purpose === 'trip',
         isAncillaryMore: hasExtras?.(payload),
       };
-      const record = answeredPayment(begun, result);
+      const record = { ...answeredPayment(begun, result), listed };
       const outcome = pay_ok({ ...result, record });
       dispatch(outcome);
       moveOn(api, record, 'its request is answered');

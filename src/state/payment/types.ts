@@ -186,6 +186,8 @@ export interface PaymentRecord {
   firstFlight?: Pick<TravelOptionFlight, 'flightCode' | 'departure'>;
   /** As the booking was when the latest request was sent. */
   before: BookingBefore;
+  /** So much the booking lists already of what is paid on a page, before anybody could pay there. */
+  listed?: number;
   /** Gives a new trip back. */
   cancellationToken?: string;
   /** The extras, as a difference to what was held before. */
