@@ -212,7 +212,7 @@ describe('what the departure system says otherwise than the booking', () => {
 test.each([
   ['at once', {}, {}, 'Lan: LAN'],
   ['before there are passes', { lateMs: 60_000 }, {}, 'Lan: …'],
-  ['a moment later', {}, { lateMs: 2000 }, 'Lan: …'],
+  ['much later', {}, { lateMs: 20_000 }, 'Lan: …'],
 ])('who only hears “Done” is checked in once the booking says so: %s', async (_, gate, manners, first) => {
   await open({ passengers: ['adult', 'adult'], gate });
   backend.sandbox.setManners(manners);

@@ -135,8 +135,22 @@ function readCheckIn(answer: Answer, request: CheckInRequest, locator: string) {
 
 const A_MOMENT_MS = 3000;
 
-/** Mere words may as well say that it is done. The booking knows, perhaps a moment later. */
-async function findAccepted(request: CheckInRequest, reservation: CheckInReservation, state: RootState) {
+const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
+
+/** "Done", "Request completed", "Check-in successful". */
+const saysYes = (reason: string) =>
+  /^(ok|done|success)\b|\b(done|success|successful(ly)?|completed|accepted|checked in)\W*$/i.test(reason) &&
+  !/\b(not|no)\b/i.test(reason);
+
+/** Mere words may as well say that it is done. Where they don't clearly, the booking knows, perhaps a moment later. */
+async function findAccepted(
+  error: unknown,
+  request: CheckInRequest,
+  reservation: CheckInReservation,
+  state: RootState,
+) {
+  if (!isInWords(error)) return [];
+  if (refusalOf(error)?.reasons.every(saysYes)) return waysOf(request);
   for (const pause of [0, A_MOMENT_MS]) {
     await delay(pause);
     const found = await findReservation(namesOf(reservation), state).catch(() => undefined);
@@ -147,8 +161,6 @@ async function findAccepted(request: CheckInRequest, reservation: CheckInReserva
   }
   return [];
 }
-
-const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
 
 const sendCheckIn = onRequest(
   check_in,
@@ -169,7 +181,7 @@ const sendCheckIn = onRequest(
     } catch (error) {
       const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
       const passes = made.filter(isAskedFor(payload));
-      const accepted = isInWords(error) ? await findAccepted(payload, reservation, getState()) : [];
+      const accepted = await findAccepted(error, payload, reservation, getState());
       if (!passes.length && !accepted.length) throw error;
       // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
       return succeed(passes, isUnanswered(error) ? waysOf(payload) : [...passes, ...accepted]);
