@@ -1,12 +1,13 @@
-import { attempt } from 'es-toolkit';
+import { attempt, sumBy } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { type BankForm, noMethod, type PaymentTransaction } from '@/app/core/records/payments';
 import { recordIn } from '@/app/core/records/reading';
 import { readReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
+import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
-import { withoutAwaited } from './bookingState';
+import { receivedBy, withoutAwaited } from './bookingState';
 import { wordsIn } from './payFailure';
 import type { PaymentResult } from './types';
 
@@ -16,7 +17,10 @@ export async function answeredBooking(sent: Promise<Answer>, read = readReservat
     return recordIn(await sent, read);
   } catch (error) {
     const [, booking] = attempt(() => read(refusalOf(error)?.body.data));
-    if (!booking) throw error;
+    // It may have been left as it was.
+    const isOwed =
+      booking && sumBy(booking.charges, (charge) => amountOf(charge)) - receivedBy(booking) > 0.05;
+    if (!isOwed) throw error;
     // As if the booking had listed it.
     const refused = { key: 'refused', paymentMethod: noMethod, currencyAmounts: [] };
     const paymentTransactions = [...booking.paymentTransactions, refused];

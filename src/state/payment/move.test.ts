@@ -209,6 +209,16 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
 
   ['extras left at a bank', { booking: withBag, payment: { ...bag, sources: atBank } }, 'open'],
+  ...([50, 70] as const).map((minutes): [string, Case, 'open', 'take out'?] => [
+    `extras whose card nobody has said a word of for ${minutes} minutes, given up`,
+    {
+      booking: withBag,
+      payment: { ...bag, sources: [{ begun: ago(minutes * 60), state: 'promised' }] },
+      why: 'unwanted',
+    },
+    'open',
+    minutes > 60 ? 'take out' : undefined,
+  ]),
   ['extras that nobody can have paid', { booking: withBag, payment: bag }, 'open', 'take out'],
   [
     'extras that are paid',

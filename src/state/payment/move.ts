@@ -26,6 +26,8 @@ export interface Move {
 
 /** For how long a request without an answer may still be done, and an answer may show an older booking. */
 const LONGEST_REQUEST_MS = 5 * 60_000;
+/** For so long an airline may look at a card before it books or refuses it. */
+const LONGEST_REVIEW_MS = 60 * 60_000;
 /** How much later than its traveller a gateway or airline may know that something was paid. */
 const LATEST_WORD_MS = 30_000;
 
@@ -132,6 +134,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   const isOver = (source: MoneySource): boolean => {
     // The booking would show it by now.
     if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
+    if (isUnwanted && isTriedOnce(source) && !isWithin(LONGEST_REVIEW_MS, source.begun, now)) return true;
     if (source.state === 'open' || !isIdle(source)) return false;
     // Where a gateway keeps a record, it has to agree.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));

@@ -1,7 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isSaidInPlace, isUnanswered, notSent } from '@/app/core/failures';
+import { isSaidInPlace, isUnanswered, notSent, refusalOf } from '@/app/core/failures';
 import { exact } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
@@ -85,7 +85,8 @@ export const paying = <Request>(
     } catch (error) {
       reportDefect(error);
       // Words in place of the booking refuse it, unless the same request may have charged somebody: then nobody knows.
-      const isUnclear = isUnanswered(error) || (begun.charged === 'at once' && isSaidInPlace(error));
+      const hasRefused = begun.charged !== 'at once' && refusalOf(error)?.reasons.length;
+      const isUnclear = isUnanswered(error) || (isSaidInPlace(error) && !hasRefused);
       const lost = purpose === 'trip' && isTaken(error) ? lostTry(getState(), begun) : undefined;
       if (lost) {
         showTakenByOwnTry();

@@ -229,12 +229,20 @@ describe('who is told what when a payment fails', () => {
     expect(paymentInPlay(backend.store.getState())?.stage).toBe(stage);
   });
 
-  test('a refusal that brings the booking: it is kept, and why stands beside it', async () => {
+  test.each([
+    ['as it was before: nothing has changed', 'paid'],
+    ['that waits for its money: it is kept, and why stands beside it', 'held'],
+  ] as const)('a refusal that brings a booking %s', async (_, status) => {
     const { sandbox, store } = backend;
-    sandbox.book({ status: 'held' });
+    sandbox.book({ status });
     const body = { message: words, data: sandbox.reservations()[0] };
     sandbox.answer({ path: BOOKINGS, status: 402, body });
     await payByCard(GOOD_CARD);
+    if (status === 'paid') {
+      expect((await told()).content).toBe(words);
+      expect(store.getState().paymentRecords).toEqual([]);
+      return;
+    }
     expect(await madeBooking()).toMatchObject({ refusal: words });
     expect(paymentInPlay(store.getState())).toMatchObject({ stage: 'open', sources: [] });
   });
@@ -248,9 +256,12 @@ describe('who is told what when a payment fails', () => {
     isOff.mockRestore();
   });
 
-  test('no answer to a booking that is paid later: nothing is said of a payment', async () => {
+  test.each([
+    ['no answer', { drop: true }],
+    ['an answer with nothing in it', { body: { data: null } }],
+  ])('%s to a booking that is paid later: nothing is said of a payment', async (_, answer) => {
     const { withPayments } = await prepareBooking('pay_later');
-    backend.sandbox.answer({ path: BOOKINGS, drop: true });
+    backend.sandbox.answer({ path: BOOKINGS, ...answer });
     backend.store.dispatch(pay_to_fly(withPayments()));
     expect((await told()).content).toContain('look there before you book again');
     expect(paymentInPlay(backend.store.getState())).toMatchObject({

@@ -1,10 +1,10 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
-import { sumBy } from 'es-toolkit';
+import { attempt, sumBy } from 'es-toolkit';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
 import { isSentAs } from '@/app/core/records/ownKeys';
-import { recordIn } from '@/app/core/records/reading';
+import { contentOf, recordIn } from '@/app/core/records/reading';
 import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 import { on } from '../effects';
@@ -79,8 +79,14 @@ const quoting = <Request>(
     return counts() ? dispatch(outcome) : undefined;
   });
 
-const callForQuotation = async (requests: Parameters<typeof call>[0]) =>
-  recordIn(await call(requests), readQuotation);
+/** Words in place of a quotation refuse it. Who says nothing asks for no fee. */
+async function callForQuotation(requests: Parameters<typeof call>[0]) {
+  const answer = await call(requests);
+  const quotation = readQuotation(contentOf(answer));
+  const [refusal] = quotation ? [] : attempt(() => recordIn(answer, readQuotation));
+  if (refusalOf(refusal)?.reasons.length) throw refusal;
+  return quotation ?? { paymentTransactions: [], charges: [] };
+}
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
   const { paymentTransactions } = await callForQuotation({

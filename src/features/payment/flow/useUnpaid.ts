@@ -39,7 +39,7 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
     const isOpen = mayBePaid(left);
     if (isOpen) void settleInBackground(store, left);
     const isRefused = wasRefused || (mayBePaid(begun) && !isOpen);
-    const why = isRefused ? (data.refusal ?? translate('declined_transaction')) : undefined;
+    const why = data.refusal ?? (isRefused ? translate('declined_transaction') : undefined);
     if (left.stage === 'open' && isNewBooking(typeCall)) {
       showHeldBooking(left, why);
       return 'open';
