@@ -208,13 +208,18 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, waits: waits + 1 });
 };
 
+/** What a body has that does nothing but refuse. */
+const OF_REFUSALS = /^(status|statusCode|code|success|message|error|data)$/;
+
 /**
  * Some backends say only in the body that they refuse: by a status, by `success`, or by an error in place of what was asked
- * for. A record without an envelope may have a `code` or an `error` of its own.
+ * for. A record without an envelope may have any of these itself, beside what it tells.
  */
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data)) return status;
-  const isAlone = isEnveloped(config) && saysNothing(data.data);
+  const isAlone = saysNothing(data.data);
+  const isRefusal = isEnveloped(config) || Object.keys(data).every((name) => OF_REFUSALS.test(name));
+  if (!isRefusal) return (isAlone && number(data.statusCode)) || status;
   const statuses = [data.statusCode, data.status, data.code].map((said) => number(said) ?? 0);
   const refusal = statuses.find((said) => said >= 400 && (said < 600 || isAlone));
   if (refusal) return refusal < 600 ? refusal : 400;

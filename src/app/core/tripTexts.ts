@@ -29,7 +29,7 @@ const english = {
   see_my_trips: 'If it has, the booking is in “My trips”, too.',
   pay_again: 'Pay again',
   booking_without_answer:
-    'You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
+    'You may be booked; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
   booking_again:
     'You may be booked already, although no answer came back. Please look for the confirmation in your e-mails first. Book once more all the same?',
   book_again: 'Book again',

@@ -18,6 +18,11 @@ async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read
   }
 }
 
+/** "Profile updated successfully". */
+const saysSaved = (words: string) =>
+  /\b(successful(ly)?|saved|updated|changed|completed|received)\b/i.test(words) &&
+  !/\b(no|not|cannot|unable|fail\w*|invalid|must)\b|n['’]t\b/i.test(words);
+
 /** What is said in place of what was saved. */
 function wordsAlone(answer: Answer) {
   const content = contentOf(answer);
@@ -36,9 +41,10 @@ export async function failIfRefused<One>(
   isDone: (now: One[]) => boolean,
 ): Promise<void> {
   const words = wordsAlone(answer);
-  if (!words) return;
-  const now = await readUntil(fetchNow, isDone);
-  if (!isDone(now) && !xorWith(now, before, isSameValue).length) throw words;
+  if (!words || saysSaved(words.message)) return;
+  // Whoever can't look has heard of no failure.
+  const now = await readUntil(fetchNow, isDone).catch(() => undefined);
+  if (now && !isDone(now) && !xorWith(now, before, isSameValue).length) throw words;
 }
 
 /**

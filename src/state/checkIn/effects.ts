@@ -139,8 +139,9 @@ const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(err
 
 /** "Done", "Request completed", "Check-in successful". */
 const saysYes = (reason: string) =>
-  /^(ok|done|success)\b|\b(done|success|successful(ly)?|completed|accepted|checked in)\W*$/i.test(reason) &&
-  !/\b(not|no)\b/i.test(reason);
+  /^((your )?(request|check-?in)( (is|was|has been))? )?(ok|done|success(ful(ly)?)?|completed|accepted)\W*$/i.test(
+    reason,
+  );
 
 /** Mere words may as well say that it is done. Where they don't clearly, the booking knows, perhaps a moment later. */
 async function findAccepted(

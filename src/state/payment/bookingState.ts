@@ -28,11 +28,13 @@ const sumOf = (
 /** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
 export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
-/** Payments that stay in the booking though they have brought nothing, or were paid back. */
-const refusalsIn = ({ paymentTransactions }: Payments) =>
-  paymentTransactions.filter(
-    ({ key, currencyAmounts: [amount] }) => key && !(Number(amount?.totalAmount) > 0),
-  ).length;
+/** Payments that stay in the booking though they have brought nothing, or were paid back in full. */
+function refusalsIn({ paymentTransactions }: Payments): number {
+  const amounts = paymentTransactions.flatMap(({ key, currencyAmounts: [amount] }) =>
+    key ? (amount?.totalAmount ?? 0) : [],
+  );
+  return amounts.filter((amount) => !amount || (amount < 0 && amounts.includes(-amount))).length;
+}
 
 /**
  * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking

@@ -11,8 +11,8 @@ import { isSoldOut } from './soldOut';
 /** What a backend itself says, if it says anything. */
 export function wordsIn(answer: unknown): string | undefined {
   const message = friendlyMessageFor(answer);
-  const isSaid = message || refusalOf(answer)?.reasons.length;
-  return isSaid ? whyFailed(message ? { message } : answer) : undefined;
+  const words = whyFailed(message ? { message } : answer);
+  return words === translate('error_try_again') ? undefined : words;
 }
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';

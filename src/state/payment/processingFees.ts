@@ -80,20 +80,23 @@ const quoting = <Request>(
   });
 
 /** Words in place of a quotation refuse it. Who says nothing asks for no fee. */
-async function callForQuotation(requests: Parameters<typeof call>[0]) {
-  const answer = await call(requests);
+async function quotationIn(sent: ReturnType<typeof call>) {
+  const answer = await sent;
   const quotation = readQuotation(contentOf(answer));
   const [refusal] = quotation ? [] : attempt(() => recordIn(answer, readQuotation));
   if (refusalOf(refusal)?.reasons.length) throw refusal;
   return quotation ?? { paymentTransactions: [], charges: [] };
 }
 
-async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
-  const { paymentTransactions } = await callForQuotation({
+export const callForBookingQuotation = (request: PaymentRequest) =>
+  call({
     sls: (client) =>
       client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
     api: (client) => client.put('/api/reserve/quotations', request),
   });
+
+async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
+  const { paymentTransactions } = await quotationIn(callForBookingQuotation(request));
   return {
     data: feesOf(paymentTransactions.slice(0, 1)),
     // Here the reservation system marks a new payment by an explicit null.
@@ -112,14 +115,16 @@ const withInsurancePayment = ({ insurancePolicies, ...request }: ReservationChan
 
 async function quoteServices(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
   const { reservationKey } = request;
-  const { paymentTransactions } = await callForQuotation({
-    sls: (client) =>
-      client.put(
-        `/mobile/quotations${query({ httpMethod: 'post', reservationKey })}`,
-        withInsurancePayment(request),
-      ),
-    api: (client) => client.put('/api/ancillary/quotationPayment', request),
-  });
+  const { paymentTransactions } = await quotationIn(
+    call({
+      sls: (client) =>
+        client.put(
+          `/mobile/quotations${query({ httpMethod: 'post', reservationKey })}`,
+          withInsurancePayment(request),
+        ),
+      api: (client) => client.put('/api/ancillary/quotationPayment', request),
+    }),
+  );
   return { data: feesOf(paymentTransactions.filter(isNew)) };
 }
 
@@ -138,14 +143,16 @@ const toJourneyQuotation = (request: ReservationChangeRequest) => ({
 
 async function quoteFlightChange(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
   const { reservationKey, journeyKey } = request;
-  const { paymentTransactions, charges } = await callForQuotation({
-    sls: (client) =>
-      client.put(
-        `/mobile/quotations${query({ httpMethod: 'put', reservationKey, journeyKey })}`,
-        toJourneyQuotation(request),
-      ),
-    api: (client) => client.put('/api/reserve/quotations', request),
-  });
+  const { paymentTransactions, charges } = await quotationIn(
+    call({
+      sls: (client) =>
+        client.put(
+          `/mobile/quotations${query({ httpMethod: 'put', reservationKey, journeyKey })}`,
+          toJourneyQuotation(request),
+        ),
+      api: (client) => client.put('/api/reserve/quotations', request),
+    }),
+  );
   const added = paymentTransactions.filter(isNew);
   const newCharges = charges.filter(isNew);
   const ofJourney = newCharges.filter(({ journey }) => isSentAs(journeyKey, journey?.key));

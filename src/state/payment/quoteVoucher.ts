@@ -6,8 +6,8 @@ import { partial } from '@/app/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
 import { onRequest } from '../effects';
-import { call, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
+import { callForBookingQuotation } from './processingFees';
 
 const quotation = partial({ paymentTransactions: recordsOf(paymentTransaction) });
 
@@ -27,12 +27,7 @@ export const quoteVoucher = onRequest(
     // Another trip has no use for it.
     const isWanted = () => isLatest() && getState().booking.voucher_loading;
     return whileWanted(isWanted, async () => {
-      const answer = await call({
-        sls: (client) =>
-          client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData),
-        api: (client) => client.put('/api/reserve/quotations', request),
-      });
-      const { paymentTransactions = [] } = recordIn(answer, quotation);
+      const { paymentTransactions = [] } = recordIn(await callForBookingQuotation(request), quotation);
       // It goes out with the booking, for which the rest of the answer may have no meaning.
       const vouchers = paymentTransactions.map((paid) => ({
         ...pick(paid, ['paymentMethod', 'currencyAmounts']),

@@ -42,14 +42,10 @@ export function useFormPost(methodKey: string) {
 
   /** The bank says that it was paid. Only the reservation system knows. */
   async function checkStatus(begun: PaymentResult): Promise<void> {
+    const [reservationLocator, paymentMethodIdentifier] = [begun.data.locator, methodKey];
     const referenceNumber = form?.postParameters.reference_number ?? '';
-    const [answer] = await ask(
-      getThirdPartyPaymentStatus({
-        paymentMethodIdentifier: methodKey,
-        reservationLocator: begun.data.locator,
-        referenceNumber,
-      }),
-    );
+    const question = { paymentMethodIdentifier, reservationLocator, referenceNumber };
+    const [answer] = await ask(getThirdPartyPaymentStatus(question));
     if (!answer) return;
     if (getThirdPartyPaymentStatusSuccess.match(answer) && isPaid(answer.payload.payment)) payment.succeed();
     else await conclude(begun, leave);

@@ -66,9 +66,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
       setPage(present);
       return;
     }
-    const [answer] = await ask(
-      getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier: method }),
-    );
+    const question = { ...begun, paymentMethodIdentifier: method };
+    const [answer] = await ask(getExternal3rdPartyPaymentToken(question));
     if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) return;
     const { payload } = answer;
     // What has opened just now can only be over by a clock that is wrong.

@@ -52,13 +52,10 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const isOwn = payment.owner === present;
   // Nobody finds their own code elsewhere.
   const canHide = !isOwn || !code;
-  const hide = () =>
-    store.dispatch(
-      paymentMoved({
-        ...payment,
-        hiddenFrom: [...(payment.hiddenFrom ?? []), selectOwner(store.getState())],
-      }),
-    );
+  function hide(): void {
+    const hiddenFrom = [...(payment.hiddenFrom ?? []), selectOwner(store.getState())];
+    store.dispatch(paymentMoved({ ...payment, hiddenFrom }));
+  }
 
   const isTrip = subjectOf(payment) === 'trip';
   const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
