@@ -213,19 +213,21 @@ const OF_REFUSALS = /^(status|statusCode|code|success|message|error|data)$/;
 
 /**
  * Some backends say only in the body that they refuse: by a status, by `success`, or by an error in place of what was asked
- * for. A record without an envelope may have any of these itself, beside what it tells.
+ * for. A list is an answer, also an empty one, and a record without an envelope may have any of these itself.
  */
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data)) return status;
   const isAlone = saysNothing(data.data);
-  const isRefusal = isEnveloped(config) || Object.keys(data).every((name) => OF_REFUSALS.test(name));
-  if (!isRefusal) return (isAlone && number(data.statusCode)) || status;
-  const statuses = [data.statusCode, data.status, data.code].map((said) => number(said) ?? 0);
-  const refusal = statuses.find((said) => said >= 400 && (said < 600 || isAlone));
-  if (refusal) return refusal < 600 ? refusal : 400;
+  const [statusCode = 0, ...others] = [data.statusCode, data.status, data.code].map((said) => number(said));
+  if (isAlone && statusCode) return statusCode;
   const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
-  const isRefused = isAlone && error !== undefined && !/^(ok|success)/i.test(error);
-  return isRefused || anyFlag(data.success) === false ? 400 : status;
+  if (isAlone && isEnveloped(config) && error !== undefined && !/^(ok|success)/i.test(error)) return 400;
+  const mayRefuse = isEnveloped(config)
+    ? !Array.isArray(data.data)
+    : Object.keys(data).every((name) => OF_REFUSALS.test(name));
+  if (!mayRefuse) return status;
+  const refusal = [statusCode, ...others].find((said = 0) => said >= 400 && said < 600);
+  return refusal ?? (anyFlag(data.success) === false ? 400 : status);
 }
 
 /**

@@ -2,6 +2,7 @@ import { delay, xorWith } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
 import { contentOf } from '@/app/core/records/reading';
 import { saysNothing } from '@/app/core/shapes';
+import { saysYes } from '../saysYes';
 import { isSameValue } from './edit';
 import { wordIn } from './loginAnswers';
 import type { ownChanges } from './ownChanges';
@@ -17,11 +18,6 @@ async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read
     await delay(BETWEEN_LOOKS_MS);
   }
 }
-
-/** "Profile updated successfully". */
-const saysSaved = (words: string) =>
-  /\b(successful(ly)?|saved|updated|changed|completed|received)\b/i.test(words) &&
-  !/\b(no|not|cannot|unable|fail\w*|invalid|must)\b|n['’]t\b/i.test(words);
 
 /** What is said in place of what was saved. */
 function wordsAlone(answer: Answer) {
@@ -41,7 +37,7 @@ export async function failIfRefused<One>(
   isDone: (now: One[]) => boolean,
 ): Promise<void> {
   const words = wordsAlone(answer);
-  if (!words || saysSaved(words.message)) return;
+  if (!words || saysYes(words.message)) return;
   // Whoever can't look has heard of no failure.
   const now = await readUntil(fetchNow, isDone).catch(() => undefined);
   if (now && !isDone(now) && !xorWith(now, before, isSameValue).length) throw words;

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
@@ -153,7 +153,10 @@ describe('what the departure system says otherwise than the booking', () => {
     expect(isEverybodyCheckedIn(found())).toBe(false);
   });
 
-  test('whoever has a pass is checked in, also while booking and departures don’t know it yet', async () => {
+  test.each([
+    ['don’t know it yet', []],
+    ['deny it', [false]],
+  ])('whoever has got a pass is checked in, also while booking and departures %s', async (_, says) => {
     const { locator } = await open({ passengers: ['adult', 'adult'] });
     await checkInOf(0);
     const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
@@ -162,7 +165,14 @@ describe('what the departure system says otherwise than the booking', () => {
     backend.sandbox.answer({
       path: '/mobile/oci/reservations',
       times: 1,
-      body: { data: { ...booking, passengerLegDetails: [] } },
+      body: {
+        data: {
+          ...booking,
+          passengerLegDetails: says.flatMap((checkedIn) =>
+            booking?.passengerLegDetails.map((one) => ({ ...one, travelStatus: { checkedIn } })),
+          ),
+        },
+      },
     });
     backend.sandbox.answer({ path: '/RESTv1/departures', times: 1, body: [] });
     await lookUp(locator);
@@ -180,6 +190,8 @@ describe('what the departure system says otherwise than the booking', () => {
       await checkInOf(0);
       const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
       await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
+      // Until then the booking may only be late.
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 11 * 60_000 });
       for (const [path, says] of [
         ['/mobile/oci/reservations', inBooking],
         ['/RESTv1/departures', atAirport],
@@ -192,6 +204,7 @@ describe('what the departure system says otherwise than the booking', () => {
       expect(checkedIn()).toEqual([isStill, false]);
       await checkInOf(0);
       expect(checkedIn()).toEqual([true, false]);
+      vi.useRealTimers();
     },
   );
 

@@ -12,6 +12,7 @@ import { call, callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import type { RootState } from '../rootState';
+import { saysYes } from '../saysYes';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   check_in,
@@ -137,21 +138,19 @@ const A_MOMENT_MS = 3000;
 
 const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
 
-/** "Done", "Request completed", "Check-in successful". */
-const saysYes = (reason: string) =>
-  /^((your )?(request|check-?in)( (is|was|has been))? )?(ok|done|success(ful(ly)?)?|completed|accepted)\W*$/i.test(
-    reason,
-  );
-
-/** Mere words may as well say that it is done. Where they don't clearly, the booking knows, perhaps a moment later. */
+/**
+ * Mere words may as well say that it is done, and a refusal may name only some. Who is checked in the booking knows, perhaps a
+ * moment later.
+ */
 async function findAccepted(
   error: unknown,
   request: CheckInRequest,
   reservation: CheckInReservation,
   state: RootState,
 ) {
-  if (!isInWords(error)) return [];
-  if (refusalOf(error)?.reasons.every(saysYes)) return waysOf(request);
+  const left = listMessageOf(error)?.length ?? (isInWords(error) ? 0 : Number.POSITIVE_INFINITY);
+  if (left >= request.listSupportCheckin.length) return [];
+  if (!left && refusalOf(error)?.reasons.every(saysYes)) return waysOf(request);
   for (const pause of [0, A_MOMENT_MS]) {
     await delay(pause);
     const found = await findReservation(namesOf(reservation), state).catch(() => undefined);

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
@@ -31,6 +32,9 @@ const initialState = (): CheckInState => ({
   healthCheckQuestionAnsweredPaxIds: [],
   searchedBoardingPasses: [],
 });
+
+/** For so long after a check-in its booking may still deny it. */
+const LATEST_HEARING_MS = 10 * 60_000;
 
 /** What is new in the reservation takes its place among what the check-in has prepared. */
 function takeOver(state: CheckInState, fresh: Omit<CheckInReservation, 'cancelledJourneys'>): void {
@@ -96,8 +100,9 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
-      // The booking may learn later of a pass that is here already.
-      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], true);
+      // The booking may learn minutes later of a pass that is here already.
+      const isOld = now() - (state.checkedInAt ?? 0) > LATEST_HEARING_MS;
+      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], isOld);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
@@ -143,6 +148,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
+      state.checkedInAt = now();
       markCheckedIn(state, payload);
     })
     .addCase(actions.check_in_fail, (state, { payload }) => {

@@ -98,6 +98,8 @@ export interface CheckInState {
   reservation?: CheckInReservation | EmptyRecord;
   /** The boarding passes of the check-in just made. */
   tickets: BoardingPassTicket[];
+  /** When it was made. */
+  checkedInAt?: number;
   listMessage?: CheckInMessage[];
   /** The boarding passes of the signed-in traveller. */
   ticketsUser: BoardingPassTicket[];
