@@ -208,9 +208,6 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
   return client.request({ ...config, waits: waits + 1 });
 };
 
-/** What a body has that does nothing but refuse. */
-const OF_REFUSALS = /^(status|statusCode|code|success|message|error|data)$/;
-
 /**
  * Some backends say only in the body that they refuse: by a status, by `success`, or by an error in place of what was asked
  * for. A list is an answer, also an empty one, and a record without an envelope may have any of these itself.
@@ -218,15 +215,13 @@ const OF_REFUSALS = /^(status|statusCode|code|success|message|error|data)$/;
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data)) return status;
   const isAlone = saysNothing(data.data);
-  const [statusCode = 0, ...others] = [data.statusCode, data.status, data.code].map((said) => number(said));
-  if (isAlone && statusCode) return statusCode;
+  const statuses = [data.statusCode, data.status, data.code].map((said) => number(said) ?? 0);
+  if (isAlone && statuses[0]) return statuses[0];
+  if (!isEnveloped(config)) return status;
   const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
-  if (isAlone && isEnveloped(config) && error !== undefined && !/^(ok|success)/i.test(error)) return 400;
-  const mayRefuse = isEnveloped(config)
-    ? !Array.isArray(data.data)
-    : Object.keys(data).every((name) => OF_REFUSALS.test(name));
-  if (!mayRefuse) return status;
-  const refusal = [statusCode, ...others].find((said = 0) => said >= 400 && said < 600);
+  if (isAlone && error !== undefined && !/^(ok|success)/i.test(error)) return 400;
+  if (Array.isArray(data.data)) return status;
+  const refusal = statuses.find((said) => said >= 400 && said < 600);
   return refusal ?? (anyFlag(data.success) === false ? 400 : status);
 }
 

@@ -1,8 +1,7 @@
-import { delay, xorWith } from 'es-toolkit';
+import { delay } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
 import { contentOf } from '@/app/core/records/reading';
 import { saysNothing } from '@/app/core/shapes';
-import { saysYes } from '../saysYes';
 import { isSameValue } from './edit';
 import { wordIn } from './loginAnswers';
 import type { ownChanges } from './ownChanges';
@@ -19,10 +18,17 @@ async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read
   }
 }
 
-/** What is said in place of what was saved. */
+/** "Profile updated successfully", "Your changes are saved". */
+const YES =
+  /^((?!no|un)[\w'’-]+ ){0,4}((is|are|was|were|has been|have been) )?(successfully )?(saved|updated|changed|created|added|deleted|removed|received|accepted|completed|done|successful)( successfully)?\W*$|thành công|^đã /i;
+const NO =
+  /\b(no|not|cannot|can|must|only|never|until|once|after|before|if|unable|to be)\b|n['’]t\b|fail|không|chưa|thất bại/i;
+
+/** What is said in place of what was saved. It may be the id of that. */
 function wordsAlone(answer: Answer) {
   const content = contentOf(answer);
-  if (typeof content === 'string') return wordIn({ message: content });
+  if (typeof content === 'string')
+    return /^\S*\d\S*$/.test(content) ? undefined : wordIn({ message: content });
   return wordIn(saysNothing(content) ? answer.data : content);
 }
 
@@ -37,10 +43,12 @@ export async function failIfRefused<One>(
   isDone: (now: One[]) => boolean,
 ): Promise<void> {
   const words = wordsAlone(answer);
-  if (!words || saysYes(words.message)) return;
+  if (!words || (YES.test(words.message) && !NO.test(words.message))) return;
   // Whoever can't look has heard of no failure.
   const now = await readUntil(fetchNow, isDone).catch(() => undefined);
-  if (now && !isDone(now) && !xorWith(now, before, isSameValue).length) throw words;
+  const isAsBefore =
+    now?.length === before.length && now.every((one) => before.some((known) => isSameValue(one, known)));
+  if (now && !isDone(now) && isAsBefore) throw words;
 }
 
 /**

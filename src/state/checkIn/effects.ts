@@ -12,7 +12,6 @@ import { call, callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import type { RootState } from '../rootState';
-import { saysYes } from '../saysYes';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   check_in,
@@ -136,6 +135,10 @@ function readCheckIn(answer: Answer, request: CheckInRequest, locator: string) {
 
 const A_MOMENT_MS = 3000;
 
+/** "Done", "Request completed", "Check-in successful". */
+const YES =
+  /^((your )?(request|check-?in)( (is|was|has been))? )?(ok|done|success(ful(ly)?)?|completed|accepted)( successfully)?\W*$|^(làm thủ tục )?thành công\W*$/i;
+
 const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
 
 /**
@@ -150,7 +153,7 @@ async function findAccepted(
 ) {
   const left = listMessageOf(error)?.length ?? (isInWords(error) ? 0 : Number.POSITIVE_INFINITY);
   if (left >= request.listSupportCheckin.length) return [];
-  if (!left && refusalOf(error)?.reasons.every(saysYes)) return waysOf(request);
+  if (!left && refusalOf(error)?.reasons.every((reason) => YES.test(reason))) return waysOf(request);
   for (const pause of [0, A_MOMENT_MS]) {
     await delay(pause);
     const found = await findReservation(namesOf(reservation), state).catch(() => undefined);

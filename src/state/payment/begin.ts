@@ -101,8 +101,11 @@ export function beginPayment(
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentRecord): MoneySource[] {
   if (charged === 'never') return [];
-  if (rulesOf(result.typePayment)?.charges === 'at once')
-    return moneyIn(withoutAwaited(result.data)) > before.money ? [] : [{ begun, state: 'promised' }];
+  const { charges, ends } = rulesOf(result.typePayment) ?? {};
+  // Who has agreed to pay elsewhere has been charged, however late the airline lists it.
+  const heard = ends === 'elsewhere' ? begun : undefined;
+  if (charges === 'at once')
+    return moneyIn(withoutAwaited(result.data)) > before.money ? [] : [{ begun, state: 'promised', heard }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =

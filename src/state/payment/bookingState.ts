@@ -28,13 +28,9 @@ const sumOf = (
 /** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
 export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
-/** Payments that stay in the booking though they have brought nothing, or were paid back in full. */
-function refusalsIn({ paymentTransactions }: Payments): number {
-  const amounts = paymentTransactions.flatMap(({ key, currencyAmounts: [amount] }) =>
-    key ? (amount?.totalAmount ?? 0) : [],
-  );
-  return amounts.filter((amount) => !amount || (amount < 0 && amounts.includes(-amount))).length;
-}
+/** Payments that stay in the booking though they have brought nothing. */
+const refusalsIn = ({ paymentTransactions }: Payments) =>
+  paymentTransactions.filter(({ key, currencyAmounts: [amount] }) => key && !amount?.totalAmount).length;
 
 /**
  * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking
@@ -129,8 +125,8 @@ export function withoutAwaited(booking: ReservationView, listed = 0): Reservatio
 type Begun = Pick<PaymentRecord, 'purpose' | 'charged'> & Partial<PaymentRecord>;
 
 /** Requests charge once. On a page the next try may pay, whatever became of the last one. */
-export const isTriedOnce = ({ state, heard }: Pick<MoneySource, 'state' | 'heard'>) =>
-  state === 'unanswered' || (state === 'promised' && heard === undefined);
+export const isTriedOnce = ({ state, heard, begun }: MoneySource) =>
+  state === 'unanswered' || (state === 'promised' && (heard ?? begun) === begun);
 
 /**
  * How a payment has ended. Only the airline's booking says so, whatever an answer, a bank or a gateway does:
@@ -149,9 +145,8 @@ export function outcomeOf(
   // What comes from a gateway the airline may look at first.
   if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
   // Once a trip is confirmed, its pending payments only have to be settled between the banks.
-  const isPromised = sources.some(({ state }) => state === 'promised');
-  const decided =
-    purpose === 'trip' && !hold ? booking : withoutAwaited(booking, isPromised ? undefined : listed);
+  const early = sources.some(({ state }) => state === 'promised') ? undefined : listed;
+  const decided = purpose === 'trip' && !hold ? booking : withoutAwaited(booking, early);
   const isStanding = !hold && !hasEnded(booking);
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const isDone = () => {
@@ -164,7 +159,12 @@ export function outcomeOf(
   if (isDone()) return 'paid';
   // What an earlier version has kept doesn't say how many were refused before.
   const refusals = refusalsIn(decided);
-  const refused = refusals - (before?.refusals ?? refusals);
+  // What has come in since and is gone was paid back. Other refunds are for something else.
+  const hasRefund = decided.paymentTransactions.some(
+    ({ currencyAmounts: [one] }) => Number(one?.totalAmount) < 0,
+  );
+  const isPaidBack = hasRefund && receivedBy(decided) > (before?.received ?? 0);
+  const refused = refusals - (before?.refusals ?? refusals) + Number(isPaidBack);
   const tries = Math.max(1, sources.filter(isTriedOnce).length);
   return refused >= tries && !hasMoney ? 'refused' : 'unknown';
 }

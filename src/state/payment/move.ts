@@ -134,7 +134,8 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   const isOver = (source: MoneySource): boolean => {
     // The booking would show it by now.
     if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
-    if (isUnwanted && isTriedOnce(source) && !isWithin(LONGEST_REVIEW_MS, source.begun, now)) return true;
+    const isUnheard = isTriedOnce(source) && source.heard === undefined;
+    if (isUnwanted && isUnheard && !isWithin(LONGEST_REVIEW_MS, source.begun, now)) return true;
     if (source.state === 'open' || !isIdle(source)) return false;
     // Where a gateway keeps a record, it has to agree.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));

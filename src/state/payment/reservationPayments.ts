@@ -80,13 +80,9 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   // The airline may still show the booking as it was before the change: that owes nothing for it.
   const isOutdated = change && !showsIn(change, data) && !hasEnded(data) && data.remainingAmount <= 0;
   if (begun && isOutdated) return begun;
-  const open = begun &&
-    data.remainingAmount > 0 && {
-      paymentTransactions: [
-        ...begun.data.paymentTransactions.filter(({ key }) => !key),
-        ...data.paymentTransactions.filter(({ key }) => key),
-      ],
-    };
+  const awaited = begun?.data.paymentTransactions.filter(({ key }) => !key) ?? [];
+  const made = data.paymentTransactions.filter(({ key }) => key);
+  const open = begun && data.remainingAmount > 0 && { paymentTransactions: [...awaited, ...made] };
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
   return { ...begun, isBooking, record: change ?? begun?.record, data: { ...begun?.data, ...data, ...open } };

@@ -51,9 +51,8 @@ export const payByAurel = onRequest(
   async ({ payload }, api) => {
     const state = api.getState();
     const pay = async () => {
-      const answer = await backendClients.api.post('/api/user/verifyOTPKovabank', payload, {
-        endsNoSession: true,
-      });
+      const options = { endsNoSession: true } as const;
+      const answer = await backendClients.api.post('/api/user/verifyOTPKovabank', payload, options);
       return renewedBy(readPaidReservation(contentOf(answer), state.payment.payment?.data.locator), state);
     };
     const payment = await pay().catch(async (error: unknown) => {
