@@ -12,8 +12,8 @@ const english = {
   no_answer: 'No answer came back.',
   payment_without_answer:
     'Your payment isn’t confirmed yet. If it has gone through, the confirmation comes by e-mail: please look there before you pay again.',
-  payment_unheard:
-    'Your payment isn’t confirmed yet. We look after it, and tell you as soon as we know. Please don’t pay again before that.',
+  payment_unheard: 'Your payment isn’t confirmed yet. We look after it, and tell you as soon as we know.',
+  pay_no_more: 'Please don’t pay again before that.',
   payment_again:
     'Your last payment isn’t confirmed yet, and may still go through. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
@@ -53,7 +53,7 @@ const english = {
   flight_open: 'You have begun to pay for the new flight of booking {0}, and that money may still arrive.',
   payment_unconfirmed:
     'Your payment for booking {0} isn’t confirmed yet. We look after it, and tell you as soon as we know.',
-  kept_until: 'The booking is kept for you until {0}.',
+  kept_until: 'The booking is kept for you until {0}. If the payment hasn’t arrived by then, it ends.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
@@ -179,7 +179,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_without_answer:
     'Khoản thanh toán của bạn chưa được xác nhận. Nếu đã thành công, xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
   payment_unheard:
-    'Khoản thanh toán của bạn chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết. Vui lòng không thanh toán lại trước đó.',
+    'Khoản thanh toán của bạn chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
+  pay_no_more: 'Vui lòng không thanh toán lại trước đó.',
   payment_again:
     'Lần thanh toán trước chưa được xác nhận và vẫn có thể thành công. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
@@ -219,7 +220,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_open: 'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0} và tiền có thể vẫn đang đến.',
   payment_unconfirmed:
     'Khoản thanh toán của bạn cho đặt chỗ {0} chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
-  kept_until: 'Đặt chỗ được giữ cho bạn đến {0}.',
+  kept_until:
+    'Đặt chỗ được giữ cho bạn đến {0}. Nếu đến lúc đó chưa nhận được thanh toán, đặt chỗ sẽ hết hạn.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',

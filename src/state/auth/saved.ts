@@ -20,7 +20,7 @@ async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read
 
 /** "Profile updated successfully", "Your changes are saved". */
 const YES =
-  /^((?!no|un)[\w'’-]+ ){0,4}((is|are|was|were|has been|have been) )?(successfully )?(saved|updated|changed|created|added|deleted|removed|received|accepted|completed|done|successful)( successfully)?\W*$|thành công|^đã /i;
+  /^((?!no|un)[\w'’-]+ ){0,4}((is|are|was|were|has been|have been) )?(successfully )?(saved|updated|changed|created|added|deleted|removed|received|accepted|completed|done|successful)( successfully)?\W*$|thành công|^đã (lưu|cập nhật|xóa|nhận|hoàn tất)/i;
 const NO =
   /\b(no|not|cannot|can|must|only|never|until|once|after|before|if|unable|to be)\b|n['’]t\b|fail|không|chưa|thất bại/i;
 

@@ -76,6 +76,7 @@ function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[
   const reservation = reservationAtCheckIn({ checkIn: state });
   const { passengerLegDetails: known = [], journeys = [] } = reservation ?? {};
   const said = saidByPasses(passes);
+  const isOld = before && now() - (state.checkedInAt ?? 0) > LATEST_HEARING_MS;
   const news = said.filter(({ passenger, journey, from }) => {
     const way = journeys.find(({ key }) => key === journey.key);
     const isKnown = known.some(
@@ -85,7 +86,7 @@ function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[
         detail.from === from &&
         (before || detail.travelStatus.checkedIn),
     );
-    return way && !isKnown && !(before && isUndone(way, passenger.key, [...known, ...said]));
+    return way && !isKnown && !(isOld && isUndone(way, passenger.key, [...known, ...said]));
   });
   if (reservation && news.length)
     state.reservation = { ...reservation, passengerLegDetails: [...known, ...news] };
@@ -101,8 +102,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(actions.check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
       // The booking may learn minutes later of a pass that is here already.
-      const isOld = now() - (state.checkedInAt ?? 0) > LATEST_HEARING_MS;
-      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], isOld);
+      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], true);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })

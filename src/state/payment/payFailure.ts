@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
@@ -77,8 +78,11 @@ export function showPaymentFailure(
     // A booking that is there tells later what has become of its payment; for a new one there is only the e-mail.
     const isFollowed = flow === undefined && subject === 'payment';
     const text = isFollowed ? 'payment_unheard' : `${subject}_without_answer`;
-    const said = (!isUnanswered(error) && wordsIn(error)) || translate('no_answer');
-    ToastError(undefined, { content: `${said} ${translate(text)}`, comesFirst: true, holds });
+    const words = isUnanswered(error) ? undefined : wordsIn(error);
+    // Who has been refused in words is told to try again by these.
+    const last = isFollowed && !words && translate('pay_no_more');
+    const content = compact([words ?? translate('no_answer'), translate(text), last]).join(' ');
+    ToastError(undefined, { content, comesFirst: true, holds });
     return;
   }
   const message = friendlyMessageFor(error);

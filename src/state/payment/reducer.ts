@@ -152,12 +152,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.payment = null;
       state.message = messageOf(error);
     })
-    .addCase(setPaypalMetadataId, (state, { payload }) => {
-      state.paypalMetadataId = payload;
-    })
-    .addCase(clearPaypalMetadataId, (state) => {
-      state.paypalMetadataId = undefined;
-    })
     .addCase(setPaypalOrder, (state, { payload }) => {
       state.paypalOrder = payload;
     })
@@ -171,12 +165,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
 
     // Older flows
-    .addCase(payment_aurel_ok, (state) => {
-      state.paymentStatusAurel = true;
-    })
-    .addCase(payment_aurel_fail, (state) => {
-      state.paymentStatusAurel = false;
-    })
     .addCase(clear_choose_flight, (state) => {
       state.payment = null;
     })
@@ -184,6 +172,12 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     // When it can't be read, the payment stays: it may be made, and would be made once more.
     .addMatcher(isReadAgain, (state, { payload }) => {
       state.payment = payload.payment;
+    })
+    .addMatcher(isAnyOf(payment_aurel_ok, payment_aurel_fail), (state, action) => {
+      state.paymentStatusAurel = payment_aurel_ok.match(action);
+    })
+    .addMatcher(isAnyOf(setPaypalMetadataId, clearPaypalMetadataId), (state, { payload }) => {
+      state.paypalMetadataId = payload;
     })
     .addMatcher(
       isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),

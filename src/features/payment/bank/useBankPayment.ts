@@ -11,8 +11,7 @@ import { isPaid } from '@/state/payment/bookingState';
 import { isExpected } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/settle';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
-import { tellEnd } from '../flow/tellEnd';
-import { useOutsidePayment } from '../flow/useOutsidePayment';
+import { tellEnd, useOutsidePayment } from '../flow/useOutsidePayment';
 import type { PaymentScreen } from '../flow/usePayment';
 import { useWayOut } from '../providers/useWayOut';
 

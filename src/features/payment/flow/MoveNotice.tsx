@@ -6,7 +6,7 @@ import type { RootState } from '@/state/rootState';
 import { wishesIn } from '@/state/trip/journeys';
 import { isNothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
-import { flightText } from './flightText';
+import { flightText } from './describePayment';
 import { flightChange, selectAmountDue } from './paymentRequest';
 import type { PaymentControl } from './usePayment';
 

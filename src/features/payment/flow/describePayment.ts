@@ -1,11 +1,17 @@
 import { compact } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import type { FlightEnd } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
+import { clockOf, dayOf } from '@/state/booking/flightTimes';
 import { isInTime } from '@/state/payment/bookingState';
 import { subjectOfRequest } from '@/state/payment/earlier';
 import { codeOf, isInDoubt, mayBePaid } from '@/state/payment/records';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
+
+/** "MA123, Sun, 10 May 2026, 08:35" */
+export const flightText = ({ flightCode, departure }: { flightCode: string; departure: FlightEnd }) =>
+  `${flightCode}, ${dayOf(departure)}, ${clockOf(departure)}`;
 
 export const timeOf = (until: string | undefined) =>
   until ? dateFormat(new Date(until), '%a, %d %b %Y, %H:%M') : '';
@@ -40,13 +46,14 @@ const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
 
 /** Until when it can be paid, and how. Whoever has paid a moment ago waits, and doesn't pay again. */
 function describeOpen(payment: PaymentRecord): string {
-  const { booking, until, sources } = payment;
+  const { booking, until, sources, isAtCheckIn } = payment;
   const isHopeful = mayBePaid(payment);
   const isAsked = sources.some(({ state }) => state === 'promised' || state === 'unanswered');
   const text = isAsked ? 'payment_unconfirmed' : waiting[subjectOf(payment)][isHopeful ? 'begun' : 'open'];
   return compact([
     format(translate(text), booking?.locator ?? ''),
     until && isInTime({ until }) && format(translate(isAsked ? 'kept_until' : 'pay_until'), timeOf(until)),
+    isAsked && isAtCheckIn && translate('check_in_again'),
     // Otherwise a link leads to the booking, where it can be paid in any way.
     isHopeful && !App.serverlessEnabled && translate('pay_by_phone'),
   ]).join(' ');

@@ -5,7 +5,7 @@ import { translate } from '@/app/core/translation';
 import type { JourneyView } from '@/state/myBooking/types';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
-import { flightText } from './flightText';
+import { flightText } from './describePayment';
 
 /** What stands in the booking now, and isn't paid; first why, where that is known. */
 export function tellOwed(state: RootState, changed: JourneyView | undefined, why?: string): void {

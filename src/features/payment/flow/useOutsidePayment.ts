@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
-import { covered } from '@/app/core/facade';
+import { covered, tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
@@ -18,8 +18,16 @@ import { askBeforeRepeating } from './askBeforeRepeating';
 import { describePayment } from './describePayment';
 import { settleInBackground } from './lateMoney';
 import type { PaymentCriteria } from './paymentRequest';
-import { tellEnd } from './tellEnd';
 import { type PaymentScreen, usePayment } from './usePayment';
+
+/** Tells how a payment ended, and goes on when that has been read. */
+export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>
+  tell(content, {
+    title: translate('title_alert'),
+    titleBtnLeft: translate(button),
+    actionLeft: goOn,
+    onRequestClose: goOn,
+  });
 
 interface WayToPay extends Pick<PaymentScreen, 'name' | 'kind'> {
   /** Identifier with which the reservation system knows the payment; the fee's stands in where it isn't offered. */

@@ -7,6 +7,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { isPriced, outcomeOf } from '@/state/payment/bookingState';
+import { isStillWaiting } from '@/state/payment/earlier';
 import { mayBePaid } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
@@ -52,7 +53,11 @@ export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
       left.purpose !== 'balance' &&
       (await covered(() => refreshOpenReservation(store)));
     if (isInBooking && changed && !isOpen) tellOwed(getState(), changed, why);
-    else showAlert(compact([why, text]).join(' '));
+    // The money may come while this is being read.
+    else
+      showAlert(compact([why, text]).join(' '), {
+        holds: isOpen ? isStillWaiting(getState, left) : undefined,
+      });
     // What stands in the booking by now can't be confirmed here once more.
     return isInBooking && !left.isAtCheckIn && (changed || isOpen) ? 'outdated' : 'open';
   };

@@ -23,8 +23,7 @@ import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { describePayment, timeOf } from '../flow/describePayment';
-import { tellEnd } from '../flow/tellEnd';
-import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
+import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { useWayOut } from './useWayOut';
 
 const SCREEN = { name: 'PaymentExternalWithIframe', kind: 'payment_external_3rd_party' } as const;

@@ -6,8 +6,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
 import { setPaypalOrder } from '@/state/payment/actions';
 import { selectAmountDue } from '../flow/paymentRequest';
-import { tellEnd } from '../flow/tellEnd';
-import { useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
+import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { findAlpha2Code, openPaypalOrder, payerOf, readReturn, toPaypalOrder } from './paypalOrder';
 import { useWayOut } from './useWayOut';
 
