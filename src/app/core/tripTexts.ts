@@ -53,6 +53,7 @@ const english = {
   flight_open: 'You have begun to pay for the new flight of booking {0}, and that money may still arrive.',
   payment_unconfirmed:
     'Your payment for booking {0} isn’t confirmed yet. We look after it, and tell you as soon as we know.',
+  paid_unconfirmed: 'Payment not confirmed yet',
   kept_until: 'The booking is kept for you until {0}. If the payment hasn’t arrived by then, it ends.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
@@ -220,6 +221,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_open: 'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0} và tiền có thể vẫn đang đến.',
   payment_unconfirmed:
     'Khoản thanh toán của bạn cho đặt chỗ {0} chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
+  paid_unconfirmed: 'Thanh toán chưa được xác nhận',
   kept_until:
     'Đặt chỗ được giữ cho bạn đến {0}. Nếu đến lúc đó chưa nhận được thanh toán, đặt chỗ sẽ hết hạn.',
   to_booking: 'Đến đặt chỗ',

@@ -9,6 +9,7 @@ import { useAppSelector } from '@/state/hooks';
 import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { hasEnded, moneyIn } from '@/state/payment/bookingState';
+import { mayBePaid } from '@/state/payment/records';
 import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Gradient } from '@/ui/pictures/Gradient';
@@ -72,10 +73,15 @@ function CallInstead({ reason }: { reason: string }) {
 export function ReservationHeader(props: Props) {
   const { reservation, onlyCode, paysFirst, onPressPaymentNow, reasonToCall } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  // A bank may still look at what the airline lists as paid.
+  const isAwaited = useAppSelector(({ paymentRecords }) =>
+    paymentRecords.some((one) => one.booking?.locator === reservation?.locator && mayBePaid(one)),
+  );
   if (!reservation) return null;
 
   const { locator, remainingAmount } = reservation;
-  const state = stateOf(reservation);
+  const known = stateOf(reservation);
+  const state = known === 'paid' && isAwaited ? 'paid_unconfirmed' : known;
   // Only a booking that has received no money ends by itself, and a voucher is none.
   const expiry = moneyIn(reservation) ? undefined : holdEnd(reservation);
   return (
