@@ -215,13 +215,15 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data)) return status;
   const isAlone = saysNothing(data.data);
-  const statuses = [data.statusCode, data.status, data.code].map((said) => number(said) ?? 0);
-  if (isAlone && statuses[0]) return statuses[0];
+  const statusCode = number(data.statusCode);
+  if (isAlone && statusCode) return statusCode;
   if (!isEnveloped(config)) return status;
   const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
   if (isAlone && error !== undefined && !/^(ok|success)/i.test(error)) return 400;
   if (Array.isArray(data.data)) return status;
-  const refusal = statuses.find((said) => said >= 400 && said < 600);
+  const refusal = [statusCode, number(data.status), number(data.code)].find(
+    (said = 0) => said > 399 && said < 600,
+  );
   return refusal ?? (anyFlag(data.success) === false ? 400 : status);
 }
 

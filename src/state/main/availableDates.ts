@@ -2,10 +2,9 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { today } from '@/app/core/dates';
-import { failureOf, isRefusedFor, saidInPlace } from '@/app/core/failures';
+import { failureOf, isRefusedFor } from '@/app/core/failures';
 import { readFlightDates } from '@/app/core/records/flightDates';
 import { contentOf } from '@/app/core/records/reading';
-import { saysNothing } from '@/app/core/shapes';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, get } from '../http';
@@ -46,11 +45,10 @@ async function fetchDirection({ from, to, currency, cabinClasses, company }: Dat
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
-  const content = contentOf(answer);
-  // Some say so with status 200. Other words, "No data found", may stand beside a route without days.
-  const words = saidInPlace(saysNothing(content) ? answer.data : { message: content });
-  if (isStillCollecting(words)) throw words;
-  return readFlightDates(content);
+  // Some say so with status 200.
+  if (JSON.stringify(answer.data).includes(STILL_COLLECTING))
+    throw Object.assign(new Error(), { response: { data: { message: STILL_COLLECTING } } });
+  return readFlightDates(contentOf(answer));
 }
 
 async function fetchBothDirections(request: DatesRequest): Promise<AvailableDates> {

@@ -16,6 +16,7 @@ import {
 import { createFullName } from '../values';
 import { gender, title } from './people';
 import { madeFrom, recordsOf } from './reading';
+import { address } from './travellers';
 
 /** One that has been taken away is empty. */
 const place = partial({ code: anyText, name: anyText });
@@ -106,12 +107,7 @@ export const travelProfile = record(
           title: anyText,
           gender: anyText,
           birthDate: anyText,
-          address: partial({
-            address1: anyText,
-            city: anyText,
-            postalCode: anyText,
-            location: partial({ country: place, province: place }),
-          }),
+          address,
           personalContactInformation: partial({ phoneNumber: anyText, email: anyText }),
         },
       ),

@@ -6,7 +6,7 @@ export type CodedPlace = Read<typeof place>;
 
 const numbered = record({ number: anyText });
 
-const address = partial({
+export const address = partial({
   address1: anyText,
   address2: anyText,
   city: anyText,
