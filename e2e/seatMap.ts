@@ -5,8 +5,13 @@ import { expect } from './app';
 export async function takeFreeSeat(page: Page): Promise<string> {
   const seat = page.getByRole('checkbox', { name: /^(?!.*exit row).*, available$/ }).first();
   const take = page.getByRole('button', { name: /^(Choose|Change to this)$/ });
-  const [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
-  await seat.click();
+  let name = '';
+  // The map of the way before may still be there for a moment, and nobody is so quick.
+  await expect(async () => {
+    [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
+    if (!(await take.isVisible())) await seat.click({ timeout: 3000 });
+    await expect(take).toBeVisible({ timeout: 3000 });
+  }).toPass();
   await take.click();
   // The next one's turn has begun, or the map has closed.
   await expect(take).toBeHidden();
