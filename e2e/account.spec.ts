@@ -267,6 +267,7 @@ test('the account stands still while it loads, or a press would hit another butt
   await app.openSignedIn(await sandbox.account({ isMember: true, hasProfiles: true }));
   // Home is there by then, and moves no more.
   await expect(page.getByRole('heading', { name: 'Where to next?' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
   sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
   await page.route(/accounts:lookup|tier-lagoon/, async (route) => {
     await page.waitForTimeout(1500);
