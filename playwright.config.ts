@@ -26,7 +26,11 @@ export default defineConfig({
     trace: 'on-first-retry',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
-      args: ['--disable-background-networking'],
+      args: [
+        '--disable-background-networking',
+        // No page is open long enough to gain what it costs to optimise its scripts.
+        '--js-flags=--single-threaded --no-opt --no-maglev',
+      ],
       // What was pressed shows it before it acts, and nobody presses the next thing sooner.
       slowMo: 40,
     },

@@ -12,6 +12,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'node',
+    // They start sooner than processes do.
+    pool: 'threads',
     setupFiles: 'scripts/testDay.ts',
     // A busy machine takes its time to load what a test imports.
     testTimeout: 60_000,

@@ -23,13 +23,19 @@ export class SearchForm {
     // The field behind the picker may name the same airport.
     await expect(this.app.button('Continue')).toBeVisible();
     await this.app.button(name).last().click();
-    await this.app.button('Continue').click();
+    await this.closePicker();
   }
 
   async chooseDays(...days: dayjs.Dayjs[]): Promise<void> {
     await this.page.getByRole('group', { name: 'Departure' }).getByRole('button').click();
     for (const day of days) await this.app.calendarDay(day).click();
+    await this.closePicker();
+  }
+
+  /** On its way out it would take the next choice. */
+  private async closePicker(): Promise<void> {
     await this.app.button('Continue').click();
+    await expect(this.app.button('Continue')).toBeHidden();
   }
 
   /** Of a traveller with an account, for a flight from Da Nang to Ho Chi Minh City. */

@@ -34,7 +34,10 @@ export function installPackages() {
   checkNode();
   if (changedAt(`${root}node_modules/.package-lock.json`) >= changedAt(`${root}package-lock.json`)) return;
   console.log('Installing the packages …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit' });
+  const { status } = spawnSync('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund'], {
+    cwd: root,
+    stdio: 'inherit',
+  });
   if (status !== 0) fail('The packages could not be installed; the lines above say why.');
 }
 
