@@ -101,7 +101,7 @@ it.each([
 
 describe('getStringPrice', () => {
   const split = (code: string, amount: unknown) =>
-    getStringPrice(amount, getMoneyByCode(code) ?? { func: String, delimiter: ',' });
+    getStringPrice(amount, getMoneyByCode(code) ?? { func: String });
 
   it.each([
     ['VND', 1250000, { first: '1,250', second: '000 ₫' }],

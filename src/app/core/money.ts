@@ -4,11 +4,7 @@ import { formatCurrency } from './translation';
 
 export interface MoneyFormatter extends Partial<CurrencyRecord> {
   func: (amount: number) => string;
-  /** Between thousands. */
-  delimiter: string;
 }
-
-const DELIMITER = ',';
 
 /**
  * Sums of money are exact: only what binary fractions add to them (0.1 + 0.2) is dropped here. By its currency money
@@ -82,12 +78,7 @@ export function writtenDigits(amount: number, code: string, pattern?: string): n
 /** Price lists ask for the same amounts at every render, so each formatter remembers its texts. */
 function createFormatter(code: string, pattern?: string): MoneyFormatter {
   const texts = new Map<number, string>();
-  const form = {
-    unit: code,
-    format: WRITTEN[code] ?? '%n %u',
-    delimiter: DELIMITER,
-    separator: '.',
-  };
+  const form = { unit: code, format: WRITTEN[code] ?? '%n %u' };
   const func = (amount: number) => {
     let text = texts.get(amount);
     if (text === undefined) {
@@ -96,7 +87,7 @@ function createFormatter(code: string, pattern?: string): MoneyFormatter {
     }
     return text;
   };
-  return { func, delimiter: DELIMITER };
+  return { func };
 }
 
 /** By currency code in lower case. */
@@ -113,9 +104,9 @@ export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): voi
   }
 }
 
-/** `format` is the backend's pattern, such as "#,##0.00 €". */
+/** `format` is the backend's pattern, such as "#,##0.00 €". Says of what it is made, which is all that outlives a restart. */
 export const getMoneyByCode = (code: string | undefined, format?: string): MoneyFormatter | undefined =>
-  code ? (MONEY[code.toLowerCase()] ?? createFormatter(code, format)) : undefined;
+  code ? { code, format, ...(MONEY[code.toLowerCase()] ?? createFormatter(code, format)) } : undefined;
 
 /** "#,##0.00" of "#,##0.00 €" */
 export const withoutSymbol = (pattern: string) => numberIn(pattern).replace(/[^\d.,#]/g, '');
@@ -135,14 +126,14 @@ export function getCurrencyFormatWithoutSymbol<Currency extends Partial<Currency
 /** Splits a price for a display in two sizes: "1,250" and "000 ₫", or "89" and "$" for small amounts. */
 export function getStringPrice(
   amount: unknown,
-  { func, delimiter }: MoneyFormatter,
+  { func }: MoneyFormatter,
 ): { first?: string; second?: string } {
   if (typeof amount !== 'number' || Number.isNaN(amount)) return { first: '', second: '' };
   if (amount < 0) return {};
   const text = func(amount).replace(/\.00$/, '');
   if (amount <= 1000) return { first: text.replace(/[^\d.,]/g, ''), second: text.replace(/[\d.,]/g, '') };
-  const parts = text.split(delimiter);
-  return { first: parts.slice(0, -1).join(delimiter), second: parts.at(-1) };
+  const parts = text.split(',');
+  return { first: parts.slice(0, -1).join(','), second: parts.at(-1) };
 }
 
 /** As many cents as a bill may have lines. */

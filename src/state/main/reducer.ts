@@ -72,9 +72,7 @@ function resetCalendar(state: MainState, from: Airport, to: Airport): void {
 }
 
 function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> | null | undefined): void {
-  const formatter = getMoneyByCode(currency?.code, currency?.format);
-  // A copy, for the formatter table stays open to change and what the store holds is frozen. It says of what it is made.
-  state.formatMoney = formatter ? { code: currency?.code, format: currency?.format, ...formatter } : null;
+  state.formatMoney = getMoneyByCode(currency?.code, currency?.format) ?? null;
 }
 
 /** The steps of a check-in: without the documents where nobody needs any. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { getMoneyByCode } from '@/app/core/money';
 import { inPresentForm } from '../earlierVersion';
 import { paymentsRestored } from '../payment/records';
 import type { PaymentRecord, PaymentStage } from '../payment/types';
@@ -43,6 +44,13 @@ test('a trip goes on after a restart, with what is new since, and waits for no a
   });
   expect(Booking?.booking).toMatchObject({ promotion: false, nonCombinableFares: [] });
   expect(Booking?.service).toEqual(service);
+});
+
+test.each(['USD', 'EUR'])('prices in %s are there however often the app restarts', (code) => {
+  let formatMoney = getMoneyByCode(code) ?? null;
+  const before = formatMoney?.func(7);
+  for (const _ of [1, 2, 3]) formatMoney = restart({ formatMoney }).Booking?.formatMoney ?? null;
+  expect(formatMoney?.func(7)).toBe(before);
 });
 
 test('of a voucher comes back that there was one, and no code, unless somebody agrees at PayPal to what it leaves', () => {

@@ -13,7 +13,7 @@ test('a search on the 31st compares every month once; the present one is asked f
 
 test('a month shows its lowest fare, and none while it is unknown or has none', () => {
   const [month] = listMonths('2026-12-31', 1);
-  const money = { func: (amount: number) => `${amount.toFixed(2)} $`, delimiter: ',' };
+  const money = { func: (amount: number) => `${amount.toFixed(2)} $` };
   const shown = (lowest?: number) => month && withLowestFare(month, lowest, money as never);
   expect(shown(57.04)).toMatchObject({ origin: 57.04, minFareOptionAmount: 57.04, isNull: false });
   expect(shown(-1)).toMatchObject({ origin: -1, isNull: true });
