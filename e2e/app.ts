@@ -1,4 +1,4 @@
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, errors, expect, type Locator, type Page } from '@playwright/test';
 import type { Dayjs } from 'dayjs';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { aheadMs, moveClock } from '../scripts/testDay';
@@ -35,6 +35,29 @@ export async function tick(choice: Locator): Promise<void> {
     if (!(await choice.isChecked())) await choice.click({ timeout: 3000 });
     await expect(choice).toBeChecked({ timeout: 3000 });
   }).toPass();
+}
+
+const ATTEMPTS = 4;
+const ATTEMPT_MS = 15_000;
+
+/**
+ * A press holds on to what it found first, also when that has gone out of sight for good, with the page below for one. So
+ * it looks anew from time to time.
+ */
+function letPressesLookAnew(page: Page): void {
+  const locators: Locator = Object.getPrototypeOf(page.locator('html'));
+  const { click } = locators;
+  if (click.name === 'press') return;
+  locators.click = async function press(options) {
+    if (options?.timeout) return click.call(this, options);
+    for (let attempt = 1; ; attempt += 1) {
+      try {
+        return await click.call(this, { ...options, timeout: ATTEMPT_MS });
+      } catch (error) {
+        if (attempt === ATTEMPTS || !(error instanceof errors.TimeoutError)) throw error;
+      }
+    }
+  };
 }
 
 /** What every journey does with the app. */
@@ -76,6 +99,12 @@ export class App {
   async openFromMenu(entry: string): Promise<void> {
     await this.home.last().click();
     await this.button(entry).last().click();
+  }
+
+  /** On their own page: home, which may still lie below, has links of the same names. */
+  destination(name: RegExp): Locator {
+    const list = this.page.getByRole('main').filter({ hasText: 'Where would you like to go?' });
+    return list.last().getByRole('link', { name });
   }
 
   /** The developers' way into the stories. */
@@ -238,6 +267,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       await page.evaluate(letPressesAct);
       return goBack(options);
     };
+    letPressesLookAnew(page);
     const app = new App(page, sandbox);
     await use(app);
     app.turnTimeBack();

@@ -184,10 +184,7 @@ test('what closes a booking with names in it asks first, over their page, and no
 
   // Other flights would take its place.
   await app.openFromMenu('Destinations');
-  await page
-    .getByRole('link', { name: /^Hanoi/ })
-    .last()
-    .click();
+  await app.destination(/^Hanoi/).click();
   await app.button('Find flights').click();
   await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'Stay' }).click();

@@ -187,9 +187,7 @@ test('a place without a known fare names no price, and its flights can be found;
   const unpriced = { ...data[0], departureLowestFareOption: null, returnLowestFareOption: null };
   sandbox.answer({ path: DESTINATIONS, body: { data: [null, unpriced] } });
   await app.openFromMenu('Destinations');
-  const name = new RegExp(`^${data[0].article.contents[0].title}`);
-  // The page that was left may still be there for a moment.
-  const place = page.getByRole('link', { name }).filter({ visible: true }).last();
+  const place = app.destination(new RegExp(`^${data[0].article.contents[0].title}`));
   await expect(place).not.toContainText(/USD|0\.00/);
   await place.click();
   await expect(app.button('Find flights')).toBeVisible();

@@ -78,10 +78,7 @@ export const searchInVain = (reason: 'there are none' | 'stays' | 'goes back bef
   async take(_, traveller) {
     const { app, page, sandbox } = traveller;
     await app.openFromMenu('Destinations');
-    await page
-      .getByRole('link', { name: /^Hanoi/ })
-      .last()
-      .click();
+    await app.destination(/^Hanoi/).click();
     await expect(app.button('Find flights')).toBeVisible();
     await traveller.waitWhileCovered();
     const path = '/RESTv1/travelOptions';
