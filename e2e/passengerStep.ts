@@ -59,9 +59,21 @@ export class PassengerStep {
     return this.choice('Flying with', infant);
   }
 
+  /** A press that comes while the page still scrolls to the field does nothing. */
+  private async open(field: Locator, inside: Locator): Promise<void> {
+    const hasOpened = () =>
+      inside.waitFor({ timeout: 5000 }).then(
+        () => true,
+        () => false,
+      );
+    do await field.click();
+    while (!(await hasOpened()));
+  }
+
   async chooseLap(infant: number, adult: string): Promise<void> {
-    await this.lap(infant).click();
-    await this.page.getByRole('radio', { name: adult }).click();
+    const choice = this.page.getByRole('radio', { name: adult });
+    await this.open(this.lap(infant), choice);
+    await choice.click();
     await expect(this.lap(infant)).toHaveAccessibleName(new RegExp(`${adult}$`));
   }
 
@@ -76,8 +88,9 @@ export class PassengerStep {
     await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
     await this.app.button('Confirm').click();
     await expect(this.app.button('Confirm')).toBeHidden();
-    await this.choice('Nationality', number).click();
-    await this.page.getByRole('radio', { name: 'Vietnam' }).click();
+    const country = this.page.getByRole('radio', { name: 'Vietnam' });
+    await this.open(this.choice('Nationality', number), country);
+    await country.click();
   }
 
   /** All that the form of an adult asks for. */
@@ -89,12 +102,16 @@ export class PassengerStep {
 
   /** Turns the wheels, and leaves the panel open. */
   async turnBirthday(number: number, day: dayjs.Dayjs): Promise<void> {
-    await this.choice('Date of birth', number).click();
+    await this.open(this.choice('Date of birth', number), this.year);
     await this.turnWheels(day);
   }
 
+  private get year(): Locator {
+    return this.page.getByRole('combobox', { name: 'Year' });
+  }
+
   async turnWheels(day: dayjs.Dayjs): Promise<void> {
-    await this.page.getByRole('combobox', { name: 'Year' }).selectOption(day.format('YYYY'));
+    await this.year.selectOption(day.format('YYYY'));
     await this.page.getByRole('combobox', { name: 'Month' }).selectOption({ index: day.month() });
     await this.page.getByRole('combobox', { name: 'Day' }).selectOption({ index: day.date() - 1 });
   }
