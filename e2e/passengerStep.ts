@@ -59,7 +59,7 @@ export class PassengerStep {
     return this.choice('Flying with', infant);
   }
 
-  /** A press that comes while the page still scrolls to the field does nothing. */
+  /** On a slow machine a press right after another choice can be lost. */
   private async open(field: Locator, inside: Locator): Promise<void> {
     const hasOpened = () =>
       inside.waitFor({ timeout: 5000 }).then(
