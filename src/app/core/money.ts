@@ -95,7 +95,7 @@ const MONEY: Record<string, MoneyFormatter> = Object.fromEntries(
   Object.keys(WRITTEN).map((code) => [code.toLowerCase(), createFormatter(code)]),
 );
 
-/** Adds what the backend tells of each currency. Rows are replaced, since one in use is frozen in the store. */
+/** Adds what the backend tells of each currency. */
 export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): void {
   for (const currency of currencies) {
     const key = currency.code.toLowerCase();
