@@ -29,13 +29,18 @@ interface Fixtures {
   isTranslated: boolean;
 }
 
-/** The page may still move up while the header above it folds, and a click would miss. */
-export async function tick(choice: Locator): Promise<void> {
+/**
+ * A journey is quicker than any traveller. What was chosen just now still makes room for its details, from under the next
+ * press; and a press where the last one was passes for the second half of a double one. So it looks whether it has helped.
+ */
+export async function pressUntil(isDone: () => Promise<boolean>, button: Locator): Promise<void> {
   await expect(async () => {
-    if (!(await choice.isChecked())) await choice.click({ timeout: 3000 });
-    await expect(choice).toBeChecked({ timeout: 3000 });
+    if (!(await isDone())) await button.click({ timeout: 3000 });
+    await expect.poll(isDone, { timeout: 3000, intervals: [20, 50, 100] }).toBe(true);
   }).toPass();
 }
+
+export const tick = (choice: Locator) => pressUntil(() => choice.isChecked(), choice);
 
 const ATTEMPTS = 4;
 const ATTEMPT_MS = 15_000;

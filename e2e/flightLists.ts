@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { type App, expect, tick } from './app';
+import { type App, expect, pressUntil, tick } from './app';
 import { swipe } from './finger';
 
 /** The list of one day's flights with their fares. */
@@ -21,12 +21,8 @@ export class FlightLists {
   /** Shows the fares of a flight. */
   async open(position: number): Promise<void> {
     const flight = this.flight(position);
-    // The list may still move under the press, while the header above it folds.
-    await expect(async () => {
-      if ((await flight.getAttribute('aria-expanded')) !== 'true') await flight.click({ timeout: 3000 });
-      // Until it opens, the fares of another one may show.
-      await expect(flight).toHaveAttribute('aria-expanded', 'true', { timeout: 3000 });
-    }).toPass();
+    // Until it opens, the fares of another one may show.
+    await pressUntil(async () => (await flight.getAttribute('aria-expanded')) === 'true', flight);
   }
 
   async choose(position: number, family: string): Promise<void> {

@@ -25,7 +25,7 @@ const untilNoDialog = ({ page }: App) => expect(page.getByRole('dialog')).toHave
 /** On the payment page. */
 export async function openMethod(app: App, method: string): Promise<void> {
   await untilNoDialog(app);
-  // The list moves while the header above it folds, and a click would miss.
+  // With a key: a press where the agreement was ticked just now would pass for the second half of a double one.
   // What it costs follows its name.
   await app.button(new RegExp(`^${method}(,|$)`)).press('Enter');
 }

@@ -59,21 +59,9 @@ export class PassengerStep {
     return this.choice('Flying with', infant);
   }
 
-  /** On a slow machine a press right after another choice can be lost. */
-  private async open(field: Locator, inside: Locator): Promise<void> {
-    const hasOpened = () =>
-      inside.waitFor({ timeout: 5000 }).then(
-        () => true,
-        () => false,
-      );
-    do await field.click();
-    while (!(await hasOpened()));
-  }
-
   async chooseLap(infant: number, adult: string): Promise<void> {
-    const choice = this.page.getByRole('radio', { name: adult });
-    await this.open(this.lap(infant), choice);
-    await choice.click();
+    await this.lap(infant).click();
+    await this.page.getByRole('radio', { name: adult }).click();
     await expect(this.lap(infant)).toHaveAccessibleName(new RegExp(`${adult}$`));
   }
 
@@ -88,9 +76,8 @@ export class PassengerStep {
     await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
     await this.app.button('Confirm').click();
     await expect(this.app.button('Confirm')).toBeHidden();
-    const country = this.page.getByRole('radio', { name: 'Vietnam' });
-    await this.open(this.choice('Nationality', number), country);
-    await country.click();
+    await this.choice('Nationality', number).click();
+    await this.page.getByRole('radio', { name: 'Vietnam' }).click();
   }
 
   /** All that the form of an adult asks for. */
@@ -102,16 +89,12 @@ export class PassengerStep {
 
   /** Turns the wheels, and leaves the panel open. */
   async turnBirthday(number: number, day: dayjs.Dayjs): Promise<void> {
-    await this.open(this.choice('Date of birth', number), this.year);
+    await this.choice('Date of birth', number).click();
     await this.turnWheels(day);
   }
 
-  private get year(): Locator {
-    return this.page.getByRole('combobox', { name: 'Year' });
-  }
-
   async turnWheels(day: dayjs.Dayjs): Promise<void> {
-    await this.year.selectOption(day.format('YYYY'));
+    await this.page.getByRole('combobox', { name: 'Year' }).selectOption(day.format('YYYY'));
     await this.page.getByRole('combobox', { name: 'Month' }).selectOption({ index: day.month() });
     await this.page.getByRole('combobox', { name: 'Day' }).selectOption({ index: day.date() - 1 });
   }

@@ -99,6 +99,26 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   expect(held?.map(({ rowIdentifier, seatIdentifier }) => rowIdentifier + seatIdentifier)).toEqual([seat]);
 });
 
+test('the header has given way by the time that a scrolled form is seen, so a press meets its field', async ({
+  app,
+  page,
+}) => {
+  await app.openHome();
+  const step = new PassengerStep(app, page);
+  await step.reach(['Adult'], departure);
+  const tops = await step.choice('Date of birth', 1).evaluate(async (field) => {
+    const top = () => field.getBoundingClientRect().top;
+    const before = top();
+    field.scrollIntoView({ block: 'start' });
+    // The page learns of it just before it is drawn.
+    await new Promise(requestAnimationFrame);
+    const seen = top();
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return { hasMoved: seen < before, seen, later: top() };
+  });
+  expect(tops).toEqual({ hasMoved: true, seen: tops.later, later: tops.later });
+});
+
 test('ages count on the day of departure, to the day', async ({ app, page }) => {
   await app.openHome();
   const step = new PassengerStep(app, page);

@@ -1,5 +1,5 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test';
-import { type App, expect } from './app';
+import { type App, expect, pressUntil } from './app';
 import { PassengerStep } from './passengerStep';
 
 export const GOOD_CARD = '4111111111111111';
@@ -99,11 +99,7 @@ export class PaymentStep {
   /** Opens the page of a way to pay, on which `inside` shows. */
   async openWay(name: string, inside: Locator): Promise<void> {
     await this.accept();
-    // The page may still move up while the header above it folds, and a click would miss.
-    await expect(async () => {
-      if (!(await inside.isVisible())) await this.app.button(name).click({ timeout: 3000 });
-      await expect(inside).toBeVisible({ timeout: 3000 });
-    }).toPass();
+    await pressUntil(() => inside.isVisible(), this.app.button(name));
   }
 
   /** Books without paying: the airline holds the seats. */

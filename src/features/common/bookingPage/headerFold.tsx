@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, useCallback, useContext, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { atOnce } from '@/ui/atOnce';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 
 type OnScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -19,7 +20,7 @@ export function WithHeaderFold({ children }: PropsWithChildren) {
   const follow = useCallback<OnScroll>(
     ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
       const isLong = contentSize.height - layoutMeasurement.height > WORTH_IT;
-      setScrolled((was) => (was ? contentOffset.y > 0 : isLong && contentOffset.y > READS_ON));
+      atOnce(() => setScrolled((was) => (was ? contentOffset.y > 0 : isLong && contentOffset.y > READS_ON)));
     },
     [],
   );
@@ -31,6 +32,6 @@ export function WithHeaderFold({ children }: PropsWithChildren) {
 }
 
 /** For the scroll area that the header watches. */
-export const useHeaderFold = () => ({ onScroll: useContext(Follow), scrollEventThrottle: 32 });
+export const useHeaderFold = () => ({ onScroll: useContext(Follow), scrollEventThrottle: 1 });
 
 export const useIsHeaderFolded = () => useContext(Folded);
