@@ -31,7 +31,7 @@ export function WithHeaderFold({ children }: PropsWithChildren) {
   );
 }
 
-/** For the scroll area that the header watches. */
+/** For the scroll area that the header watches, step by step: a late one would move the page under the next press. */
 export const useHeaderFold = () => ({ onScroll: useContext(Follow), scrollEventThrottle: 1 });
 
 export const useIsHeaderFolded = () => useContext(Folded);
