@@ -58,13 +58,15 @@ export function notSent(cause: unknown, known = false): AxiosError {
   return failure;
 }
 
-export const SAID_IN_PLACE = 'ERR_SAID';
+const SAID_IN_PLACE = 'ERR_SAID';
 
 /** Words, or nothing at all, in place of a record that has to be there. */
 export const saidInPlace = (data: unknown) =>
   Object.assign(new AxiosError('The answer lacks what it needs', SAID_IN_PLACE), {
     response: { status: 400, data },
   });
+
+export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
 
 /** The sign-in service has requests of its own. */
 const SIGN_IN_UNREACHED = 'auth/network-request-failed';

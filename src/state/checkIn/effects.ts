@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
-import { isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
+import { isSaidInPlace, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
@@ -11,7 +11,6 @@ import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
-import { isSaidInPlace } from '../payment/answered';
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {

@@ -1,6 +1,6 @@
 import { attempt, sumBy } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
-import { refusalOf, SAID_IN_PLACE } from '@/app/core/failures';
+import { refusalOf } from '@/app/core/failures';
 import { type BankForm, noMethod, type PaymentTransaction } from '@/app/core/records/payments';
 import { recordIn } from '@/app/core/records/reading';
 import { readReservation } from '@/app/core/records/readReservation';
@@ -10,9 +10,6 @@ import type { ReservationView } from '../myBooking/types';
 import { receivedBy, withoutAwaited } from './bookingState';
 import { wordsIn } from './payFailure';
 import type { PaymentResult } from './types';
-
-/** Whether there were only words, or nothing at all, in place of a record. */
-export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
 
 /** The booking with which a request is answered that may charge. A refusal brings it, too, where it stands without its money. */
 export async function answeredBooking(sent: Promise<Answer>, read = readReservation): Promise<Reservation> {

@@ -1,7 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isUnanswered, notSent, refusalOf } from '@/app/core/failures';
+import { isSaidInPlace, isUnanswered, notSent, refusalOf } from '@/app/core/failures';
 import { exact } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { connection } from '@/platform/connection/connection';
@@ -10,7 +10,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { persistor } from '../store';
 import { pay_fail, pay_ok } from './actions';
-import { asAwaited, isSaidInPlace } from './answered';
+import { asAwaited } from './answered';
 import { answeredPayment, beginPayment } from './begin';
 import { moneyIn } from './bookingState';
 import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';

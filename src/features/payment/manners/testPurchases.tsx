@@ -22,14 +22,7 @@ import {
 } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { FlightSearchCriteria, TravelOptionCalendar } from '@/state/booking/types';
-import {
-  check_in,
-  check_in_reservation,
-  searchBoardingPasses,
-  set_checkin_confirmation_data,
-} from '@/state/checkIn/actions';
-import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
-import { latestPasses } from '@/state/checkIn/latestPasses';
+import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -190,7 +183,7 @@ export async function chooseTrip({ store, sandbox }: TestBackend, days = 30): Pr
   return { store: trip, typeCall: TYPE_CALL.BOOKING };
 }
 
-async function beginCheckIn(backend: TestBackend, locator: string, flight = 0) {
+export async function beginCheckIn(backend: TestBackend, locator: string, flight = 0) {
   const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
   const store = storeOf(backend.store, 'CheckIn');
   const names = { lastName: 'Tran', firstName: 'Lan', departureAirport: '' };
@@ -346,7 +339,7 @@ async function awaitWord(backend: TestBackend, store: Store, begun: PaymentRecor
 }
 
 /** As the pages do it. */
-async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way): Promise<End> {
+export async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way): Promise<End> {
   const { dispatch, getState } = store;
   const way = ways[name];
   const choice: PaymentChoice & { method: PaymentMethodRecord } = { typeCall, ...way };
@@ -454,34 +447,4 @@ function hasWish(purpose: Purpose, backend: TestBackend): boolean {
   if (purpose === 'flight')
     return one?.journeys[0]?.passengerJourneyDetails[0]?.fareClass.description === 'Plus';
   return Boolean(one?.ancillaryPurchases.some(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20'));
-}
-
-/** Everybody gets their passes, one for each flight. */
-export async function checkIn(backend: TestBackend, locator: string): Promise<void> {
-  const { store, held, journey, passengers } = await beginCheckIn(backend, locator);
-  await answerTo(store.dispatch(check_in(mapDataCheckIn(passengers, journey, held))));
-  // Some airlines make them a moment later.
-  pass();
-  const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
-  await answerTo(store.dispatch(searchBoardingPasses(names)));
-  const { tickets, searchedBoardingPasses } = store.getState().checkIn;
-  const codes = latestPasses(tickets, searchedBoardingPasses).map(({ BCBP }) => BCBP.length > 0);
-  expect(codes, 'boarding passes').toEqual(journey.segments.map(() => true));
-}
-
-/** From the search to the boarding pass. */
-export async function fly(backend: TestBackend): Promise<void> {
-  const place = await chooseTrip(backend, 1);
-  expect(await pay(backend, place, 'a good card')).toBe('paid');
-  await expectAgreement(backend);
-  await checkIn(backend, books(backend)[0]?.locator ?? '');
-}
-
-export async function changePlanes(backend: TestBackend): Promise<void> {
-  await answerTo(backend.store.dispatch(getParams()));
-  const wanted = { route: 'SIN-HAN', connecting: true, documents: true, seats: true, days: [1] };
-  const { locator } = backend.sandbox.book(wanted);
-  await expectAgreement(backend);
-  await checkIn(backend, locator);
-  await expectAgreement(backend);
 }

@@ -1,5 +1,6 @@
 import type { TestBackend } from '@/state/testBackend';
-import { buy, changePlanes, fly, type Purpose, type Way } from './testPurchases';
+import { changePlanes, fly } from './testCheckIns';
+import { buy, type Purpose, type Way } from './testPurchases';
 
 type Story = (backend: TestBackend) => Promise<void>;
 
