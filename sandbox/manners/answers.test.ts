@@ -229,7 +229,10 @@ async function toldWith(manners: Partial<Manners>) {
 
 test.each([
   ...alone.map((manners) => [JSON.stringify(manners), manners] as const),
-  ['all at once', { ...otherManners, lateMs: 0, strict: false, unpriced: false }] as const,
+  [
+    'all at once',
+    { ...otherManners, savedInWords: false, lateMs: 0, strict: false, unpriced: false },
+  ] as const,
 ])('with %s answers look otherwise and say the same', async (_, manners) => {
   const [usualTexts, ...usual] = await toldWith({});
   const [texts, ...facts] = await toldWith(manners);
@@ -267,3 +270,26 @@ test.each([
     expect(sent.body).toEqual({ data: null, message: 'reservation_not_found', ...place404 });
   },
 );
+
+test.each([
+  ['en-US', ['Update successfully', 'This profile was deleted in the meantime.', 'Check-in successfully']],
+  ['vi-VN', ['Cập nhật thành công', 'Hồ sơ này đã bị xóa trong lúc đó.', 'Check-in thành công']],
+])('in %s a sentence alone answers who changes an account or checks in', async (language, sentences) => {
+  const { email } = await client.sandbox.account();
+  const headers = { 'accept-language': language, Authorization: `Bearer older-${email}` };
+  client.sandbox.setManners({ savedInWords: true });
+  const { locator } = client.sandbox.book({ days: [1] });
+  const [{ key: journeyKey }] = (await ok('GET', `/mobile/reservations?reservationLocator=${locator}`))
+    .journeys;
+  const send = async (method: string, path: string, body?: object) => {
+    const answer = await fetch(client.sandbox.url + path, { method, headers, body: JSON.stringify(body) });
+    return answer.json();
+  };
+  const said = [
+    await send('PUT', '/mobile/users/updateProfile', { firstName: 'Mai' }),
+    await send('DELETE', '/mobile/users/profilePreferences/none'),
+    await send('POST', '/mobile/oci/checkIn', { reservationLocator: locator, journeyKey }),
+  ];
+  expect(said).toEqual(sentences.map((message) => ({ data: null, message })));
+  expect((await send('GET', '/api/user/userprofile')).data.firstName).toBe('Mai');
+});

@@ -3,6 +3,7 @@ import { isEqual } from 'es-toolkit';
 import { isEmpty } from 'es-toolkit/compat';
 import type { Answer, SandboxRequest } from '../http';
 import { withFirstIds, withNumericIds } from './ids';
+import { inWords } from './inWords';
 import { inFirstWords, withNewKeys } from './keys';
 import { type Manners, usualManners } from './manners';
 import { type Fields, isRecord } from './members';
@@ -39,6 +40,8 @@ let turn = 0;
 
 /** The same answer as an airline with these manners gives it. */
 export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners): Answer {
+  const words = manners.savedInWords ? inWords(answer, asked) : undefined;
+  if (words) return words;
   const isJson = answer.headers?.['Content-Type']?.startsWith('application/json');
   if (!isJson || others.test(asked.path) || isEqual(manners, usualManners)) return answer;
   turn += 1;
@@ -88,12 +91,12 @@ function withRemark(answer: unknown, method: string): unknown {
     : { data: null, message: 'Done' };
 }
 
-/** Requests for one record: a booking, a quotation, a saved profile, a check-in. */
+/** Requests for one record: a booking, a quotation. */
 const forRecord = new RegExp(
   `^/(mobile|api)\\b.*/(${[
     'reservations?|reservationDetail|reservationCheckin',
     'pay|changeSeatsAndAncillaries|handlingAncillary|journeys/[^/]+|changeJourney',
-    'quotations|quotationPayment|updateProfile|checkIn',
+    'quotations|quotationPayment',
   ].join('|')})$`,
   'i',
 );

@@ -48,6 +48,11 @@ export const forms = {
    * nothing but words where a record was asked for.
    */
   quietRefusals: ['usual', 'status', 'success', 'code', 'words'],
+  /**
+   * Whoever changes an account, or checks in, hears a sentence and nothing else: "Update successfully", or why not. Only what is
+   * there by then tells which.
+   */
+  savedInWords: [false, true],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
