@@ -15,14 +15,23 @@ import { keepTime } from './clock';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { isBusy, isKnown, isOfOtherSession, isOutage, knownFailures, notSent, refusalOf } from './failures';
+import {
+  hasError,
+  isBusy,
+  isKnown,
+  isOfOtherSession,
+  isOutage,
+  knownFailures,
+  notSent,
+  refusalStatusIn,
+} from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
 import { isEnveloped } from './records/reading';
 import { type Credentials, currentCredentials, currentSession, isStillThere, ownerIsGone } from './session';
 import { SETTING } from './settings';
-import { anyFlag, isRecord, number, saysNothing } from './shapes';
+import { isRecord, number, saysNothing } from './shapes';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -218,13 +227,8 @@ function statusIn({ data, status, config }: AxiosResponse): number {
   const statusCode = number(data.statusCode);
   if (isAlone && statusCode) return statusCode;
   if (!isEnveloped(config)) return status;
-  const [error] = refusalOf({ response: { status, data: { error: data.error } } })?.reasons ?? [];
-  if (isAlone && error !== undefined && !/^(ok|success)/i.test(error)) return 400;
-  if (Array.isArray(data.data)) return status;
-  const refusal = [statusCode, number(data.status), number(data.code)].find(
-    (said = 0) => said > 399 && said < 600,
-  );
-  return refusal ?? (anyFlag(data.success) === false ? 400 : status);
+  if (isAlone && hasError(data)) return 400;
+  return Array.isArray(data.data) ? status : (refusalStatusIn(data) ?? status);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { AxiosError, isAxiosError } from 'axios';
+import { anyFlag, number } from './shapes';
 
 export interface Refusal {
   status: number;
@@ -36,6 +37,18 @@ export function refusalOf(error: unknown): Refusal | undefined {
   return { status: response.status, reasons, told, body: { ...body } };
 }
 
+/** By an error a body says itself that it refuses, and what for. */
+export const hasError = ({ error }: Refusal['body']) => {
+  const [reason] = reasonsIn(error);
+  return reason !== undefined && !/^(ok|success)/i.test(reason);
+};
+
+/** So it does by a status or code of 400 and more, or by `success`. */
+export function refusalStatusIn({ statusCode, status, code, success }: Refusal['body']): number | undefined {
+  const named = [statusCode, status, code].map(number).find((said = 0) => said > 399 && said < 600);
+  return named ?? (anyFlag(success) === false ? 400 : undefined);
+}
+
 /** Whether a backend has refused a request for one of these reasons. */
 export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>
   refusalOf(error)?.reasons.some((reason) => reasons.includes(reason)) ?? false;
@@ -67,6 +80,15 @@ export const saidInPlace = (data: unknown) =>
   });
 
 export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
+
+/**
+ * Without a mark that they refuse, such words say neither yes nor no: "Update successfully", "Invalid phone number". What was to
+ * be changed shows it a moment later.
+ */
+export function isSaidUnmarked(error: unknown): boolean {
+  const { body = {} } = refusalOf(error) ?? {};
+  return isSaidInPlace(error) && !hasError(body) && refusalStatusIn(body) === undefined;
+}
 
 /** The sign-in service has requests of its own. */
 const SIGN_IN_UNREACHED = 'auth/network-request-failed';

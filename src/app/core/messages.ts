@@ -52,13 +52,17 @@ function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
 const wordsFor = (reason: string) => (/\s/.test(reason) ? reason : textIfKnown(reason));
 
 /** Why a request failed, in the traveller's words: there always are some. */
-export function whyFailed(error: unknown, given?: string): string {
+export function whyFailed(error: unknown, given?: string, otherwise = 'error_try_again'): string {
   const { reasons, told } = reasonsOf(error);
   const known = reasons.flatMap((reason) => textKeyOfReason.get(reason) ?? []);
   if (known.length) return uniq(known.map(translate)).join('\n');
   const inWords = (said: string[]) => uniq(said.flatMap((reason) => wordsFor(reason) ?? [])).join('\n');
-  return given || inWords(told) || inWords(reasons) || translate('error_try_again');
+  return given || inWords(told) || inWords(reasons) || translate(otherwise);
 }
+
+/** For words that are neither a yes nor a no: as they were said, else the text for `otherwise`. */
+export const tellAsSaid = (error: unknown, otherwise: string) =>
+  tell(whyFailed(error, undefined, otherwise), { hideIcon: true });
 
 /** Tells the traveller why a request failed. */
 export function ToastError(error: unknown, options: ModalRequest = {}): void {
