@@ -5,6 +5,7 @@ import { type AccountWish, openAccount, readyEmail } from './accounts/accounts';
 import type { Purpose } from './accounts/codes';
 import { readyPeople } from './accounts/readyPeople';
 import { type SignInService, signInService } from './accounts/signInService';
+import { undoCheckIn } from './checkIn/checkIn';
 import { compress } from './compress';
 import {
   type AnswerRule,
@@ -23,9 +24,10 @@ import type { Manners } from './manners/manners';
 import { asSeen, isLookingUp, keepPast } from './manners/past';
 import { refusalOf } from './manners/requests';
 import { endReviews } from './payment/reviews';
+import { known } from './refusal';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { addReadyBookings } from './reservations/readyBookings';
-import { endHolds } from './reservations/reservation';
+import { endHolds, findReservation } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerAccountRoutes } from './routes/accounts';
 import { registerBankPaymentRoutes } from './routes/bankPayments';
@@ -121,7 +123,7 @@ export async function startSandbox({
     else keepPast(state, Date.now());
     const refusal = state.manners.strict ? refusalOf(request, `${route.method} ${route.path}`) : undefined;
     const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
-    return inManner(answer, asked, state.manners);
+    return inManner(answer, asked, state);
   }
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
@@ -219,6 +221,11 @@ export async function startSandbox({
     takeSeat: (bookingKey: string, seat: string) => takeSeat(bookingKey, seat, state.assignedSeats),
     /** Makes a booking, and answers by which code and names it is found. */
     book: (wish: BookingWish = {}) => namesOf(bookForTest(wish, state, Date.now())),
+    /** The counter undoes a check-in for the first journey. Passengers are counted from 1. */
+    undoCheckIn(locator: string, passenger = 1) {
+      const reservation = known(findReservation(state, locator));
+      undoCheckIn(reservation, { passenger, journey: 1 }, state, Date.now());
+    },
     /** Opens an account that can sign in at once. */
     async account(wish: AccountWish = {}) {
       const { email, password = '' } = await openAccount(wish, state, signIn);

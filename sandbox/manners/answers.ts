@@ -2,6 +2,8 @@ import { STATUS_CODES } from 'node:http';
 import { isEqual } from 'es-toolkit';
 import { isEmpty } from 'es-toolkit/compat';
 import type { Answer, SandboxRequest } from '../http';
+import type { SandboxState } from '../state';
+import { withBookings } from './bookings';
 import { withFirstIds, withNumericIds } from './ids';
 import { inWords } from './inWords';
 import { inFirstWords, withNewKeys } from './keys';
@@ -15,9 +17,7 @@ import {
   withLetters,
   withNumbersAsTexts,
   withOldSpelling,
-  withoutCharges,
   withPatterns,
-  withPayments,
   withSwitches,
   withTimes,
   withUntimedHolds,
@@ -39,7 +39,8 @@ const others = /^\/(identity|oauth)\//;
 let turn = 0;
 
 /** The same answer as an airline with these manners gives it. */
-export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners): Answer {
+export function inManner(answer: Answer, asked: SandboxRequest, state: SandboxState): Answer {
+  const { manners } = state;
   const words = manners.savedInWords ? inWords(answer, asked) : undefined;
   if (words) return words;
   const isJson = answer.headers?.['Content-Type']?.startsWith('application/json');
@@ -47,7 +48,7 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
   turn += 1;
   const said: unknown = JSON.parse(String(answer.body));
   const isRefused = answer.status >= 400;
-  const retold = isRefused ? refused(said as Fields, manners) : told(said, asked, manners);
+  const retold = isRefused ? refused(said as Fields, manners) : told(said, asked, state);
   if (retold === undefined) return { status: answer.status };
   const { quietRefusals } = manners;
   return isRefused && quietRefusals !== 'usual'
@@ -55,11 +56,11 @@ export function inManner(answer: Answer, asked: SandboxRequest, manners: Manners
     : { ...answer, body: JSON.stringify(retold) };
 }
 
-function told(answer: unknown, asked: SandboxRequest, manners: Manners): unknown {
-  const { times, nothing, switches, patterns, payments } = manners;
+function told(answer: unknown, asked: SandboxRequest, state: SandboxState): unknown {
+  const { manners } = state;
+  const { times, nothing, switches, patterns } = manners;
   const changes = [
-    payments !== 'usual' && ((said: unknown) => withPayments(said, payments)),
-    manners.unpriced && asked.method !== 'GET' && withoutCharges,
+    (said: unknown) => withBookings(said, state, asked.method === 'GET'),
     manners.centsOff && withCentsOff,
     patterns !== 'usual' && ((said: unknown) => withPatterns(said, patterns)),
     manners.oldSpelling && withOldSpelling,

@@ -53,6 +53,10 @@ export const forms = {
    * there by then tells which.
    */
   savedInWords: [false, true],
+  /** Where a way to pay costs nothing on top, no quotation says so, but a remark. */
+  freeInWords: [false, true],
+  /** The days of a calendar come with the word that their fares are still being collected. */
+  collectsFares: [false, true],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
@@ -63,8 +67,19 @@ export const forms = {
   heldRefusals: [false, true],
   /** For so long a card's payment is looked at before it is booked or refused. Until then the booking owes it. */
   reviewMs: [0, 180_000 as number],
-  /** A payment that the bank has refused stays in the booking, with nothing paid. */
-  keepsRefused: [false, true],
+  /** While a card is looked at its booking is locked. */
+  locksReviewed: [false, true],
+  /**
+   * A payment that the bank has refused stays in the booking: with nothing paid, or as it was asked for, without a key and as
+   * "Declined".
+   */
+  keepsRefused: [false, true, 'declined'],
+  /** What has come in is listed as "Pending" for days; or for 20 seconds without a key, or not at all. */
+  received: ['usual', 'pending', 'keyless', 'later'],
+  /** Charges have a key once they are paid; or from the beginning, or never. */
+  chargeKeys: ['usual', 'always', 'never'],
+  /** A booking is held until it is paid; or never, or also afterwards. */
+  held: ['usual', 'never', 'lasting'],
   /**
    * A booking lists its payments as they were made, what a voucher has paid before what is still to come; or only those that
    * were made.

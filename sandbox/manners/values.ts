@@ -1,4 +1,4 @@
-import { mapValues, sortBy } from 'es-toolkit';
+import { mapValues } from 'es-toolkit';
 import { toAmount, toUnits } from '../flights/money';
 import { airline } from '../flights/timetable';
 import { everywhere, type Fields, isRecord } from './members';
@@ -114,8 +114,6 @@ export const withPatterns = (answer: unknown, form: keyof typeof inForm): unknow
 interface Payment extends Fields {
   key: string | null;
   paymentMethod?: { identifier?: string };
-  paymentMethodCriteria?: unknown;
-  status?: string;
   currencyAmounts: Fields[];
 }
 
@@ -146,26 +144,3 @@ export const withUntimedHolds = (answer: unknown): unknown =>
   everywhere(answer, (value, name) =>
     name === 'hold' && isRecord(value) && value.expiryTime ? { expiryTime: null } : value,
   );
-
-/** A bank's form stands in the payment that it is for. */
-const isListed = ({ key, status, paymentMethodCriteria }: Payment) =>
-  (key !== null && status !== 'Pending') || Boolean(paymentMethodCriteria);
-
-const listed = {
-  inOrder: (payments: Payment[]) => sortBy(payments, [({ key }) => key === null]),
-  made: (payments: Payment[]) => payments.filter(isListed),
-};
-
-const inBookings = (answer: unknown, change: (booking: Fields) => Fields): unknown =>
-  everywhere(answer, (value) =>
-    isRecord(value) && 'charges' in value && 'journeys' in value ? change(value) : value,
-  );
-
-export const withPayments = (answer: unknown, form: keyof typeof listed): unknown =>
-  inBookings(answer, (booking) => ({
-    ...booking,
-    paymentTransactions: listed[form](booking.paymentTransactions as Payment[]),
-  }));
-
-export const withoutCharges = (answer: unknown): unknown =>
-  inBookings(answer, (booking) => ({ ...booking, charges: [] }));

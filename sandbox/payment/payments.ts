@@ -17,6 +17,10 @@ export interface Payment {
   voucher?: string;
   /** While the airline or its bank looks at it, nothing has come in. */
   review?: Review;
+  /** What a payment was to bring that was refused. */
+  asked?: number;
+  /** When it came in. What was paid before this sandbox began is long settled. */
+  receivedAt?: number;
 }
 
 export interface Review {
@@ -85,7 +89,7 @@ export function settle(
       if (!reviewMs) {
         if (card.refusal && !heldRefusals) throw new Refusal(402, card.refusal);
         isRefused = card.refusal !== undefined;
-        if (isRefused) return { method: paymentMethod, units: 0 };
+        if (isRefused) return { method: paymentMethod, units: 0, asked: units };
       }
       silent = card.silent ?? false;
       fee += processingFee(paymentMethod.identifier, total);

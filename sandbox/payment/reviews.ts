@@ -18,11 +18,11 @@ export function endReviews(state: SandboxState, now: number, latest = now): void
 }
 
 /** Whoever has paid in another way meanwhile has paid twice. What is refused stays, as there is no other way to say so. */
-function decide(reservation: Reservation, key: string, { isRefused, fee }: Review): void {
+function decide(reservation: Reservation, key: string, { isRefused, fee, until }: Review): void {
   const isPaid = !isRefused && !reservation.cancellation;
   const decided = <Reviewed extends Payment>(payment: Reviewed) => ({
     ...omit(payment, ['review']),
-    units: isPaid ? payment.units : 0,
+    ...(isPaid ? { receivedAt: until } : { units: 0, asked: payment.units }),
   });
   reservation.payments = reservation.payments.map((payment) =>
     payment.key === key ? decided(payment) : payment,

@@ -57,7 +57,7 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
       lines: [],
       lineCount: 0,
       payments: [],
-      checkedIn: new Set(),
+      checkIns: [],
       cancelledJourneys: new Set(),
       holdUntil,
       cancellationToken: randomUUID(),

@@ -22,7 +22,6 @@ import { chargesFor, sumOf } from './charges';
 import {
   cancel,
   cancelJourney,
-  checkInMark,
   endHolds,
   type GateHabits,
   type Reservation,
@@ -95,15 +94,14 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
   const { owner, agency, restricted: isRestricted, atDesk, gate } = wish;
   Object.assign(reservation, { owner, agency, isRestricted, atDesk, gate });
   const journey = fares.findIndex(({ itinerary }) => itinerary[0].departure > now) + 1;
-  for (const passenger of wish.checkedIn ?? []) {
-    reservation.checkedIn.add(checkInMark({ passenger, journey }));
-  }
+  reservation.checkIns = (wish.checkedIn ?? []).map((passenger) => ({ passenger, journey, time: 0 }));
   for (const journey of wish.givenUp ?? []) cancelJourney(reservation, journey, state);
   if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
   endHolds(state, now);
   // It has been there all along.
   state.past = [];
+  reservation.payments = reservation.payments.map((payment) => ({ ...payment, receivedAt: 0 }));
   return reservation;
 }
 

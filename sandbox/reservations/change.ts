@@ -19,9 +19,9 @@ import {
   sumOf,
 } from './charges';
 import {
-  checkInMark,
   currencyOf,
   feeLines,
+  isCheckedIn,
   type Line,
   linesOf,
   type Reservation,
@@ -184,11 +184,12 @@ function newInsurance(policy: string, { passengers, lines }: Reservation, fares:
 }
 
 /** Refuses what is bought or given up for a flight that is cancelled, has left, or is checked in for. */
-function checkOpen(line: Charge, { fares, checkedIn, cancelledJourneys }: Reservation, now: number): void {
+function checkOpen(line: Charge, reservation: Reservation, now: number): void {
+  const { fares, cancelledJourneys } = reservation;
   if (cancelledJourneys.has(line.journey)) throw new Refusal(409, 'This flight is cancelled.');
   const departure = fares[line.journey - 1]?.itinerary[0].departure ?? 0;
   if (departure <= now) throw new Refusal(400, 'Journeyisexpired');
-  if (checkedIn.has(checkInMark(line))) throw new Refusal(409, 'Somebody is checked in for this flight.');
+  if (isCheckedIn(reservation, line)) throw new Refusal(409, 'Somebody is checked in for this flight.');
 }
 
 /** Each traveller pays what the terms of the old fare say. */

@@ -23,6 +23,11 @@ export interface GateHabits {
   leavesOut?: readonly number[];
   /** It shows so many milliseconds later who is checked in. */
   lateMs?: number;
+  /**
+   * For so many milliseconds only boarding passes tell who is checked in, or isn't any more: the booking and the departures learn
+   * it later.
+   */
+  passesAheadMs?: number;
   /** With a change of planes it opens each flight so many milliseconds after the one before. */
   apartMs?: number;
   /** Its flights are put off past midnight. */
@@ -49,10 +54,8 @@ export interface Reservation {
   /** How many lines there have ever been: no key is given out twice. */
   lineCount: number;
   payments: (Payment & { key: string })[];
-  /** Marks of those who are checked in, one for each journey, as `checkInMark` writes them. */
-  checkedIn: Set<string>;
-  /** When somebody was checked in last. */
-  checkedInAt?: number;
+  /** All that was done about it, in turn. */
+  checkIns: readonly CheckIn[];
   /** Passengers whose papers are looked at before they get a code for the gate, counted from 1. */
   atDesk?: readonly number[];
   gate?: GateHabits;
@@ -66,13 +69,29 @@ export interface Reservation {
 }
 
 /** Passenger and journey are counted from 1. */
-export function checkInMark({ passenger, journey }: { passenger: number; journey: number }): string {
-  return `${passenger}.${journey}`;
+interface CheckIn {
+  passenger: number;
+  journey: number;
+  time: number;
+  /** By the counter. */
+  isUndone?: boolean;
 }
 
-/** Whether the departure system shows by now who is checked in for the n-th flight of a journey, from 0. */
-export const isOpenFor = ({ checkedInAt = 0, gate }: Reservation, flight: number): boolean =>
-  Date.now() >= checkedInAt + (gate?.lateMs ?? 0) + flight * (gate?.apartMs ?? 0);
+/** Whether somebody is checked in for a journey, or was so many milliseconds ago. */
+export function isCheckedIn(
+  { checkIns }: Reservation,
+  { passenger, journey }: Pick<CheckIn, 'passenger' | 'journey'>,
+  agoMs = 0,
+): boolean {
+  const last = checkIns.findLast(
+    (one) => one.passenger === passenger && one.journey === journey && one.time <= Date.now() - agoMs,
+  );
+  return last !== undefined && !last.isUndone;
+}
+
+/** How long the departure system takes to show who is checked in for the n-th flight of a journey, from 0. */
+export const showsAfterMs = ({ gate }: Reservation, flight: number): number =>
+  (gate?.lateMs ?? 0) + flight * (gate?.apartMs ?? 0);
 
 export function linesOf({ lines }: Reservation, code: string): Line[] {
   return lines.filter((line) => line.code === code);
@@ -93,7 +112,7 @@ export function setLines(reservation: Reservation, lines: readonly (Charge | Lin
 export function receive(reservation: Reservation, payments: readonly Payment[]): void {
   for (const payment of payments) {
     const key = `${reservation.key}-payment-${reservation.payments.length + 1}`;
-    reservation.payments.push({ ...payment, key });
+    reservation.payments.push({ receivedAt: Date.now(), ...payment, key });
     settleLines(reservation);
   }
   const { holdUntil } = reservation;

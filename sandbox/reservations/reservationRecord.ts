@@ -13,13 +13,13 @@ import type { RequestedPassenger } from './bookingRequest';
 import type { Charge } from './charges';
 import { typeOf } from './passengers';
 import {
-  checkInMark,
   currencyOf,
-  isOpenFor,
+  isCheckedIn,
   type Line,
   linesOf,
   type Reservation,
   seatKeyOf,
+  showsAfterMs,
 } from './reservation';
 
 /** The booking as the reservation system shows it. */
@@ -43,13 +43,16 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
     passengerLegDetails: places
       .filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger))
       .flatMap((place) => {
-        const isCheckedIn = reservation.checkedIn.has(checkInMark(place));
+        const { apartMs, passesAheadMs = 0 } = reservation.gate ?? {};
         // Flights that open one by one have a record each.
-        const flights = reservation.gate?.apartMs ? fares[place.journey - 1]?.itinerary : undefined;
-        return (flights ?? [0]).map((_, flight) => ({
-          ...placeRecord(place, key),
-          travelStatus: { checkedIn: isCheckedIn && (!flights || isOpenFor(reservation, flight)) },
-        }));
+        const flights = apartMs ? fares[place.journey - 1]?.itinerary : undefined;
+        return (flights ?? [0]).map((_, flight) => {
+          const agoMs = passesAheadMs + (flights ? showsAfterMs(reservation, flight) : 0);
+          return {
+            ...placeRecord(place, key),
+            travelStatus: { checkedIn: isCheckedIn(reservation, place, agoMs) },
+          };
+        });
       }),
     // The app takes even an empty list for a policy.
     ...(policy && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: policy.service }] }),

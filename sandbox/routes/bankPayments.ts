@@ -87,7 +87,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
         default:
           payment.isClosed = true;
           if (state.manners.keepsRefused)
-            receive(payment.reservation, [{ method: payment.method, units: 0 }]);
+            receive(payment.reservation, [{ method: payment.method, units: 0, asked: payment.units }]);
           return back(course === 'cancel' ? 'cancel' : 'fail');
       }
     }),

@@ -93,7 +93,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
         default:
           payment.step = 'Declined';
           if (state.manners.keepsRefused)
-            receive(payment.reservation, [{ method: payment.method, units: 0 }]);
+            receive(payment.reservation, [{ method: payment.method, units: 0, asked: payment.units }]);
           return backTo(failed);
       }
     }),

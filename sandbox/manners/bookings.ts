@@ -1,0 +1,100 @@
+import { sortBy } from 'es-toolkit';
+import { amountRecord } from '../flights/money';
+import type { Payment } from '../payment/payments';
+import { currencyOf } from '../reservations/reservation';
+import type { SandboxState } from '../state';
+import type { Manners } from './manners';
+import { everywhere, type Fields, isRecord } from './members';
+
+// How an airline tells what was paid for a booking, and what is still to be paid.
+
+interface Listed extends Fields {
+  key: string | null;
+  status?: string;
+  paymentMethodCriteria?: unknown;
+}
+
+interface Booking extends Fields {
+  key: string;
+  charges: Fields[];
+  paymentTransactions: Listed[];
+  bookingInformation: Fields & { creation: { time: string } };
+}
+
+const HOUR = 3_600_000;
+
+/** How long it takes until what has come in is listed as ever. */
+const listedAfter = { usual: 0, pending: 72 * HOUR, keyless: 20_000, later: 20_000 };
+
+/** A bank's form stands in the payment that it is for. */
+const isMade = ({ key, status, paymentMethodCriteria }: Listed) =>
+  (key !== null && status !== 'Pending') || Boolean(paymentMethodCriteria);
+
+const inOrder = {
+  usual: (payments: Listed[]) => payments,
+  inOrder: (payments: Listed[]) => sortBy(payments, [({ key }) => key === null]),
+  made: (payments: Listed[]) => payments.filter(isMade),
+};
+
+/** What the airline has received, or not, in the way it lists that. A voucher is spent at once. */
+function listed(told: Listed, payment: Payment | undefined, currency: string, manners: Manners): Listed[] {
+  const { received, keepsRefused } = manners;
+  const { method, units = 0, review, asked, receivedAt = 0 } = payment ?? {};
+  if (asked && keepsRefused === 'declined')
+    return [
+      { ...told, key: null, status: 'Declined', currencyAmounts: [amountRecord({ base: asked }, currency)] },
+    ];
+  const isNew = units > 0 && !review && method?.identifier !== 'VO';
+  if (!isNew || Date.now() - receivedAt >= listedAfter[received]) return [told];
+  if (received === 'later') return [];
+  return [received === 'pending' ? { ...told, status: 'Pending' } : { ...told, key: null }];
+}
+
+const held = {
+  usual: ({ hold }: Fields) => hold,
+  never: () => null,
+  /** Nobody ends it once the booking is paid. */
+  lasting: ({ hold, cancellation, creation }: Booking['bookingInformation']) =>
+    cancellation
+      ? null
+      : (hold ?? { expiryTime: new Date(Date.parse(creation.time) + 24 * HOUR).toISOString() }),
+};
+
+const chargeKey = {
+  usual: ({ key }: Fields) => key,
+  always: ({ key }: Fields, position: number) => key ?? `charge-${position + 1}`,
+  never: () => null,
+};
+
+/** The answer with its bookings as an airline with these manners tells them. */
+export const withBookings = (
+  answer: unknown,
+  { manners, reservations }: Pick<SandboxState, 'manners' | 'reservations'>,
+  isLookUp: boolean,
+): unknown =>
+  everywhere(answer, (value) => {
+    if (!isRecord(value) || !('charges' in value && 'journeys' in value)) return value;
+    const booking = value as Booking;
+    const { bookingInformation, charges, paymentTransactions } = booking;
+    const reservation = reservations.find(({ key }) => key === booking.key);
+    const isReviewed = paymentTransactions.some(({ status }) => status);
+    const paymentOf = (key: string | null) => reservation?.payments.find((payment) => payment.key === key);
+    return {
+      ...booking,
+      bookingInformation: {
+        ...bookingInformation,
+        hold: held[manners.held](bookingInformation),
+        lock: isReviewed && manners.locksReviewed ? { reason: 'PaymentReview' } : bookingInformation.lock,
+      },
+      charges:
+        manners.unpriced && !isLookUp
+          ? []
+          : charges.map((charge, position) => ({
+              ...charge,
+              key: chargeKey[manners.chargeKeys](charge, position),
+            })),
+      paymentTransactions: inOrder[manners.payments](paymentTransactions).flatMap((payment) =>
+        listed(payment, paymentOf(payment.key), reservation ? currencyOf(reservation) : '', manners),
+      ),
+    };
+  });
