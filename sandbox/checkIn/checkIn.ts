@@ -1,17 +1,22 @@
+import { partition } from 'es-toolkit';
 import type { Fare } from '../flights/bookingKey';
 import { amountRecord } from '../flights/money';
 import { airline, type Flight } from '../flights/timetable';
 import { Refusal } from '../refusal';
 import {
   balanceOf,
-  checkInMark,
   currencyOf,
   linesOf,
   type Reservation,
   seatKeyOf,
   setLines,
 } from '../reservations/reservation';
-import { assignSelections, findSeatSelection, selectionKeyOf } from '../services/seatSelections';
+import {
+  assignSelections,
+  findSeatSelection,
+  releaseSelections,
+  selectionKeyOf,
+} from '../services/seatSelections';
 import { seatsOf } from '../services/seats';
 import { takenSeats } from '../services/takenSeats';
 import type { SandboxState } from '../state';
@@ -50,7 +55,6 @@ export function checkIn(
     throw new Refusal(400, 'Travel documents are missing.');
   }
 
-  reservation.checkedInAt = now;
   const boarding = wishes.filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger));
   return boarding.flatMap(({ passenger, selectionKeys }) => {
     const held = linesOf(reservation, 'SA')
@@ -71,9 +75,26 @@ export function checkIn(
     const amount = amountRecord({ base: 0 }, currencyOf(reservation));
     const added = seats.map((service) => ({ passenger, journey, code: 'SA', amount, service }));
     setLines(reservation, [...reservation.lines, ...added]);
-    reservation.checkedIn.add(checkInMark({ passenger, journey }));
+    reservation.checkIns = [...reservation.checkIns, { passenger, journey, time: now }];
     return [];
   });
+}
+
+/** The counter takes somebody off the list for a journey, and gives their seat to others. */
+export function undoCheckIn(
+  reservation: Reservation,
+  place: { passenger: number; journey: number },
+  { assignedSeats }: SandboxState,
+  now: number,
+): void {
+  const [own, others] = partition(
+    reservation.lines,
+    ({ code, passenger, journey }) =>
+      code === 'SA' && passenger === place.passenger && journey === place.journey,
+  );
+  releaseSelections(own.map(seatKeyOf), assignedSeats);
+  setLines(reservation, others);
+  reservation.checkIns = [...reservation.checkIns, { ...place, time: now, isUndone: true }];
 }
 
 /** The fare of a journey that can be checked in now. */

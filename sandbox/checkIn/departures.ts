@@ -2,7 +2,7 @@ import { chance } from '../flights/chance';
 import { addDays, wallTime } from '../flights/days';
 import { airline, type Flight } from '../flights/timetable';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
-import { checkInMark, isOpenFor, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
+import { isCheckedIn, linesOf, type Reservation, seatKeyOf, showsAfterMs } from '../reservations/reservation';
 import { journeyDetailKey, journeyKey, passengerKey } from '../reservations/reservationRecord';
 import { findSeatSelection } from '../services/seatSelections';
 import { barCodeText } from './barCode';
@@ -68,7 +68,7 @@ function departureRecord(reservation: Reservation, journey: number, flight: Flig
       gateNumber: String(1 + Math.floor(chance(key, 'gate') * 24)),
     },
     passengers: named.map((one, position) =>
-      passengerRecord(reservation, flight, one, position, isOpenFor(reservation, segmentIndex)),
+      passengerRecord(reservation, flight, one, position, showsAfterMs(reservation, segmentIndex)),
     ),
   };
 }
@@ -78,9 +78,9 @@ function passengerRecord(
   flight: Flight,
   onBoard: OnBoard,
   position: number,
-  isOpen: boolean,
+  showsAfter: number,
 ) {
-  const { key: owner, number, locator, fares, checkedIn, atDesk, gate } = reservation;
+  const { key: owner, number, locator, fares, atDesk, gate } = reservation;
   const { person, passenger, journey, isInfant } = onBoard;
   const profile = person.reservationProfile as Record<string, string>;
   const { firstName = '', middleName, lastName = '', title = '' } = profile;
@@ -107,7 +107,7 @@ function passengerRecord(
     },
     passengerJourneyDetail: {
       key: `${journeyDetailKey(owner, onBoard)}${suffix}`,
-      travelStatus: { checkedIn: isOpen && checkedIn.has(checkInMark(onBoard)) },
+      travelStatus: { checkedIn: isCheckedIn(reservation, onBoard, showsAfter) },
       boardingSequenceNumber: sequence,
       cabinClass: { description: cabinNames[cabin] },
       fareType: { description: fares[journey - 1]?.family.identifier },

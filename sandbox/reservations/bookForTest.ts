@@ -19,13 +19,7 @@ import type { SandboxState } from '../state';
 import { book } from './book';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
 import { chargesFor, sumOf } from './charges';
-import {
-  cancel,
-  cancelJourney,
-  endHolds,
-  type GateHabits,
-  type Reservation,
-} from './reservation';
+import { cancel, cancelJourney, endHolds, type GateHabits, type Reservation } from './reservation';
 import { readTrip } from './trip';
 
 export interface BookingWish {

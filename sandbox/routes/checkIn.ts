@@ -23,7 +23,9 @@ type TravelDetails = { passengerKey?: string; documents?: readonly object[] } & 
 export function registerCheckInRoutes(router: Router, state: SandboxState): void {
   router.get('/RESTv1/departures', ({ query }) => {
     const { reservationLocator, passengerFirstName: first, passengerLastName: last } = query;
-    const reservation = known(findReservation(state, reservationLocator, { first, last }));
+    const found = known(findReservation(state, reservationLocator, { first, last }));
+    const { lateMs = 0, passesAheadMs = 0 } = found.gate ?? {};
+    const reservation = { ...found, gate: { ...found.gate, lateMs: lateMs + passesAheadMs } };
     // What has left is no departure any more.
     const journeys = reservation.fares.flatMap(({ itinerary }, way) =>
       itinerary[0].departure > Date.now() ? [way + 1] : [],

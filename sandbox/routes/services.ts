@@ -2,8 +2,8 @@ import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { type Answer, data, fieldsOf, type Router } from '../http';
 import { known, Refusal } from '../refusal';
 import {
-  checkInMark,
   findReservation,
+  isCheckedIn,
   linesOf,
   type Reservation,
   seatKeyOf,
@@ -21,7 +21,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
   const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
     const reservation = known(findReservation(state, reservationLocator));
     const assignedToOthers = new Set(state.assignedSeats);
-    const open = linesOf(reservation, 'SA').filter((line) => !reservation.checkedIn.has(checkInMark(line)));
+    const open = linesOf(reservation, 'SA').filter((line) => !isCheckedIn(reservation, line));
     releaseSelections(open.map(seatKeyOf), assignedToOthers);
     return data(seatMaps(fareOf(bookingKey), assignedToOthers, true));
   };
