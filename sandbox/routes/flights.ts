@@ -59,9 +59,12 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
       data(travelOptions(cityPair, departure, lastDay(departure, request), search)),
     ),
   );
-  router.get('/mobile/travelOptions/availableDates', (request) =>
-    answer(request, request.query, availableDates),
-  );
+  const calendar = (request: SandboxRequest) =>
+    answer(request, request.query, (...asked) => {
+      const remark = state.manners.collectsFares && { message: 'travel_options_available_dates_fetching' };
+      return whole({ data: availableDates(...asked), ...remark });
+    });
+  router.get('/mobile/travelOptions/availableDates', calendar);
   router.get('/mobile/lowFareOptions', (request) =>
     answer(request, request.query, (cityPair, departure, search) =>
       lowFareOptions(cityPair, departure, lastDay(departure, request), search),
@@ -73,7 +76,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
     const query = readOlderSearch(request.body);
     return answer(request, query, (...asked) => data({ travelOptionData: optionsBothWays(query, ...asked) }));
   });
-  router.get('/api/travelOption/availableDates', (request) => answer(request, request.query, availableDates));
+  router.get('/api/travelOption/availableDates', calendar);
   router.post('/api/travelOption/lowestFares', (request) => {
     const query = readOlderSearch(request.body);
     return answer(request, query, (cityPair, departure, search) =>
@@ -102,13 +105,13 @@ function optionsBothWays(query: Query, cityPair: string, departure: string, sear
   ];
 }
 
-function availableDates(cityPair: string, departure: string, search: Search): Answer {
+function availableDates(cityPair: string, departure: string, search: Search) {
   const fares = lowestFares(cityPair, departure, addDays(departure, daysOnSale), search);
-  return data({
+  return {
     availableDates: fares.map(({ day }) => day),
     baseFares: Object.fromEntries(fares.map(({ day, base }) => [day, toAmount(base, search.currency)])),
     cacheTimestamp: new Date(Math.floor(search.now / hour) * hour).toISOString(),
-  });
+  };
 }
 
 function lowFareOptions(cityPair: string, firstDay: string, lastDay: string, search: Search): Answer {

@@ -130,6 +130,15 @@ test.each([
   expect(sandbox.requests(DATES)).toHaveLength(6);
 });
 
+test('days count though the fares beside them are still being collected', async () => {
+  const { sandbox, store } = backend;
+  store.dispatch(setCurrency(usd));
+  sandbox.setManners({ collectsFares: true });
+  await answerTo(store.dispatch(setTrip(trip)));
+  expect(sandbox.requests(DATES)).toHaveLength(2);
+  expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
+});
+
 test('a route without days is one, whatever is said beside it', async () => {
   const { sandbox, store } = backend;
   store.dispatch(setCurrency(usd));

@@ -45,10 +45,11 @@ async function fetchDirection({ from, to, currency, cabinClasses, company }: Dat
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
-  // Some say so with status 200.
-  if (JSON.stringify(answer.data).includes(STILL_COLLECTING))
+  const dates = readFlightDates(contentOf(answer));
+  // Some say so with status 200, and also beside days that are there already.
+  if (!dates.availableDates.length && JSON.stringify(answer.data).includes(STILL_COLLECTING))
     throw Object.assign(new Error(), { response: { data: { message: STILL_COLLECTING } } });
-  return readFlightDates(contentOf(answer));
+  return dates;
 }
 
 async function fetchBothDirections(request: DatesRequest): Promise<AvailableDates> {
