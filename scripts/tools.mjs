@@ -59,15 +59,14 @@ function installed(name) {
   return findOnPath(name);
 }
 
-/** The browser for the journeys: CHROMIUM, or the light one, or any other on PATH. */
+/** The browser for the journeys: CHROMIUM, or one on PATH, the light one if it is there. */
 export function findChromium() {
   const named = process.env.CHROMIUM;
   if (named && !existsSync(named)) fail(`CHROMIUM names ${named}, and there is no such file.`);
   return (
     named ??
-    findOnPath(LIGHT_BROWSER) ??
+    findOnPath(LIGHT_BROWSER, 'chromium', 'chromium-browser', 'google-chrome') ??
     installed(LIGHT_BROWSER) ??
-    findOnPath('chromium', 'chromium-browser', 'google-chrome') ??
     installed('chromium') ??
     fail('No Chromium was found: install it, or name it in the variable CHROMIUM.')
   );
