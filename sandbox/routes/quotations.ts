@@ -1,4 +1,4 @@
-import { data, type Router, type SandboxRequest } from '../http';
+import { type Answer, data, type Router, type SandboxRequest, whole } from '../http';
 import { quoteBooking, quoteChange } from '../payment/quotation';
 import { known } from '../refusal';
 import { readBookingRequest } from '../reservations/bookingRequest';
@@ -7,18 +7,33 @@ import type { SandboxState } from '../state';
 
 /** What a payment costs before it is made, for a new booking or for one that was made already. */
 export function registerQuotationRoutes(router: Router, state: SandboxState): void {
-  const quote = ({ query, body }: SandboxRequest) => {
+  function priced({ query, body }: SandboxRequest) {
     const request = (body ?? {}) as ChangeRequest;
     // The older backend finds the reservation in the request itself.
     const reservationKey = query.reservationKey ?? request.reservationKey;
-    if (!reservationKey) return data(quoteBooking(readBookingRequest(body), state.spentVouchers));
+    if (!reservationKey) {
+      const quotation = quoteBooking(readBookingRequest(body), state.spentVouchers);
+      return { quotation, fees: [] };
+    }
     const reservation = known(state.reservations.find(({ key }) => key === reservationKey));
     const read = request.remainingAmount ? readBalanceChange : readChange;
     const transactions = request.paymentTransactions ?? [];
-    return data(
-      quoteChange(reservation, read(reservation, request), transactions, state.spentVouchers, Date.now()),
+    const wanted = read(reservation, request);
+    const quotation = quoteChange(reservation, wanted, transactions, state.spentVouchers, Date.now());
+    return { quotation, fees: quotation.charges };
+  }
+
+  function quote(request: SandboxRequest): Answer {
+    const { quotation, fees } = priced(request);
+    const isFree = quotation.paymentTransactions.every(
+      // What a voucher pays is said by the quotation alone.
+      ({ paymentMethod, processingCurrencyAmounts }) =>
+        !processingCurrencyAmounts.length && paymentMethod?.identifier !== 'VO',
     );
-  };
+    return isFree && !fees.length && state.manners.freeInWords
+      ? whole({ data: null, message: 'No fee' })
+      : data(quotation);
+  }
   router.put('/mobile/quotations', quote);
   router.put('/api/reserve/quotations', quote);
   router.put('/api/ancillary/quotationPayment', quote);

@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { attempt, sumBy } from 'es-toolkit';
-import { refusalOf } from '@/app/core/failures';
+import { isSaidInPlace, isSaidUnmarked, refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
 import { isSentAs } from '@/app/core/records/ownKeys';
@@ -19,6 +19,7 @@ import {
   pro_fee_fail,
   pro_fee_ok,
 } from './actions';
+import { isTaken } from './soldOut';
 import {
   FeeQuoteStatus,
   type PaymentRequest,
@@ -79,13 +80,17 @@ const quoting = <Request>(
     return counts() ? dispatch(outcome) : undefined;
   });
 
-/** Words in place of a quotation refuse it. Who says nothing asks for no fee. */
+/**
+ * Who asks for no fee may say so in any words, or in none: only a mark refuses, or the word that something is gone. What
+ * else is refused the payment refuses, too; it takes no more than the price that was shown.
+ */
 async function quotationIn(sent: ReturnType<typeof call>) {
   const answer = await sent;
   const quotation = readQuotation(contentOf(answer));
-  const [refusal] = quotation ? [] : attempt(() => recordIn(answer, readQuotation));
-  if (refusalOf(refusal)?.reasons.length) throw refusal;
-  return quotation ?? { paymentTransactions: [], charges: [] };
+  if (quotation) return quotation;
+  const [said] = attempt(() => recordIn(answer, readQuotation));
+  if (isTaken(said) || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
+  return { paymentTransactions: [], charges: [] };
 }
 
 export const callForBookingQuotation = (request: PaymentRequest) =>
