@@ -253,14 +253,15 @@ test('home knows which messages are new, also when they were read on another dev
   const headers = { Authorization: `Bearer older-${(await app.openSignedIn()).email}` };
   const news = app.button('Unread: Messages');
   await expect(news).toBeVisible();
+  for (const _ of ['once', 'twice']) await comeBack(page);
+  await page.waitForTimeout(500);
+  // What the start has asked for may still be under way: so nothing is asked for twice.
+  const asked = sandbox.requests(/users|pushNotifications/).map(({ path }) => path);
+  expect(asked).toEqual([...new Set(asked)]);
+
   const inbox = `${sandbox.url}/mobile/pushNotifications`;
   const { data } = await (await page.request.get(inbox, { headers })).json();
   for (const { id } of data) await page.request.put(`${inbox}/${id}/read`, { headers });
-  const ofAccount = /users|pushNotifications/;
-  const asked = sandbox.requests(ofAccount).length;
-  for (const _ of ['once', 'twice']) await comeBack(page);
-  await page.waitForTimeout(500);
-  expect(sandbox.requests(ofAccount)).toHaveLength(asked);
   await comeBack(page, LATER_MS);
   await expect(news).toBeHidden();
   await expect(app.button('Messages')).toBeVisible();
