@@ -4,6 +4,12 @@ import { type ClubCard, clubCard } from './club';
 import { readyProfiles } from './readyProfiles';
 import type { SignInService } from './signInService';
 
+/** Known by its code, or by its name alone. */
+export interface Place {
+  code?: string;
+  name?: string;
+}
+
 export interface Profile {
   title?: string;
   firstName?: string;
@@ -12,14 +18,14 @@ export interface Profile {
   gender?: string;
   birthDate?: string;
   reference1?: string;
-  nationCountry?: { code?: string } | null;
+  nationCountry?: Place | null;
   passport?: { number?: string } | null;
   personalContactInformation?: { phoneNumber?: string; mobileNumber?: string; email?: string };
   address?: {
     address1?: string;
     city?: string;
     postalCode?: string;
-    location?: { country?: { code?: string } | null; province?: { code?: string } | null };
+    location?: { country?: Place | null; province?: Place | null };
   };
 }
 

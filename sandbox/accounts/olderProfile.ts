@@ -1,6 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { get, set } from 'es-toolkit/compat';
-import { type Account, accountRecord, type Profile } from './accounts';
+import { type Account, accountRecord, type Place, type Profile } from './accounts';
 
 /** What a traveller can change of the profile, as the older backend calls it, and where it stands here. */
 const places = {
@@ -47,10 +47,6 @@ export function olderChanges(user: Partial<Record<string, unknown>>): Profile {
     if (user[name] !== undefined) set(changes, place, user[name]);
   }
   return changes;
-}
-
-interface Place {
-  code?: string;
 }
 
 interface Form {

@@ -12,6 +12,7 @@
 export const contract = `
 nothing
 place               code
+placeOfAccount      code? name?
 keyed               key? index?:number
 named               code ...
 status
@@ -316,8 +317,8 @@ DELETE /api/user                        @x-apple-refresh-token @x-app-id
 PUT /mobile/users/updateProfile
   firstName lastName middleName? birthDate? title? gender? reference1?
   personalContactInformation:{phoneNumber? mobileNumber? language:place} passport?:{number}
-  nationCountry?:place
-  address?:{address1? city? postalCode? location?:{country?:place province?:place}}
+  nationCountry?:placeOfAccount
+  address?:{address1? city? postalCode? location?:{country?:placeOfAccount province?:placeOfAccount}}
 PUT /api/user/updateProfile
   userLogonName? email? displayName? firstName? middleName? lastName? userTitle? gender? birthDate?
   userPassport?

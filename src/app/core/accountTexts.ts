@@ -17,6 +17,8 @@ const english = {
     'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
   TooManyWrongPasswords:
     'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
+  change_not_shown:
+    'This change doesn’t show in your account yet. Please look again in a moment before you try once more.',
   label_saved: 'Saved.',
   label_add_profile: 'Add a travel profile',
   label_more_actions: 'More',
@@ -37,6 +39,8 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
   TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
+  change_not_shown:
+    'Tài khoản của bạn chưa hiển thị thay đổi này. Vui lòng đợi một lát rồi xem lại trước khi thử lần nữa.',
   label_saved: 'Đã lưu.',
   label_add_profile: 'Thêm hồ sơ chuyến đi',
   label_more_actions: 'Thao tác khác',

@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
-import { type EffectApi, tellAnd } from '../effects';
+import type { EffectApi } from '../effects';
 import { call, callForRecords, get, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
@@ -36,7 +36,7 @@ import { ownChanges } from './ownChanges';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { afterMove, transformServerlessUpdateUserProfileRequestData } from './profileRequests';
-import { failIfRefused, settle } from './saved';
+import { failUnlessShown, lookIn, settle, tellUnsavedAnd } from './saved';
 import { selectOwner } from './selectors';
 import type { EmergencyContactBody } from './types';
 import { serverlessProfile } from './userProfile';
@@ -79,6 +79,11 @@ const changeProfile = onOwnRequest(
     const changed = Object.keys(changesIn(payload)) as (keyof UserProfile)[];
     const isSaved = (now: Partial<UserProfile>) =>
       isEmptyObject(changesIn({ before: now, after: pick(user, changed) }));
+    const look = async () => {
+      const now = await fetchProfile();
+      const [known = now] = own.over([now]);
+      return isSaved(now) || !isSameValue(pick(known, changed), pick(stored, changed));
+    };
     const save = async (): Promise<Partial<UserProfile>> => {
       const read = App.serverlessEnabled ? serverlessProfile : userProfile;
       const answer = await call({
@@ -94,8 +99,7 @@ const changeProfile = onOwnRequest(
             postalCode: user.userZipCode ?? stored.postalCode,
           }),
       });
-      const fetchNow = async () => [pick(await fetchProfile(), changed)];
-      await failIfRefused(answer, [pick(stored, changed)], fetchNow, ([now = {}]) => isSaved(now));
+      await failUnlessShown(answer, look);
       return read(contentOf(answer)) ?? {};
     };
     const saved = await orFindOut(save, async () => {
@@ -110,10 +114,7 @@ const changeProfile = onOwnRequest(
     tagPushDevice(profile);
     return getProfileSuccess(profile);
   },
-  (error) => {
-    ToastError(error);
-    return getProfile();
-  },
+  tellUnsavedAnd(() => getProfile()),
 );
 
 /** Nobody is let into a deleted account. */
@@ -130,20 +131,19 @@ const deleteAccount = onOwnRequest(
     const headers = appleToken
       ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
       : undefined;
-    await orFindOut<unknown>(
-      () =>
-        call({
-          sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
-          api: (client) => client.delete('/api/user', { headers }),
-        }),
-      isGone,
-    );
+    await orFindOut<unknown>(async () => {
+      const answer = await call({
+        sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
+        api: (client) => client.delete('/api/user', { headers }),
+      });
+      await failUnlessShown(answer, async () => Boolean(await isGone()));
+    }, isGone);
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
     dispatch(ownerDeleted(selectOwner(getState())));
     return deleteUserAccountOK(null);
   },
-  tellAnd(deleteUserAccountFail),
+  tellUnsavedAnd(deleteUserAccountFail),
 );
 
 /** Providers that only the airline's backend knows of stand in the token. */
@@ -236,14 +236,14 @@ const saveContact = onOwnRequest(
         const answer = id
           ? await backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
           : await backendClients.api.post(contactPath, contact);
-        await failIfRefused(answer, contacts, fetchStored, isSaved);
+        await failUnlessShown(answer, lookIn(own, contacts, fetchStored, isSaved));
       },
       async () => isSaved(await fetchNow()) || undefined,
     );
     const saved = [contactRecord(contact) as EmergencyContactRecord, ...contacts.slice(1)];
     return get_emergency_success(await settle(own, contacts, saved, fetchNow));
   },
-  tellAnd(getEmergencyFail),
+  tellUnsavedAnd(getEmergencyFail),
 );
 
 export const accountChangeEffects = [

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
 import { contentOf } from '@/app/core/records/reading';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
@@ -12,6 +13,9 @@ import { contactBody } from './accountChanges';
 import {
   addEmergency,
   createUserProfilePreferences,
+  deleteUserAccount,
+  deleteUserAccountFail,
+  deleteUserAccountOK,
   deleteUserProfilePreferences,
   forgotPass,
   getEmergency,
@@ -171,35 +175,101 @@ const numbered: [string, (number: string) => UnknownAction, 'sls' | 'api', 'put'
   ],
 ];
 
+/** What is said in place of what was saved, and what a traveller reads of it where nothing is. */
+const words = [
+  ['Update successfully', 'Update successfully'],
+  ['Cập nhật thành công', 'Cập nhật thành công'],
+  ['Invalid phone number', 'Invalid phone number'],
+  ['ProfileUpdated', 'This change doesn’t show in your account yet'],
+] as const;
+
 test.each(numbered)(
-  'where words alone answer who saves %s, what is there by then says whether they are a refusal',
+  'where words alone answer who saves %s, what is there by then says whether it is saved',
   async (_, change, backendName, method, path) => {
     actAs((await sandbox.account()).email);
     await backendClients.api.post('/api/user/emergencycontact', friend);
-    sandbox.setManners({ lateMs: 4000 });
     const client = backendClients[backendName];
     const send = client[method];
     const sending = vi.spyOn(client, method);
+    const told = () => backend.store.getState().modal.modal;
+    for (const [at, [message, read]] of words.entries()) {
+      sandbox.setManners({ lateMs: 4000 });
+      sending.mockImplementation(async (...request) => ({
+        ...(await send(...request)),
+        data: { data: null, message },
+      }));
+      await ask(change(`8490000000${at}`));
+      expect(told().status, told().content).toBe(false);
 
-    sending.mockImplementation(async (...request) => ({
-      ...(await send(...request)),
-      data: { data: null, message: 'Your changes were received' },
-    }));
-    await ask(change('84900000001'));
-    await ask(change('84900000002'));
-
-    sending.mockImplementation(async (address) => ({
-      status: 200,
-      data: { data: null, message: 'Invalid phone number' },
-      config: { url: address },
-    }));
-    expect(isFailure(await answerTo(backend.store.dispatch(change('84900000003'))))).toBe(true);
-    expect(backend.store.getState().modal.modal.content).toBe('Invalid phone number');
+      sending.mockImplementation(async (address) => ({
+        status: 200,
+        data: { data: null, message },
+        config: { url: address },
+      }));
+      expect(isFailure(await answerTo(backend.store.dispatch(change('84911111111'))))).toBe(true);
+      expect(told()).toMatchObject({ status: true, hideIcon: true, content: expect.stringContaining(read) });
+      expect(told().title).toBeFalsy();
+      backend.store.dispatch(setVisibleModal({ status: false }));
+      const stored = JSON.stringify(await truth(path));
+      expect([stored.includes(`8490000000${at}`), stored.includes('84911111111')]).toEqual([true, false]);
+    }
     sending.mockRestore();
-    const stored = JSON.stringify(await truth(path));
-    expect([stored.includes('84900000002'), stored.includes('84900000003')]).toEqual([true, false]);
   },
 );
+
+test.each([
+  ['by words alone', { data: null, message: 'You still have upcoming flights' }, undefined],
+  [
+    'with a mark',
+    { data: { success: false, message: 'You still have upcoming flights' } },
+    'Something went wrong',
+  ],
+])(
+  'an account whose deletion is refused %s is still there, and so is its session',
+  async (_, body, title) => {
+    actAs((await sandbox.account()).email);
+    sandbox.answer({ path: '/mobile/users/deleteAccount', body });
+    expect(await answerTo(backend.store.dispatch(deleteUserAccount()))).toMatchObject({
+      type: deleteUserAccountFail.type,
+    });
+    const { modal } = backend.store.getState().modal;
+    expect([modal.title, modal.content]).toEqual([title, 'You still have upcoming flights']);
+    sandbox.clearAnswers();
+    sandbox.setManners({ savedInWords: true, lateMs: 4000 });
+    expect(await ask(deleteUserAccount())).toEqual(deleteUserAccountOK(null));
+  },
+);
+
+test.each([
+  ['newer', true],
+  ['older', false],
+])('places that an account knows by name alone stay with the %s backend', async (_, enabled) => {
+  const [country, province] = [{ name: 'Vietnam' }, { name: 'Đà Nẵng' }];
+  const address = { address1: '12 Bach Dang', location: { country, province } };
+  const { email } = await sandbox.account({ profile: { nationCountry: country, address } });
+  configureServerless({ enabled, baseUrl: sandbox.url });
+  actAs(email);
+  sandbox.setManners({ strict: true });
+  await ask(getProfile());
+  const before = authState().infoUser;
+  await ask(updateProfile({ before, after: { ...before, addressLine: '1 Le Loi' } }));
+  const { reservationProfile } = await truth('/mobile/users/profile');
+  expect(reservationProfile).toMatchObject({
+    nationCountry: country,
+    address: { ...address, address1: '1 Le Loi' },
+  });
+
+  const passengerProfile = { ...early.passengerProfile, address };
+  await backendClients.sls.post('/mobile/users/profilePreferences', { ...early, passengerProfile });
+  await ask(getUserProfilePreferences());
+  const [profile] = authState().userProfilePreferences as [PreferenceProfile];
+  await ask(
+    updateUserProfilePreferences({ before: profile, after: { ...profile, passport: { number: 'B1' } } }),
+  );
+  expect(await truth('/mobile/users/profilePreferences')).toMatchObject([
+    { passport: { number: 'B1' }, passengerProfile: { address } },
+  ]);
+});
 
 test.each([
   [

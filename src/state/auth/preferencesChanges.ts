@@ -2,7 +2,6 @@ import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import type { PreferenceProfile } from '@/app/core/records/account';
-import { tellAnd } from '../effects';
 import { path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import {
@@ -24,7 +23,7 @@ import { type Edit, isSameValue, laidOver } from './edit';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
 import { fetchProfiles, fetchStored, profilesPath } from './preferences';
-import { failIfRefused, settle } from './saved';
+import { failUnlessShown, lookIn, settle, tellUnsavedAnd } from './saved';
 
 type Profiles = readonly PreferenceProfile[];
 
@@ -54,13 +53,14 @@ const changing = <Payload>(
       const before = await fetchNow();
       const { send, isDone, result } = work(payload, before);
       const hasToSend = !isDone(before);
-      const save = async () => failIfRefused(await send(), before, fetchStored, isDone);
+      const look = lookIn(own, before, fetchStored, isDone);
+      const save = async () => failUnlessShown(await send(), look);
       if (hasToSend) await orFindOut<unknown>(save, async () => isDone(await fetchNow()) || undefined);
       const now = hasToSend ? await settle(own, before, result, fetchNow) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);
     },
-    tellAnd(failed),
+    tellUnsavedAnd(failed),
   );
 
 const isSame = (one: PreferenceProfile, other: PreferenceProfile) =>

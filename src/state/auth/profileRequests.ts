@@ -62,7 +62,18 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
   };
 }
 
-const place = (record: { code?: string } | undefined) => (record?.code ? { code: record.code } : null);
+type Place = UserProfile['userCountry'];
+
+/** What the account has no code for goes back by its name. */
+function place({ code, name }: NonNullable<Place> = {}) {
+  if (code) return { code };
+  return name ? { name } : null;
+}
+
+function isSamePlace(one: Place, other: Place): boolean {
+  if (one?.code && other?.code) return one.code === other.code;
+  return (one?.name ?? one?.code) === (other?.name ?? other?.code);
+}
 
 /**
  * Another country takes the province of the old one away. It says nothing of the nationality, also where that isn't known:
@@ -70,8 +81,8 @@ const place = (record: { code?: string } | undefined) => (record?.code ? { code:
  */
 export function afterMove(user: Partial<UserProfile>, stored: Partial<UserProfile>): Partial<UserProfile> {
   const { userCountry, userCity } = stored;
-  const isElsewhere = user.userCountry !== undefined && user.userCountry?.code !== userCountry?.code;
-  const isOldProvince = user.userCity && user.userCity.code === userCity?.code;
+  const isElsewhere = user.userCountry !== undefined && !isSamePlace(user.userCountry, userCountry);
+  const isOldProvince = user.userCity && isSamePlace(user.userCity, userCity);
   return isElsewhere && isOldProvince ? { ...user, userCity: {} } : user;
 }
 

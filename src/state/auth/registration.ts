@@ -2,9 +2,9 @@ import { delay } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { isOutage, isRefusedFor, isUnanswered } from '@/app/core/failures';
+import { isOutage, isRefusedFor, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
-import { ToastError } from '@/app/core/messages';
+import { ToastError, whyFailed } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
@@ -31,6 +31,7 @@ import {
 import { transformServerlessVelaApiAuthenticationResponseData, wordIn } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
+import { tellUnsaved, tellUnsavedAnd, wordsIn } from './saved';
 import { selectUser } from './selectors';
 import { LETTER_SENT, showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
@@ -54,6 +55,8 @@ const openAccount = onRequest(
     return signUpFail(error);
   },
 );
+
+const isSentence = (words: unknown) => refusalOf(words)?.reasons.some((reason) => /\s/.test(reason)) ?? false;
 
 /** Where a code is checked, by what it proves. */
 const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<Answer>> = {
@@ -97,17 +100,21 @@ async function failUnlessDone(error: unknown, findOut: () => Promise<boolean | u
   if (!isDone) throw error;
 }
 
-/** A request of which nobody knows whether it was done; the login will show it. */
-class Doubt extends Error {}
+/** A request of which nobody knows whether it was done; the login will show it. The backend may have words for it. */
+class Doubt extends Error {
+  constructor(readonly words?: unknown) {
+    super();
+  }
+}
 
 const tellDoubt = (textKey: string, error: unknown) =>
   error instanceof Doubt
     ? showModal({
-        content: translate(textKey),
+        content: whyFailed(error.words, undefined, textKey),
         titleBtnRight: translate('login'),
         actionRight: () => unasked(() => NavigationService.resetToHomeAndShowLoginModal()),
       })
-    : ToastError(error);
+    : tellUnsaved(error);
 
 /** Whether a code that is refused after a lost answer was right the first time. */
 const wasRight: Record<OtpAction, boolean | undefined> = {
@@ -125,8 +132,10 @@ const checkCode = onRequest(
     await spendCode(
       payload,
       async () => {
-        const word = wordIn((await codeChecks[action](payload)).data);
-        if (isRefusedFor(word, WRONG_CODE)) throw word;
+        const words = wordsIn(await codeChecks[action](payload));
+        if (isRefusedFor(words, WRONG_CODE)) throw words;
+        // The steps that come after the others tell by themselves.
+        if (action === 'registration' && isSentence(words)) throw new Doubt(words);
       },
       async () => wasRight[action],
     );
@@ -164,8 +173,8 @@ const setForgottenPassword = onRequest(
     await spendCode(
       request,
       async () => {
-        const word = wordIn((await backendClients.sls.put('/mobile/users/passwordReset', request)).data);
-        if (word) await failUnlessDone(word, isNew);
+        const words = wordsIn(await backendClients.sls.put('/mobile/users/passwordReset', request));
+        if (words) await failUnlessDone(words, isNew);
       },
       isNew,
     );
@@ -206,13 +215,12 @@ const setOwnPassword = onRequest(
     const renew = async () =>
       user === currentFirebaseUser() && user && reauthenticateWithCredential(user, credential);
     try {
-      const { data } = await backendClients.sls.put('/mobile/users/password', passwords, {
-        endsNoSession: true,
-      });
-      const word = wordIn(data);
-      if (word) {
+      const words = wordsIn(
+        await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true }),
+      );
+      if (words) {
         mayBeChanged = true;
-        throw word;
+        throw words;
       }
       await renewPatiently(renew);
     } catch (error) {
@@ -224,7 +232,7 @@ const setOwnPassword = onRequest(
     mayBeChanged = false;
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
-  tellAnd(changeLoggedInUserPasswordFail),
+  tellUnsavedAnd(changeLoggedInUserPasswordFail),
 );
 
 export const registrationEffects = [

@@ -1,9 +1,9 @@
 import { delay } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
-import { contentOf } from '@/app/core/records/reading';
-import { saysNothing } from '@/app/core/shapes';
+import { isSaidUnmarked, refusalOf } from '@/app/core/failures';
+import { ToastError, tellAsSaid } from '@/app/core/messages';
+import { contentOf, inPlaceOfRecord } from '@/app/core/records/reading';
 import { isSameValue } from './edit';
-import { wordIn } from './loginAnswers';
 import type { ownChanges } from './ownChanges';
 
 const MOST_LOOKS = 10;
@@ -18,38 +18,56 @@ async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read
   }
 }
 
-/** "Profile updated successfully", "Your changes are saved". */
-const YES =
-  /^((?!no|un)[\w'’-]+ ){0,4}((is|are|was|were|has been|have been) )?(successfully )?(saved|updated|changed|created|added|deleted|removed|received|accepted|completed|done|successful)( successfully)?\W*$|thành công|^đã (lưu|cập nhật|xóa|nhận|hoàn tất)/i;
-const NO =
-  /\b(no|not|cannot|can|must|only|never|until|once|after|before|if|unable|to be)\b|n['’]t\b|fail|không|chưa|thất bại/i;
+/** The id of what was saved. */
+const isId = (content: unknown) => typeof content === 'string' && /^\S*\d\S*$/.test(content);
 
-/** What is said in place of what was saved. It may be the id of that. */
-function wordsAlone(answer: Answer) {
-  const content = contentOf(answer);
-  if (typeof content === 'string')
-    return /^\S*\d\S*$/.test(content) ? undefined : wordIn({ message: content });
-  return wordIn(saysNothing(content) ? answer.data : content);
+/** What is said in place of what was saved, as an error; nothing where there is no word. */
+export function wordsIn(answer: Answer) {
+  const said = inPlaceOfRecord(answer);
+  return refusalOf(said)?.reasons.length && !isId(contentOf(answer)) ? said : undefined;
 }
 
 /**
- * Words alone may say "Your changes are saved" or "Invalid phone number". What an account holds by then tells which: what is
- * still as it was `before` has been refused.
+ * Words alone may say "Update successfully" or "Invalid phone number". What is there by then tells which: a change that shows
+ * is made, whatever was said. Whatever doesn't show is up to the traveller, who reads the words.
  */
-export async function failIfRefused<One>(
-  answer: Answer,
-  before: readonly One[],
-  fetchNow: () => Promise<One[]>,
-  isDone: (now: One[]) => boolean,
-): Promise<void> {
-  const words = wordsAlone(answer);
-  if (!words || (YES.test(words.message) && !NO.test(words.message))) return;
-  // Whoever can't look has heard of no failure.
-  const now = await readUntil(fetchNow, isDone).catch(() => undefined);
-  const isAsBefore =
-    now?.length === before.length && now.every((one) => before.some((known) => isSameValue(one, known)));
-  if (now && !isDone(now) && isAsBefore) throw words;
+export async function failUnlessShown(answer: Answer, look: () => Promise<boolean>): Promise<void> {
+  const words = wordsIn(answer);
+  if (!words) return;
+  const isShown = isSaidUnmarked(words) && (await readUntil(look, Boolean).catch(() => false));
+  if (!isShown) throw words;
 }
+
+/**
+ * Looks whether a list shows its change. A backend may write it in another way than it was sent, so anything new will do; one's
+ * own changes of a moment ago, which may still be missing there, are none.
+ */
+export const lookIn =
+  <One extends object>(
+    { over }: ReturnType<typeof ownChanges<One>>,
+    before: readonly One[],
+    fetchStored: () => Promise<One[]>,
+    isDone: (now: One[]) => boolean,
+  ) =>
+  async (): Promise<boolean> => {
+    const stored = await fetchStored();
+    const now = over(stored);
+    const isKnown = (one: One) => before.some((known) => isSameValue(one, known));
+    return isDone(stored) || now.length !== before.length || !now.every(isKnown);
+  };
+
+/** Says why a change isn't made; words that are neither a yes nor a no stand as they were said. */
+export function tellUnsaved(error: unknown): void {
+  if (isSaidUnmarked(error)) tellAsSaid(error, 'change_not_shown');
+  else ToastError(error);
+}
+
+export const tellUnsavedAnd =
+  <Outcome>(failed: (error: unknown) => Outcome) =>
+  (error: unknown): Outcome => {
+    tellUnsaved(error);
+    return failed(error);
+  };
 
 /**
  * The list after a change: as it was sent where it can't be read. What is new in it gets its id from the backend, so it has

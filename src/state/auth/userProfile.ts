@@ -6,13 +6,13 @@ import {
   userProfile,
 } from '@/app/core/records/account';
 import { madeFrom } from '@/app/core/records/reading';
-import { reservationProfile } from '@/app/core/records/travellers';
+import { profileOfAccount } from '@/app/core/records/travellers';
 import { anyText, anything, partial } from '@/app/core/shapes';
 import type { CityPairHistory } from './types';
 
 const answered = partial({
   userLogonName: anyText,
-  reservationProfile,
+  reservationProfile: profileOfAccount,
   loyaltyAccount,
   vip: anything,
   userData,

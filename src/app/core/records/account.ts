@@ -16,10 +16,7 @@ import {
 import { createFullName } from '../values';
 import { gender, title } from './people';
 import { madeFrom, recordsOf } from './reading';
-import { address } from './travellers';
-
-/** One that has been taken away is empty. */
-const place = partial({ code: anyText, name: anyText });
+import { addressOfAccount, placeOfAccount } from './travellers';
 
 export const loyaltyAccount = record(
   { number: words },
@@ -41,7 +38,7 @@ export const userProfile = madeFrom(
       userTitle: title,
       gender,
       birthDate: day,
-      nationality: place,
+      nationality: placeOfAccount,
       userPassport: anyText,
       nationalId: anyText,
       mobileNumber: anyText,
@@ -54,8 +51,8 @@ export const userProfile = madeFrom(
       /** City of the address. */
       userDistrict: anyText,
       /** Province of the address. */
-      userCity: place,
-      userCountry: place,
+      userCity: placeOfAccount,
+      userCountry: placeOfAccount,
       postalCode: anyText,
       userZipCode: anyText,
       userLoyaltyNumber: anyText,
@@ -107,7 +104,7 @@ export const travelProfile = record(
           title: anyText,
           gender: anyText,
           birthDate: anyText,
-          address,
+          address: addressOfAccount,
           personalContactInformation: partial({ phoneNumber: anyText, email: anyText }),
         },
       ),

@@ -20,19 +20,25 @@ export const isEnveloped = ({ url = '' }: Answer['config']) => /(^|\/)(mobile|ap
 export const contentOf = ({ data: body, config }: Answer): unknown =>
   isRecord(body) && isEnveloped(config) ? body.data : body;
 
+/** What stands in the place of a record, and what it says. */
+export function inPlaceOfRecord(answer: Answer) {
+  const content = contentOf(answer);
+  if (saysNothing(content)) return saidInPlace(answer.data);
+  return saidInPlace(typeof content === 'string' ? { message: content } : content);
+}
+
 /** The one record that was asked for. Words in its place refuse it, and say why. */
 export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   const content = contentOf(answer);
   const isNothing = saysNothing(content);
-  const isText = typeof content === 'string';
   let fault: unknown = new TypeError('The answer lacks what it needs');
   try {
-    const record = isNothing || isText ? undefined : read(content);
+    const record = isNothing || typeof content === 'string' ? undefined : read(content);
     if (record !== undefined) return record;
   } catch (error) {
     fault = error;
   }
-  const refusal = saidInPlace(isNothing ? answer.data : isText ? { message: content } : content);
+  const refusal = inPlaceOfRecord(answer);
   if (isNothing || refusalOf(refusal)?.reasons.length) throw refusal;
   throw fault;
 }

@@ -1,18 +1,24 @@
-import { anyText, coded, day, partial, type Read, record, words } from '../shapes';
+import { anyText, coded, day, partial, type Read, record, type Shape, words } from '../shapes';
 import { gender, title } from './people';
 
 export const place = record({ code: anyText }, { name: anyText });
 export type CodedPlace = Read<typeof place>;
 
+/** An account may know one by its name alone; one that has been taken away is empty. */
+export const placeOfAccount = partial({ code: anyText, name: anyText });
+
 const numbered = record({ number: anyText });
 
-export const address = partial({
-  address1: anyText,
-  address2: anyText,
-  city: anyText,
-  postalCode: anyText,
-  location: partial({ country: place, province: place }),
-});
+const addressWith = <Place>(place: Shape<Place>) =>
+  partial({
+    address1: anyText,
+    address2: anyText,
+    city: anyText,
+    postalCode: anyText,
+    location: partial({ country: place, province: place }),
+  });
+export const address = addressWith(place);
+export const addressOfAccount = addressWith(placeOfAccount);
 export type DestinationAddress = Read<typeof address>;
 
 export const contactInformation = partial({
@@ -24,21 +30,24 @@ export const contactInformation = partial({
 });
 export type ContactInformation = Read<typeof contactInformation>;
 
-export const reservationProfile = record(
-  { firstName: words, lastName: words },
-  {
-    title,
-    gender,
-    middleName: anyText,
-    birthDate: day,
-    address,
-    nationCountry: place,
-    personalContactInformation: contactInformation,
-    passport: numbered,
-    loyaltyProgram: numbered,
-    reference1: anyText,
-  },
-);
+const profileWith = <Place>(place: Shape<Place>) =>
+  record(
+    { firstName: words, lastName: words },
+    {
+      title,
+      gender,
+      middleName: anyText,
+      birthDate: day,
+      address: addressWith(place),
+      nationCountry: place,
+      personalContactInformation: contactInformation,
+      passport: numbered,
+      loyaltyProgram: numbered,
+      reference1: anyText,
+    },
+  );
+export const reservationProfile = profileWith(place);
+export const profileOfAccount = profileWith(placeOfAccount);
 export type ReservationProfile = Read<typeof reservationProfile>;
 
 export interface PassengerServiceRequest {
