@@ -6,6 +6,7 @@ import { Refusal } from '../refusal';
 import {
   balanceOf,
   currencyOf,
+  isCheckedIn,
   linesOf,
   type Reservation,
   seatKeyOf,
@@ -53,6 +54,12 @@ export function checkIn(
   const fare = openFare(reservation, journey, now);
   if (wishes.some(({ passenger }) => lacksDocuments(reservation, { passenger, journey }))) {
     throw new Refusal(400, 'Travel documents are missing.');
+  }
+  if (
+    reservation.gate?.refusesTwice &&
+    wishes.some((wish) => isCheckedIn(reservation, { ...wish, journey }))
+  ) {
+    throw new Refusal(409, 'Somebody is checked in already.');
   }
 
   const boarding = wishes.filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger));

@@ -28,6 +28,8 @@ export interface GateHabits {
    * it later.
    */
   passesAheadMs?: number;
+  /** It refuses everybody as soon as one of them is checked in already. */
+  refusesTwice?: boolean;
   /** With a change of planes it opens each flight so many milliseconds after the one before. */
   apartMs?: number;
   /** Its flights are put off past midnight. */

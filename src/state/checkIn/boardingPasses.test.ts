@@ -30,7 +30,7 @@ async function passesOf(wish: Parameters<typeof sandbox.book>[0]): Promise<Board
   const { locator, firstName, lastName } = sandbox.book(wish);
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
   await ask(searchBoardingPasses({ reservationLocator: locator, ...names }));
-  return state().searchedBoardingPasses;
+  return state().searchedBoardingPasses.filter(({ reservationLocator }) => reservationLocator === locator);
 }
 
 const requestFor = (

@@ -28,6 +28,7 @@ import {
   send_email_pdf_files_success,
   sendMailTicket,
 } from './actions';
+import { afterLook } from './knownPasses';
 import type { BoardingPassRequest, BoardingPassSearch } from './types';
 
 const checkInMessage: Shape<CheckInMessage> = record({
@@ -68,7 +69,11 @@ export function findBoardingPasses(search: BoardingPassSearch): Promise<Boarding
 
 const search = onRequest(
   searchBoardingPasses,
-  async ({ payload }) => searchBoardingPassesSuccess(await findBoardingPasses(payload)),
+  async ({ payload }, { getState }) => {
+    const list = await findBoardingPasses(payload);
+    const { searchedBoardingPasses: known } = getState().checkIn;
+    return searchBoardingPassesSuccess(afterLook(known, payload.reservationLocator, list));
+  },
   (error) => searchBoardingPassesFail(listMessageOf(error)),
 );
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { JourneyView } from '../myBooking/types';
-import { canCheckIn, isUndone, saidByPasses, standingOf, wantedBy } from './checkedIn';
+import { canCheckIn, saidOf, standingOf, wantedBy } from './checkedIn';
 import { latestPasses, stateOf, withComing } from './latestPasses';
 import type { CheckInReservation } from './types';
 
@@ -33,7 +33,7 @@ const booking = (...checkedIn: boolean[]) =>
 
 const pass = (from: string, BCBP = 'M1') =>
   ({ key: 'Lan', journeyKey: 'out', from, departureKey: 'd', BCBP }) as BoardingPassTicket;
-const passes = (...from: string[]) => saidByPasses(from.map((code) => pass(code)));
+const passes = (...from: string[]) => from.map((code) => saidOf(pass(code)));
 
 test.each([
   ['nobody says anything', [], way, false, []],
@@ -52,18 +52,6 @@ test.each([
     expect(standing).toEqual({ isCheckin, flightsToCome });
     expect(canCheckIn(standing)).toBe(!isCheckin || flightsToCome.length > 0);
     expect(standingOf(journey, 'Minh', [...details]).isCheckin).toBe(false);
-  },
-);
-
-test.each([
-  ['passes are still to come', booking(false), ['DAD'], false],
-  ['no pass is to come any more', booking(false), ['DAD', 'HAN', 'DOH'], true],
-  ['it says no of the later flights alone', booking(true, false, false), ['DAD', 'HAN', 'DOH'], false],
-  ['it says nothing', [], ['DAD', 'HAN', 'DOH'], false],
-])(
-  'a booking that says no has undone the check-in, unless it may only be waiting: %s',
-  (_, said, from, isSo) => {
-    expect(isUndone(way, 'Lan', [...said, ...passes(...from)])).toBe(isSo);
   },
 );
 

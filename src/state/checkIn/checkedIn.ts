@@ -1,11 +1,12 @@
 import { partition } from 'es-toolkit';
 import { now } from '@/app/core/clock';
-import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
 import { instantOf } from '../booking/flightTimes';
 import { isInfant } from '../isInfant';
 import { isCheckedInPassenger } from '../myBooking/allowance';
 import type { JourneyView, ReservationView } from '../myBooking/types';
+import { isOnSameWay, type OnWay, type Place } from './movedPasses';
 import type { CheckInPassenger, CheckInReservation } from './types';
 
 // People check in for a way, and have a pass for each of its flights, which may come one by one. So whoever is checked in
@@ -14,20 +15,39 @@ import type { CheckInPassenger, CheckInReservation } from './types';
 
 type Details = CheckInReservation['passengerLegDetails'];
 
-/** What is known of a pass, in the booking's words. */
-export const saidOf = (
-  { key, journeyKey, from }: BoardingPassTicket,
-  checkedIn: boolean,
-): Details[number] => ({
+/** That somebody is checked in for a way, or has the pass for a flight of it, in the booking's words. */
+export const saidOf = ({ key, journeyKey, from }: OnWay & Partial<Place>): Details[number] => ({
   passenger: { key },
   journey: { key: journeyKey },
   from,
-  travelStatus: { checkedIn },
+  travelStatus: { checkedIn: true },
 });
 
-/** What the passes say of who is checked in. */
-export const saidByPasses = (passes: readonly BoardingPassTicket[]): Details =>
-  passes.filter((pass) => !isMissing(pass)).map((pass) => saidOf(pass, true));
+/** In its last hour nobody checks in for a flight any more, and lists may drop it while it boards. */
+const BOARDING_MS = 60 * 60_000;
+
+/**
+ * Who has a boarding pass is checked in. Whose pass has gone from the list isn't, whatever the booking says: it may learn of
+ * either much later. Of others the booking may know more than the list, which need not name everybody.
+ */
+export function withPasses<Held extends Pick<CheckInReservation, 'journeys' | 'passengerLegDetails'>>(
+  reservation: Held,
+  passes: readonly BoardingPassTicket[],
+  gone: readonly OnWay[],
+): Held {
+  const boards = (journeyKey: string) =>
+    reservation.journeys.some(
+      ({ key, segments: [first] }) =>
+        key === journeyKey && first && instantOf(first.departure) < now() + BOARDING_MS,
+    );
+  const undone = gone.filter(({ journeyKey }) => !boards(journeyKey));
+  const byBooking = reservation.passengerLegDetails.filter(
+    ({ passenger: { key }, journey, from }) =>
+      from === undefined && !undone.some((way) => isOnSameWay(way, { key, journeyKey: journey.key })),
+  );
+  const byPasses = passes.filter(({ mayBeVoid }) => !mayBeVoid).map(saidOf);
+  return { ...reservation, passengerLegDetails: [...byBooking, ...byPasses] };
+}
 
 /** Of whom nothing is said isn't. */
 export const isCheckedInFor = (
@@ -67,17 +87,6 @@ export function standingOf(
     isCheckin,
     flightsToCome: flightsAhead({ segments: without }).map(({ flightCode }) => flightCode),
   };
-}
-
-/**
- * Whether the booking denies passes that were read before it: the counter has undone the check-in since. Where planes are
- * changed it may only wait for the passes that are still to come.
- */
-export function isUndone(journey: Way, passengerKey: string, details: Details): boolean {
-  const [, byBooking] = saidOfWay(journey, passengerKey, details);
-  const isDenied =
-    byBooking.length > 0 && byBooking.every(({ travelStatus }) => travelStatus.checkedIn === false);
-  return isDenied && !standingOf(journey, passengerKey, details).flightsToCome.length;
 }
 
 /** What they check in for: their way, or once they are on it, also a later flight for which they still have no pass. */

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { translate } from '@/app/core/translation';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
 import { configureServerless } from '../system/configureServerless';
@@ -9,7 +10,6 @@ import {
   check_in_fail,
   check_in_reservation,
   check_in_success,
-  searchBoardingPasses,
   update_checkin_passenger_advance_info,
 } from './actions';
 import { findChangedSeats } from './changedSeats';
@@ -20,6 +20,8 @@ import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
 
 const backend = await connectTestBackend();
+
+const PASSES = '/mobile/boardingPasses';
 
 const found = () => backend.store.getState().checkIn.reservation as CheckInReservation;
 
@@ -153,60 +155,56 @@ describe('what the departure system says otherwise than the booking', () => {
     expect(isEverybodyCheckedIn(found())).toBe(false);
   });
 
-  test.each([
-    ['don’t know it yet', []],
-    ['deny it', [false]],
-  ])('whoever has got a pass is checked in, also while booking and departures %s', async (_, says) => {
-    const { locator } = await open({ passengers: ['adult', 'adult'] });
-    await checkInOf(0);
-    const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
-    await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
-    const [booking] = backend.sandbox.reservations().filter((one) => one.locator === locator);
-    backend.sandbox.answer({
-      path: '/mobile/oci/reservations',
-      times: 1,
-      body: {
-        data: {
-          ...booking,
-          passengerLegDetails: says.flatMap((checkedIn) =>
-            booking?.passengerLegDetails.map((one) => ({ ...one, travelStatus: { checkedIn } })),
-          ),
-        },
-      },
+  test('where a list names nobody but whom it was asked for, a companion is checked in as the booking says', async () => {
+    const { locator } = backend.sandbox.book({
+      days: [1],
+      passengers: ['adult', 'adult'],
+      checkedIn: [1, 2],
     });
-    backend.sandbox.answer({ path: '/RESTv1/departures', times: 1, body: [] });
+    const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
+    const answer = await fetch(`${backend.sandbox.url}${PASSES}?${new URLSearchParams(names)}`);
+    const body = await answer.json();
+    for (const departure of body.data) departure.passengers.pop();
+    backend.sandbox.answer({ path: PASSES, body });
     await lookUp(locator);
-    expect(checkedIn()).toEqual([true, false]);
+    expect(checkedIn()).toEqual([true, true]);
   });
 
-  test.each([
-    ['"checkedIn":false', '"checkedIn":false', false],
-    ['"checkedIn":false', '"isOnTime":true', false],
-    ['"isOnTime":true', '"isOnTime":true', true],
-  ])(
-    'whose check-in the counter has undone can check in again, though their old pass is still here: %s, %s',
-    async (inBooking, atAirport, isStill) => {
-      const { locator } = await open({ passengers: ['adult', 'adult'] });
-      await checkInOf(0);
-      const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
-      await answerTo(backend.store.dispatch(searchBoardingPasses(names)));
-      // Until then the booking may only be late.
-      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 11 * 60_000 });
-      for (const [path, says] of [
-        ['/mobile/oci/reservations', inBooking],
-        ['/RESTv1/departures', atAirport],
-      ] as const) {
-        const said = await fetch(`${backend.sandbox.url}${path}?${new URLSearchParams(names)}`);
-        const body = JSON.parse((await said.text()).replaceAll(/"checkedIn":\w+/g, says));
-        backend.sandbox.answer({ path, times: 1, body });
-      }
+  test('a pass that its list drops while the flight boards is no check-in that was undone', async () => {
+    const { locator, journeys } = await open({ checkedIn: [1] });
+    backend.sandbox.answer({ path: PASSES, body: { data: [] } });
+    const departure = Date.parse(journeys[0]?.departure.scheduledTime ?? '');
+    for (const [hoursAhead, isStill] of [
+      [5, false],
+      [0.5, true],
+    ] as const) {
+      vi.useFakeTimers({ toFake: ['Date'], now: departure - hoursAhead * 3_600_000 });
+      await lookUp(locator);
+      expect(checkedIn()).toEqual([isStill]);
+    }
+    vi.useRealTimers();
+  });
+
+  test('without the list nobody is told that they aren’t checked in, and a pass that was just made holds', async () => {
+    const { locator } = await open({ passengers: ['adult', 'adult'], gate: { passesAheadMs: 3_600_000 } });
+    await checkInOf(0);
+    backend.sandbox.answer({ path: PASSES, status: 400 });
+    for (const [minutes, isStill] of [
+      [9, true],
+      [11, false],
+    ] as const) {
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
       await lookUp(locator);
       expect(checkedIn()).toEqual([isStill, false]);
-      await checkInOf(0);
-      expect(checkedIn()).toEqual([true, false]);
+      expect(found().lacksPassList).toBe(true);
       vi.useRealTimers();
-    },
-  );
+    }
+    // What is in doubt doesn't show in place of what a second check-in brings.
+    backend.sandbox.undoCheckIn(locator);
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: null } });
+    await checkInOf(0);
+    expect(codes()).toEqual(['Lan: …']);
+  });
 
   test.each<[string, BookingWish['gate'], object | undefined, string[]]>([
     ['leaves one out', { leavesOut: [2] }, undefined, ['Lan: LAN', 'Minh: …']],
@@ -222,18 +220,49 @@ describe('what the departure system says otherwise than the booking', () => {
   });
 });
 
-test.each([
-  ['at once', {}, {}, 'Lan: LAN'],
-  ['before there are passes', { lateMs: 60_000 }, {}, 'Lan: …'],
-  ['much later', {}, { lateMs: 20_000 }, 'Lan: …'],
-])('who only hears “Done” is checked in once the booking says so: %s', async (_, gate, manners, first) => {
-  await open({ passengers: ['adult', 'adult'], gate });
-  backend.sandbox.setManners(manners);
-  await checkInOf(0);
-  const body = { data: null, message: 'Done' };
-  backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
-  expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
-  expect(codes()).toEqual([first]);
+/** The pauses between looks are over at once. */
+async function hurried<Outcome>(run: () => Promise<Outcome>): Promise<Outcome> {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  let isOver = false;
+  const outcome = run().finally(() => {
+    isOver = true;
+  });
+  await backend.until(() => {
+    vi.advanceTimersByTime(500);
+    expect(isOver).toBe(true);
+  });
+  vi.useRealTimers();
+  return outcome;
+}
+
+describe('who hears a sentence and nothing else', () => {
+  const dialog = () => backend.store.getState().modal.modal;
+
+  test.each<[string, BookingWish['gate'], Parameters<typeof backend.sandbox.setManners>[0], string]>([
+    ['at once', {}, {}, 'Lan: LAN'],
+    ['before there are passes', { lateMs: 60_000 }, {}, 'Lan: …'],
+    ['a moment later', {}, { lateMs: 1000 }, 'Lan: LAN'],
+  ])('is checked in once that shows, and reads nothing: %s', async (_, gate, manners, first) => {
+    await open({ passengers: ['adult', 'adult'], gate });
+    backend.sandbox.setManners({ savedInWords: true, ...manners });
+    expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+    expect(codes()).toEqual([first]);
+    expect(dialog().status).toBe(false);
+  });
+
+  test.each([
+    [{ data: null, message: 'The flight is full.' }, 'The flight is full.'],
+    [{ data: 'Check-in thành công' }, 'Check-in thành công'],
+    // A word for machines.
+    [{ data: null, message: 'CheckedIn' }, expect.stringContaining('It doesn’t show yet who is checked in.')],
+  ])('reads it as it is where nothing shows, and can go on: %j', async (body, shown) => {
+    await open({});
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+    expect(await hurried(() => checkInOf(0))).toEqual(check_in_fail(undefined));
+    expect(dialog()).toMatchObject({ status: true, content: shown, hideIcon: true });
+    expect(dialog().title).not.toBe(translate('error'));
+    expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+  });
 });
 
 test('the older backend checks in as well', async () => {
@@ -269,16 +298,6 @@ describe('a check-in that fails', () => {
     backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
     expect(await checkInOf(0)).toEqual(check_in_fail(left));
   });
-
-  test.each([{ data: null, message: 'The flight is full.' }, { data: 'The flight is full.' }])(
-    'says why in the airline’s words also with status 200: %j',
-    async (body) => {
-      await open({});
-      backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
-      expect(await checkInOf(0)).toEqual(check_in_fail(undefined));
-      expect(backend.store.getState().modal.modal.content).toBe('The flight is full.');
-    },
-  );
 
   test('has its passes although the answer got lost, and otherwise can be sent again', async () => {
     await open({ passengers: ['adult', 'adult'] });

@@ -1,17 +1,17 @@
-import { delay } from 'es-toolkit';
+import { delay, differenceBy, uniqBy, withTimeout } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
-import { isSaidInPlace, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
+import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
+import { ToastError, tellAsSaid } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
 import { contentOf, recordIn } from '@/app/core/records/reading';
+import type { Reservation } from '@/app/core/records/reservation';
 import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
-import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, callForAnswer, get, path } from '../http';
+import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
+import { call, callForAnswer, get, LONGEST_SILENCE_MS, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
-import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   check_in,
@@ -24,6 +24,7 @@ import {
   refreshCheckInReservation,
   refreshCheckInReservationFail,
   refreshCheckInReservationSuccess,
+  searchBoardingPassesSuccess,
   update_checkin_passenger_advance_info,
   update_checkin_passenger_advance_info_fail,
   update_checkin_passenger_advance_info_success,
@@ -31,49 +32,65 @@ import {
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
 import { isCheckedInFor, saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
+import { afterCheckIn, afterLook } from './knownPasses';
 import { withComing } from './latestPasses';
-import type { OnWay } from './movedPasses';
+import { isOnSameWay, type OnWay } from './movedPasses';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
-  passesOf,
 } from './reservation';
 import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
+const NOT_FOUND = 404;
+
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
+
+/** Reads the list of a booking's boarding passes, and says whether that could be done: people check in without it, too. */
+async function readPassList({ locator, passengers }: Reservation, { getState, dispatch }: EffectApi) {
+  const { firstName = '', lastName = '' } = passengers[0]?.reservationProfile ?? {};
+  const names = { passengerLastName: lastName, passengerFirstName: firstName };
+  const list = await withTimeout(
+    () => findBoardingPasses({ reservationLocator: locator, ...names }),
+    LONGEST_SILENCE_MS,
+  ).catch((error: unknown) => (refusalOf(error)?.status === NOT_FOUND ? [] : undefined));
+  const { searchedBoardingPasses: known } = getState().checkIn;
+  dispatch(searchBoardingPassesSuccess(afterLook(known, locator, list)));
+  return list !== undefined;
+}
 
 async function findReservation(
   { reservation, lastName, firstName, typeCall }: Names,
-  { service }: RootState,
+  api: EffectApi,
 ): Promise<CheckInReservation> {
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
   const found = await callForReservation({
     sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  const [known, boardings] = await Promise.all([
+  const [known, boardings, hasList] = await Promise.all([
     fetchFlightStatuses(found),
     callForAnswer({
       velaApi: get('/RESTv1/departures', { reservationLocator: reservation, ...names }),
       read: (departures) => readDepartures(departures, found.locator),
     }),
+    readPassList(found, api),
   ]);
-  const atAirport = boardings.flatMap(({ pass, isCheckedIn }) =>
-    isCheckedIn === undefined ? [] : [saidOf(pass, isCheckedIn)],
-  );
-  return mapDataCheckInReservation(
+  const atAirport = boardings
+    .filter(({ isCheckedIn }) => isCheckedIn)
+    .map(({ pass: { key, journeyKey } }) => saidOf({ key, journeyKey }));
+  const view = mapDataCheckInReservation(
     {
       ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),
       passengerLegDetails: [...known.passengerLegDetails, ...atAirport],
     },
-    { services: service, flow: typeCall },
+    { services: api.getState().service, flow: typeCall },
   );
+  return { ...view, lacksPassList: !hasList };
 }
 
 const lookUp = onLookUp(
   check_in_reservation,
-  async ({ payload }, { getState }) =>
-    check_in_reservation_success(await findReservation(payload, getState())),
+  async ({ payload }, api) => check_in_reservation_success(await findReservation(payload, api)),
   tellAnd(check_in_reservation_fail),
 );
 
@@ -85,9 +102,9 @@ function namesOf({ locator, passengers, typeCall }: CheckInReservation): Names {
 
 const refresh = onRequest(
   refreshCheckInReservation,
-  async (_, { getState }) => {
-    const known = reservationAtCheckIn(getState());
-    return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), getState()));
+  async (_, api) => {
+    const known = reservationAtCheckIn(api.getState());
+    return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), api));
   },
   refreshCheckInReservationFail,
 );
@@ -111,19 +128,24 @@ const isAskedFor =
     pass.journeyKey === journeyKey &&
     listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key);
 
-const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest) =>
-  listSupportCheckin.map(({ passengerKey }) => ({ key: passengerKey, journeyKey }));
+/** Somebody may stand there several times, with a seat for each flight. */
+const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest): OnWay[] =>
+  uniqBy(listSupportCheckin, ({ passengerKey }) => passengerKey).map(({ passengerKey }) => ({
+    key: passengerKey,
+    journeyKey,
+  }));
 
 /**
  * An accepted check-in is answered with a list, or with nothing, and its passes may come a moment later. Some refuse with
  * status 200, too: they name those who are left behind, or have words in place of the list.
  */
-function readCheckIn(answer: Answer, request: CheckInRequest, locator: string) {
+function readCheckIn(answer: Answer, request: CheckInRequest) {
   const content = contentOf(answer);
   const said = { response: answer };
   const isRefused = listMessageOf(said) !== undefined;
   const isWordless = saysNothing(content) && !refusalOf(said)?.reasons.length;
-  const read = (departures: unknown) => readPasses(departures, locator).filter(isAskedFor(request));
+  const read = (departures: unknown) =>
+    readPasses(departures, request.reservationLocator).filter(isAskedFor(request));
   const passes = Array.isArray(content)
     ? read(content)
     : isRefused || isWordless
@@ -133,68 +155,97 @@ function readCheckIn(answer: Answer, request: CheckInRequest, locator: string) {
   return { passes, accepted: isRefused ? passes : waysOf(request) };
 }
 
-const A_MOMENT_MS = 3000;
+/** Mere words, which are neither a yes nor a no. */
+const isLeftOpen = (error: unknown) => isSaidUnmarked(error) && !listMessageOf(error);
 
-/** "Done", "Request completed", "Check-in successful". */
-const YES =
-  /^((your )?(request|check-?in)( (is|was|has been))? )?(ok|done|success(ful(ly)?)?|completed|accepted)( successfully)?\W*$|^(làm thủ tục )?thành công\W*$/i;
+/** How long somebody waits for what they leave open. */
+const PAUSES_MS = [0, 1000, 2000, 3000, 4000];
 
-const isInWords = (error: unknown) => isSaidInPlace(error) && !listMessageOf(error);
-
-/**
- * Mere words may as well say that it is done, and a refusal may name only some. Who is checked in the booking knows, perhaps a
- * moment later.
- */
-async function findAccepted(
-  error: unknown,
-  request: CheckInRequest,
-  reservation: CheckInReservation,
-  state: RootState,
-) {
-  const left = listMessageOf(error)?.length ?? (isInWords(error) ? 0 : Number.POSITIVE_INFINITY);
-  if (left >= request.listSupportCheckin.length) return [];
-  if (!left && refusalOf(error)?.reasons.every((reason) => YES.test(reason))) return waysOf(request);
-  for (const pause of [0, A_MOMENT_MS]) {
+/** Who of them is checked in by now: what the booking and the passes show, perhaps a moment later. */
+async function lookWhoIsIn(request: CheckInRequest, isOpen: boolean, { getState, dispatch }: EffectApi) {
+  for (const pause of isOpen ? PAUSES_MS : [0]) {
     await delay(pause);
-    const found = await findReservation(namesOf(reservation), state).catch(() => undefined);
-    const accepted = waysOf(request).filter(({ key, journeyKey }) =>
-      isCheckedInFor({ key: journeyKey }, key, found?.passengerLegDetails ?? []),
+    await answerTo(dispatch(refreshCheckInReservation()));
+    const { passengerLegDetails = [] } = reservationAtCheckIn(getState()) ?? {};
+    const ways = waysOf(request).filter(({ key, journeyKey }) =>
+      isCheckedInFor({ key: journeyKey }, key, passengerLegDetails),
     );
-    if (accepted.length) return accepted;
+    if (ways.length) return ways;
   }
   return [];
 }
 
+/** Those who are to be asked for once more, after a refusal that may not be meant for all of them. */
+function groupsLeft(request: CheckInRequest, isIn: readonly OnWay[], error: unknown): OnWay[][] {
+  const left = differenceBy(waysOf(request), isIn, ({ key }) => key);
+  // Some refuse everybody because of one who has checked in meanwhile.
+  if (isIn.length) return left.length ? [left] : [];
+  // Whoever isn't named may be checked in, and only show later.
+  const named = uniqBy(listMessageOf(error) ?? [], ({ passengerName }) => passengerName);
+  return named.length && named.length < left.length ? left.map((way) => [way]) : [];
+}
+
+const requestFor = (request: CheckInRequest, ways: readonly OnWay[]): CheckInRequest => ({
+  ...request,
+  listSupportCheckin: request.listSupportCheckin.filter(({ passengerKey }) =>
+    ways.some(({ key }) => key === passengerKey),
+  ),
+});
+
+/** Asks the airline, and gives back whom it has checked in. Their passes are kept, as far as there are any. */
+async function ask(request: CheckInRequest, { getState, dispatch }: EffectApi): Promise<OnWay[]> {
+  const answer = await call({
+    sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
+    api: (client) => client.put('/api/checkin/checkin', request),
+  });
+  const { passes, accepted } = readCheckIn(answer, request);
+  const { searchedBoardingPasses: known } = getState().checkIn;
+  dispatch(searchBoardingPassesSuccess(afterCheckIn(known, accepted, passes)));
+  return accepted;
+}
+
+/** The same, also where the answer got lost, leaves open what was done, or refuses more people than it has to. */
+async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<OnWay[]> {
+  try {
+    return await ask(request, api);
+  } catch (error) {
+    const isIn = await lookWhoIsIn(request, isLeftOpen(error), api);
+    const accepted = [...isIn];
+    for (const ways of groupsLeft(request, isIn, error)) {
+      const answered = await ask(requestFor(request, ways), api).catch((again: unknown) =>
+        // Only a refusal says of anybody that they were left behind.
+        isUnanswered(again) || isLeftOpen(again) ? ways : [],
+      );
+      accepted.push(...answered);
+    }
+    if (!accepted.length) throw error;
+    return accepted;
+  }
+}
+
 const sendCheckIn = onRequest(
   check_in,
-  async ({ payload }, { getState }) => {
-    const reservation = reservationAtCheckIn(getState());
+  async ({ payload }, api) => {
+    const reservation = reservationAtCheckIn(api.getState());
     if (!reservation) return undefined;
-    const { seatsChoose } = getState().checkIn;
+    const { seatsChoose } = api.getState().checkIn;
+    const accepted = await askPatiently(payload, api);
+    const passes = api
+      .getState()
+      .checkIn.searchedBoardingPasses.filter(
+        (pass) => !pass.mayBeVoid && accepted.some((way) => isOnSameWay(way, pass)),
+      );
     // Whoever has no pass, or not yet, may show a moment later.
-    const succeed = (passes: readonly BoardingPassTicket[], accepted: readonly OnWay[]) =>
-      check_in_success(withComing(passes, accepted, reservation, seatsChoose));
-    try {
-      const answer = await call({
-        sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(payload)),
-        api: (client) => client.put('/api/checkin/checkin', payload),
-      });
-      const { passes, accepted } = readCheckIn(answer, payload, reservation.locator);
-      return succeed(passes, accepted);
-    } catch (error) {
-      const made = await findBoardingPasses(passesOf(reservation)).catch(() => []);
-      const passes = made.filter(isAskedFor(payload));
-      const accepted = await findAccepted(error, payload, reservation, getState());
-      if (!passes.length && !accepted.length) throw error;
-      // A refusal names those who were left behind, but an answer that got lost says nothing of anybody.
-      return succeed(passes, isUnanswered(error) ? waysOf(payload) : [...passes, ...accepted]);
-    }
+    return check_in_success(withComing(passes, accepted, reservation, seatsChoose));
   },
   (error) => {
     const messages = listMessageOf(error);
     if (!messages) {
-      const text = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
-      ToastError(error, isInWords(error) ? {} : { content: translate(text) });
+      if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
+      else {
+        const text = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
+        ToastError(error, isSaidInPlace(error) ? {} : { content: translate(text) });
+      }
     }
     return check_in_fail(messages);
   },

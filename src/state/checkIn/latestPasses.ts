@@ -62,7 +62,7 @@ export function latestPasses(
 ): BoardingPassTicket[] {
   const latest = tickets.flatMap((ticket) => {
     const ownIn = (passes: readonly BoardingPassTicket[]) =>
-      passes.filter((pass) => isSamePlace(pass, ticket));
+      passes.filter((pass) => !pass.mayBeVoid && isSamePlace(pass, ticket));
     const own = ownIn(tickets);
     return read.map(ownIn).find(({ length }) => length >= own.length) ?? own;
   });

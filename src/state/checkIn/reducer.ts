@@ -1,6 +1,4 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { now } from '@/app/core/clock';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,
@@ -14,8 +12,8 @@ import { isPaid } from '../payment/bookingState';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import * as actions from './actions';
-import { isUndone, saidByPasses, standingOf } from './checkedIn';
-import { withMoved } from './movedPasses';
+import { standingOf, withPasses } from './checkedIn';
+import { isOnSameWay, isSamePlace, withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
@@ -31,19 +29,22 @@ const initialState = (): CheckInState => ({
   passengers: [],
   healthCheckQuestionAnsweredPaxIds: [],
   searchedBoardingPasses: [],
+  gonePasses: [],
 });
 
-/** For so long after a check-in its booking may still deny it. */
-const LATEST_HEARING_MS = 10 * 60_000;
+const withKnownPasses = <Held extends Pick<CheckInReservation, 'journeys' | 'passengerLegDetails'>>(
+  { searchedBoardingPasses, gonePasses }: CheckInState,
+  reservation: Held,
+) => withPasses(reservation, searchedBoardingPasses, gonePasses);
 
 /** What is new in the reservation takes its place among what the check-in has prepared. */
-function takeOver(state: CheckInState, fresh: Omit<CheckInReservation, 'cancelledJourneys'>): void {
+function takeOver(state: CheckInState, found: ReservationView): void {
   const reservation = reservationAtCheckIn({ checkIn: state });
-  if (!reservation || reservation.key !== fresh.key) return;
-  const { typeCall, ...news } = fresh;
+  if (!reservation || reservation.key !== found.key) return;
+  const { typeCall, ...fresh } = withKnownPasses(state, found);
   state.reservation = {
     ...reservation,
-    ...news,
+    ...fresh,
     journeys: fresh.journeys.map((journey) => ({
       ...reservation.journeys.find(({ key }) => key === journey.key),
       ...journey,
@@ -59,39 +60,6 @@ function takeOver(state: CheckInState, fresh: Omit<CheckInReservation, 'cancelle
   });
 }
 
-/** A reservation read by other pages knows less than the passes have said. */
-const takeOverBooking = (state: CheckInState, fresh: ReservationView) =>
-  takeOver(state, {
-    ...fresh,
-    passengerLegDetails: [
-      ...fresh.passengerLegDetails,
-      ...(reservationAtCheckIn({ checkIn: state })?.passengerLegDetails ?? []).filter(
-        ({ from }) => from !== undefined,
-      ),
-    ],
-  });
-
-/** Whoever has a boarding pass is checked in. Of one that was read `before` the airline may have said since that it is void. */
-function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[], before = false): void {
-  const reservation = reservationAtCheckIn({ checkIn: state });
-  const { passengerLegDetails: known = [], journeys = [] } = reservation ?? {};
-  const said = saidByPasses(passes);
-  const isOld = before && now() - (state.checkedInAt ?? 0) > LATEST_HEARING_MS;
-  const news = said.filter(({ passenger, journey, from }) => {
-    const way = journeys.find(({ key }) => key === journey.key);
-    const isKnown = known.some(
-      (detail) =>
-        detail.passenger.key === passenger.key &&
-        detail.journey.key === journey.key &&
-        detail.from === from &&
-        (before || detail.travelStatus.checkedIn),
-    );
-    return way && !isKnown && !(isOld && isUndone(way, passenger.key, [...known, ...said]));
-  });
-  if (reservation && news.length)
-    state.reservation = { ...reservation, passengerLegDetails: [...known, ...news] };
-}
-
 export const checkInReducer = createReducer(initialState, (builder) => {
   builder
     // Finding the reservation and checking in
@@ -100,9 +68,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.tickets = [];
     })
     .addCase(actions.check_in_reservation_success, (state, { payload }) => {
-      state.reservation = payload;
-      // The booking may learn minutes later of a pass that is here already.
-      markCheckedIn(state, [...state.ticketsUser, ...state.searchedBoardingPasses], true);
+      state.reservation = withKnownPasses(state, payload);
       state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
@@ -137,19 +103,17 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(pay_ok, (state, { payload }) => {
       // What isn't paid is still a wish: it may be taken out again.
-      if (isPaid(payload)) takeOverBooking(state, payload.data);
+      if (isPaid(payload)) takeOver(state, payload.data);
     })
-    .addCase(getReservationDetailsSuccess, (state, { payload }) =>
-      takeOverBooking(state, payload.payment.data),
-    )
+    .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOver(state, payload.payment.data))
     .addCase(actions.check_in, (state) => {
       state.isPaid = undefined;
     })
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
-      state.checkedInAt = now();
-      markCheckedIn(state, payload);
+      // The account's list has older ones.
+      state.ticketsUser = state.ticketsUser.filter((pass) => !payload.some((one) => isSamePlace(one, pass)));
     })
     .addCase(actions.check_in_fail, (state, { payload }) => {
       state.listMessage = payload;
@@ -163,19 +127,17 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(actions.get_boarding_pass_success, (state, { payload }) => {
       state.tickets = withMoved(state.tickets, state.ticketsUser, payload);
       state.ticketsUser = payload;
-      markCheckedIn(state, payload);
     })
     .addCase(actions.get_boarding_pass_fail, keepAs('listMessage'))
-    .addCase(actions.searchBoardingPasses, (state, { payload: { reservationLocator } }) => {
-      // Those of this booking may be all that can be had at the gate.
-      state.searchedBoardingPasses = state.searchedBoardingPasses.filter(
-        (pass) => pass.reservationLocator === reservationLocator,
-      );
-    })
     .addCase(actions.searchBoardingPassesSuccess, (state, { payload }) => {
-      state.tickets = withMoved(state.tickets, state.searchedBoardingPasses, payload);
+      const before = state.searchedBoardingPasses;
+      state.tickets = withMoved(state.tickets, before, payload);
       state.searchedBoardingPasses = payload;
-      markCheckedIn(state, payload);
+      state.gonePasses = [...state.gonePasses, ...before.filter(({ madeAt }) => !madeAt)].filter(
+        (pass) => !payload.some((one) => isOnSameWay(one, pass)),
+      );
+      const reservation = reservationAtCheckIn({ checkIn: state });
+      if (reservation) state.reservation = withKnownPasses(state, reservation);
     })
 
     // Its pages may still be open when the traveller signs out, with all that they have told.

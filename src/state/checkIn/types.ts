@@ -10,12 +10,15 @@ import type {
   SegmentWithoutSeat,
 } from '../myBooking/types';
 import type { SeatChoice } from '../service/types';
+import type { OnWay } from './movedPasses';
 
 export interface CheckInReservation extends ReservationView {
   /** `from` is there where it is a pass that says so: the airport of its flight. */
   passengerLegDetails: (PassengerLegDetail & { from?: string })[];
   /** By the traveller. Nobody has anything on them any more. */
   cancelledJourneys: JourneyView[];
+  /** The list of boarding passes couldn't be read, and nobody knows who isn't checked in. */
+  lacksPassList?: boolean;
 }
 
 /** A passenger as prepared for the check-in of one journey. */
@@ -98,8 +101,6 @@ export interface CheckInState {
   reservation?: CheckInReservation | EmptyRecord;
   /** The boarding passes of the check-in just made. */
   tickets: BoardingPassTicket[];
-  /** When it was made. */
-  checkedInAt?: number;
   listMessage?: CheckInMessage[];
   /** The boarding passes of the signed-in traveller. */
   ticketsUser: BoardingPassTicket[];
@@ -111,5 +112,8 @@ export interface CheckInState {
   isPaid?: boolean;
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
+  /** Of all bookings that were looked at. */
   searchedBoardingPasses: BoardingPassTicket[];
+  /** Those that a list has shown, and doesn't any more. */
+  gonePasses: OnWay[];
 }

@@ -21,6 +21,10 @@ export interface BoardingPassTicket {
   journeyKey: string;
   passengerJourneyDetailKey: string;
   departureKey: string;
+  /** When it was made here, as long as no list has shown it. */
+  madeAt?: number;
+  /** Since it was read, its traveller has checked in anew, or the list couldn't be had. */
+  mayBeVoid?: boolean;
 }
 
 /** The airline has made none yet: this one only holds its place, and can be neither sent nor kept. */

@@ -2,7 +2,16 @@ import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
-import { contains, exactly, type MannerSet, randomBy, sets, without } from '../../../../sandbox/manners/sets';
+import {
+  contains,
+  exactly,
+  isTelling,
+  type MannerSet,
+  randomBy,
+  sets,
+  without,
+} from '../../../../sandbox/manners/sets';
+import { checkIns } from './testCheckIns';
 import { stories } from './testStories';
 
 // Manners of airlines that are harmless alone may not be so together.
@@ -28,6 +37,7 @@ async function tell(name: string, manners: MannerSet, isNewer = true): Promise<v
 
 /** What was found so far. */
 test.each<[keyof typeof stories, MannerSet]>([
+  ...Object.keys(checkIns).map((name): [string, MannerSet] => [name, {}]),
   ['flight: a gateway that refuses, then a good card', {}],
   ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
   ['trip with a voucher: a good card', { nothing: 'text', strict: true }],

@@ -1,5 +1,5 @@
 import type { TestBackend } from '@/state/testBackend';
-import { changePlanes, fly } from './testCheckIns';
+import { checkIns } from './testCheckIns';
 import { buy, type Purpose, type Way } from './testPurchases';
 
 type Story = (backend: TestBackend) => Promise<void>;
@@ -52,8 +52,7 @@ const withVoucher: Way[][] = [
 ];
 
 export const stories: Record<string, Story> = {
-  'from the search to the boarding pass': fly,
-  'a change of planes': changePlanes,
+  ...checkIns,
   ...Object.fromEntries(
     purchases.map(([purpose, ...tries]) => [
       `${purpose}: ${tries.join(', then ')}`,
