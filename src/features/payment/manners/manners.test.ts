@@ -2,15 +2,7 @@ import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
-import {
-  contains,
-  exactly,
-  isTelling,
-  type MannerSet,
-  randomBy,
-  sets,
-  without,
-} from '../../../../sandbox/manners/sets';
+import { contains, exactly, type MannerSet, randomBy, sets, without } from '../../../../sandbox/manners/sets';
 import { checkIns } from './testCheckIns';
 import { stories } from './testStories';
 
