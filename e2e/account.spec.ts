@@ -254,6 +254,48 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await expect(page.getByText('+84912345678')).toBeVisible();
 });
 
+test('a sentence that answers who changes an account is no message once it is done, and neither a yes nor a no where it isn’t', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const location = { country: { name: 'Vietnam' }, province: { name: 'Da Nang' } };
+  await app.openSignedIn(await sandbox.account({ profile: { address: { postalCode: '550000', location } } }));
+  const refuse = (path: RegExp, message: string) => sandbox.answer({ path, body: { data: null, message } });
+  const expectWords = async (text: string) => {
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText('Something went wrong')).toBeHidden();
+    await app.expectMessage(text);
+  };
+  sandbox.setManners({ savedInWords: true });
+  await app.myAccount.click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await app.button('Change: Contact').click();
+  await field(page, 'Postal code').fill('551111');
+  await app.button('Save').click();
+  await expect(page.getByText('551111')).toBeVisible();
+  // Nothing lies over the page, and what has no code is there as before.
+  await app.button('Change: Contact').click();
+  await expect(app.button(/^Country$/)).toContainText('Vietnam');
+
+  await field(page, 'Postal code').fill('552222');
+  refuse(/updateProfile/, 'Please ask at the counter.');
+  await app.button('Save').click();
+  await expectWords('Please ask at the counter.');
+  await expect(field(page, 'Postal code')).toHaveValue('552222');
+  await app.button('Cancel').click();
+  await expect(page.getByText('551111')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'My account' }).click();
+  refuse(/deleteAccount/, 'You still have upcoming flights.');
+  await page.getByRole('link', { name: 'Delete account' }).click();
+  await app.button('Delete').last().click();
+  await page.getByRole('textbox', { name: 'confirm' }).fill('confirm');
+  await app.button('Confirm').click();
+  await expectWords('You still have upcoming flights.');
+  await expect(page.getByRole('link', { name: 'Delete account' })).toBeVisible();
+});
+
 test('the account stands still while it loads, or a press would hit another button', async ({
   app,
   page,

@@ -2,6 +2,8 @@ import type { OwnTexts } from './ownTexts';
 
 /** Texts of our own that only the pages of a trip need. They come with its script. */
 const english = {
+  confirm_out_booking:
+    'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
   choice_replaces:
     'Somebody else has chosen this for the booking meanwhile. What you have chosen takes its place, and it isn’t paid back. Please look at the price, and confirm once more if that is what you want:',
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
@@ -172,6 +174,7 @@ const english = {
 };
 
 const vietnamese: Record<keyof typeof english, string> = {
+  confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
   choice_replaces:
     'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
   checked_in_meanwhile: 'Trong lúc đó, có người đã làm thủ tục, nên không thể thêm cho họ những dịch vụ sau:',

@@ -5,12 +5,22 @@ import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
 import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
 import { activeRows } from '../definition';
 import { selectProps } from './ChoiceFields';
-import { inFrame } from './FieldFrame';
+import { type InputProps, inFrame } from './FieldFrame';
+
+/** What an account knows by its name alone stands in no list. It can be read, and stays until another one is chosen. */
+const nameAlone = ({ value }: InputProps['bound']): string | undefined =>
+  value?.code ? undefined : value?.name;
+
+const placeProps = (props: InputProps) => {
+  const name = nameAlone(props.bound);
+  return { ...selectProps(props), ...(name && { placeholder: name, require: false }) };
+};
 
 export const CountryField = inFrame((props) => {
   const { name, field, form, bound } = props;
 
   function choose(country: CountryRecord | undefined) {
+    if (!country && nameAlone(bound)) return;
     const province = activeRows(form.formDefinition, form.isPrimaryPax)
       .flat()
       .find((other) => other.field.inputType === InputType.Province);
@@ -22,7 +32,7 @@ export const CountryField = inFrame((props) => {
 
   return (
     <AutoCompleteCountry
-      {...selectProps(props)}
+      {...placeProps(props)}
       fetchProvince={field.inputType === InputType.Country}
       defaultValue={bound.value?.code}
       valueChange={choose}
@@ -36,7 +46,7 @@ export const ProvinceField = inFrame((props) => {
 
   return (
     <AutoCompleteProvince
-      {...selectProps(props)}
+      {...placeProps(props)}
       selectedCountry={country}
       defaultValue={bound.value?.code}
       valueChange={bound.write}
