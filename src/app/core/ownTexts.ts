@@ -21,8 +21,6 @@ const english = {
   open_page_outside: 'Nothing to see? Open the page in your browser.',
   back_from_paying:
     'You are back from the payment page. Your booking goes on in the tab or window in which you began it. If you have closed that one, please look for an e-mail with your booking code: without it, nothing is booked.',
-  give_up_payment: 'Give it up',
-  keep_it: 'Keep it',
   keep_them: 'Keep them',
   remove_them: 'Remove them',
   stay: 'Stay',
@@ -97,8 +95,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
   back_from_paying:
     'Bạn vừa trở lại từ trang thanh toán. Việc đặt chỗ tiếp tục ở thẻ hoặc cửa sổ mà bạn đã bắt đầu. Nếu bạn đã đóng cửa sổ đó, vui lòng tìm email có mã đặt chỗ: nếu không có email, chưa có gì được đặt.',
-  give_up_payment: 'Không giữ nữa',
-  keep_it: 'Giữ lại',
   keep_them: 'Giữ lại',
   remove_them: 'Bỏ đi',
   stay: 'Ở lại',

@@ -2,6 +2,8 @@ import type { OwnTexts } from './ownTexts';
 
 /** Texts of our own that only the pages of a trip need. They come with its script. */
 const english = {
+  give_up_payment: 'Give it up',
+  keep_it: 'Keep it',
   confirm_out_booking:
     'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
   choice_replaces:
@@ -174,6 +176,8 @@ const english = {
 };
 
 const vietnamese: Record<keyof typeof english, string> = {
+  give_up_payment: 'Không giữ nữa',
+  keep_it: 'Giữ lại',
   confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
   choice_replaces:
     'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',

@@ -202,6 +202,19 @@ test.each([
   expect(answer && isFailure(answer)).toBe(true);
 });
 
+test.each([
+  ['a code for a new account', verifyOtp, 'Kích hoạt thành công'],
+  ['a new password, which doesn’t count', resetPassword, 'Update successfully'],
+])('a sentence alone that answers %s is shown as it is', async (_, question, message) => {
+  sandbox.answer({ path: /activation|passwordReset/, body: { data: null, message } });
+  const { email } = await sandbox.account();
+  const request = { email, userLogonName: email, pin: '123456', password: 'Wave2027!' };
+  const answer = await ask(question({ ...request, action: 'registration' }));
+  expect(answer && isFailure(answer)).toBe(true);
+  const { title, content } = backend.store.getState().modal.modal;
+  expect([title, content]).toEqual([undefined, message]);
+});
+
 test('a new password that a backend confirms in its own words is set', async () => {
   const { email, password } = await sandbox.account();
   sandbox.answer({ path: /passwordReset/, body: { message: 'PasswordIsChanged' } });
