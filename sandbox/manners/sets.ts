@@ -2,6 +2,10 @@ import { forms, type Manners, usualManners } from './manners';
 
 /** What is different from the usual. */
 export type MannerSet = Partial<Manners>;
+
+/** Nothing that was switched on before stays. */
+export const exactly = (set: MannerSet): Manners => ({ ...usualManners, ...set });
+
 type Name = keyof Manners;
 type Form = [Name, Manners[Name]];
 
@@ -13,8 +17,26 @@ const others: Form[] = (Object.keys(forms) as Name[]).flatMap((name) =>
 );
 
 const setOf = (...chosen: Form[]) => Object.fromEntries(chosen) as MannerSet;
+
+/**
+ * Whether the airline still says somewhere who has paid. Nobody can tell a payment that is "Pending" for days from one that is
+ * looked at where neither the hold nor the keys of the charges say it, nor a card that is refused without a word.
+ */
+export function isTelling(set: MannerSet): boolean {
+  const { received, held, chargeKeys, nothing, reviewMs, locksReviewed, heldRefusals, keepsRefused } =
+    exactly(set);
+  const isHeldForGood = held === 'lasting' || (nothing === 'empty' && chargeKeys === 'never');
+  if (received === 'pending' && isHeldForGood) return false;
+  if (reviewMs && !locksReviewed && (chargeKeys !== 'usual' || held === 'never')) return false;
+  return !(heldRefusals && !keepsRefused && held === 'never' && chargeKeys === 'always');
+}
+
 const pairs = others.flatMap((one, at) =>
-  others.slice(at + 1).flatMap((other) => (one[0] === other[0] ? [] : [[one, other] as const])),
+  others
+    .slice(at + 1)
+    .flatMap((other) =>
+      one[0] === other[0] || !isTelling(setOf(one, other)) ? [] : [[one, other] as const],
+    ),
 );
 
 /** The same seed brings the same numbers, from 0 to 1. */
@@ -43,7 +65,7 @@ export function* sets(random: () => number): Generator<MannerSet> {
     const names = (Object.keys(forms) as Name[]).filter((name) => !begun.some(([chosen]) => chosen === name));
     for (const name of names.sort(() => random() - 0.5)) {
       const news = others
-        .filter(([other]) => other === name)
+        .filter((form) => form[0] === name && isTelling(setOf(...begun, form)))
         .map((form) => [form, met([...begun, form]).filter((id) => open.has(id)).length] as const)
         .sort(([, one], [, other]) => other - one);
       if (news[0]) begun.push(news[0][0]);
@@ -54,7 +76,8 @@ export function* sets(random: () => number): Generator<MannerSet> {
   for (const one of others) yield setOf(one);
   for (;;) {
     yield setOf(...pick(pairs));
-    yield setOf(pick(others), pick(others), pick(others));
+    const three = setOf(pick(others), pick(others), pick(others));
+    if (isTelling(three)) yield three;
   }
 }
 
@@ -63,6 +86,3 @@ export const contains = (all: MannerSet, part: MannerSet) =>
 
 export const without = (set: MannerSet, names: readonly string[]): MannerSet =>
   Object.fromEntries(Object.entries(set).filter(([name]) => !names.includes(name)));
-
-/** Nothing that was switched on before stays. */
-export const exactly = (set: MannerSet): Manners => ({ ...usualManners, ...set });

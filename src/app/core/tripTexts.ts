@@ -102,6 +102,8 @@ const english = {
   remove_unpaid_extras: 'Take out unpaid extras',
   remove_unpaid_extras_question:
     'Take out the extras that aren’t paid? We look first whether they were, which may take half a minute.',
+  card_may_be_charged:
+    'Nobody has told us yet whether your card was refused, so it may still be charged. If it is, please call us. Go on all the same?',
   extras_not_removed: 'The extras could not be taken out. Please try again.',
   change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
   pay_first: 'To change this booking, add extras or check in, please pay for it first.',
@@ -279,6 +281,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
   remove_unpaid_extras_question:
     'Bỏ các dịch vụ chưa thanh toán? Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
+  card_may_be_charged:
+    'Chúng tôi chưa biết thẻ của bạn có bị từ chối hay không, nên thẻ vẫn có thể bị trừ tiền. Nếu bị trừ, vui lòng gọi cho chúng tôi. Vẫn tiếp tục?',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
   change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
   pay_first: 'Để thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',

@@ -88,6 +88,8 @@ export function beginPayment(
     flights: purpose === 'flight' ? flightSelected && nameOfFare(flightSelected) : chosenFares(state),
     firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
     before: reservation ? readBefore(reservation) : nothingBefore,
+    wasHeld: Boolean(reservation?.bookingInformation.hold && reservation.remainingAmount),
+    until: reservation?.bookingInformation.hold?.expiryTime,
     wishes: isForBalance ? before?.wishes : wishes,
     heldBefore: isForBalance ? before?.heldBefore : reservation?.ancillaryPurchases.map(({ key }) => key),
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
@@ -117,16 +119,17 @@ function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentReco
 export function answeredPayment(payment: PaymentRecord, result: PaymentResult): PaymentRecord {
   const { data, typePayment } = result;
   const earlier = payment.sources.filter(({ begun }) => begun !== payment.begun);
-  const outcome = outcomeOf(payment, data);
+  const asked = [...earlier, ...sourceIn(result, payment)];
+  const outcome = outcomeOf({ ...payment, sources: asked }, data);
   // A trip whose card isn't accepted is kept, as if it had been booked to be paid later.
   const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.ends === 'with answer';
   return {
     ...payment,
     ...timesOf(data),
-    wasHeld: Boolean(data.bookingInformation.hold),
+    wasHeld: payment.wasHeld || (payment.purpose === 'trip' && Boolean(data.bookingInformation.hold)),
     charged: isKept ? 'never' : payment.charged,
     stage: outcome === 'paid' ? 'paid' : 'open',
-    sources: [...earlier, ...(outcome === 'refused' ? [] : sourceIn(result, payment))],
+    sources: outcome === 'refused' ? earlier : asked,
     leftAt: Date.now(),
     booking: bookingOf(data),
     cancellationToken: payment.purpose === 'trip' ? data.cancellationToken : payment.cancellationToken,

@@ -1,9 +1,10 @@
+import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { createAppStore } from '../store';
 import { asAwaited } from './answered';
 import { beginPayment } from './begin';
-import { outcomeOf } from './bookingState';
+import { nothingBefore, outcomeOf } from './bookingState';
 import type { PaymentResult } from './types';
 
 const atGateway = 'payment_external_3rd_party';
@@ -132,33 +133,90 @@ test.each<[string, Case, boolean]>([
   const { isBooking, typePayment, wasHeld } = result ?? {};
   const sources =
     typePayment === atGateway ? [{ begun: 0, state: 'open' as const, gatewayPaymentId: '1' }] : [];
-  const purpose = isBooking ? 'trip' : 'balance';
-  const outcome = outcomeOf({ purpose, charged: 'at once', wasHeld, sources }, data);
+  const begun = isBooking
+    ? { purpose: 'trip' as const, before: nothingBefore }
+    : { purpose: 'balance' as const };
+  const outcome = outcomeOf({ ...begun, charged: 'at once', wasHeld, sources }, data);
   expect(outcome === 'paid').toBe(expected);
 });
+
+type Begun = Parameters<typeof outcomeOf>[0];
+
+const charge = (totalAmount: number, key?: string) => ({ key, currencyAmounts: [{ totalAmount }] });
 
 const before = { received: 90, money: 90, refusals: 1, contents: '' };
 const earlier = [payment(90), payment(0)];
 const asked = { begun: 0, state: 'promised' } as const;
-const inReview = { ...payment(20), isPending: true as const };
+const pending = { ...payment(20), isPending: true as const };
+/** It gets its key once it is paid. */
+const [unpaidBag, paidBag] = [charge(20), charge(20, 'bag')];
 
-test.each<[string, Parameters<typeof outcomeOf>[0]['sources'], object[], number, string]>([
-  ['nothing is said of the card', [asked], [], 20, 'unknown'],
-  ['the card is still looked at', [asked], [inReview], 0, 'unknown'],
-  ['the card has paid', [asked], [payment(20)], 0, 'paid'],
-  ['the card has brought nothing', [asked], [payment(0)], 20, 'refused'],
-  ['the card has got its money back', [asked], [payment(20), payment(-20)], 20, 'refused'],
-  ['one of two cards has brought nothing, nobody knows which', [asked, asked], [payment(0)], 20, 'unknown'],
-  ['neither card has brought anything', [asked, asked], [payment(0), payment(0)], 20, 'refused'],
-  ['a part has come', [asked], [payment(5), payment(0)], 15, 'unknown'],
-])('a bag for a paid booking: %s', (_, sources, received, remainingAmount, outcome) => {
+test.each<[string, Begun['sources'], ReturnType<typeof payment>[], object, string]>([
+  ['nothing is said of the card', [asked], [], unpaidBag, 'unknown'],
+  ['the card is still looked at', [asked], [pending], unpaidBag, 'unknown'],
+  ['the banks still have to settle the card', [asked], [pending], paidBag, 'paid'],
+  ['the card has paid', [asked], [payment(20)], paidBag, 'paid'],
+  ['the card has brought nothing', [asked], [payment(0)], unpaidBag, 'refused'],
+  ['the card has got its money back', [asked], [payment(20), payment(-20)], unpaidBag, 'refused'],
+  [
+    'one of two cards has brought nothing, nobody knows which',
+    [asked, asked],
+    [payment(0)],
+    unpaidBag,
+    'unknown',
+  ],
+  ['neither card has brought anything', [asked, asked], [payment(0), payment(0)], unpaidBag, 'refused'],
+  ['a part has come', [asked], [payment(5), payment(0)], unpaidBag, 'unknown'],
+])('a bag for a paid booking: %s', (_, sources, received, bag, outcome) => {
+  const paymentTransactions = [...earlier, ...received];
+  const paid = sumBy(
+    paymentTransactions,
+    ({ currencyAmounts: [one] }: ReturnType<typeof payment>) => one?.totalAmount ?? 0,
+  );
   const booking = {
-    bookingInformation: {},
-    charges: [{}],
-    paymentTransactions: [...earlier, ...received],
-    remainingAmount,
+    bookingInformation: { currency: { code: 'USD' } },
+    charges: [charge(90, 'fare'), bag],
+    paymentTransactions,
+    remainingAmount: 110 - paid,
   } as unknown as PaymentResult['data'];
   expect(outcomeOf({ purpose: 'extras', charged: 'at once', before, sources }, booking)).toBe(outcome);
+});
+
+test('of two payments that are pending, the booking’s own and that of a bag, only one may have come in', () => {
+  const own = { ...payment(90), isPending: true as const };
+  const look = (bag: object) =>
+    outcomeOf(
+      { purpose: 'extras', charged: 'at once', before: { ...before, refusals: 0 }, sources: [asked] },
+      {
+        bookingInformation: { currency: { code: 'USD' } },
+        charges: [charge(90, 'fare'), bag],
+        paymentTransactions: [own, pending],
+        remainingAmount: 0,
+      } as unknown as PaymentResult['data'],
+    );
+  expect([look(unpaidBag), look(paidBag)]).toEqual(['unknown', 'paid']);
+});
+
+const held = { wasHeld: true, before: { ...nothingBefore, awaited: ['BANK'] } };
+const declined = payment(0);
+
+test.each<[string, Partial<Begun>, object[], object[], string]>([
+  ['all that is charged has a key', {}, [], [charge(90, 'fare')], 'paid'],
+  ['the same without any word of a request', { sources: [] }, [], [charge(90, 'fare')], 'unknown'],
+  ['nothing has a key', {}, [], [charge(90)], 'unknown'],
+  ['its hold is gone', held, [], [charge(90)], 'paid'],
+  ['its time is over', { ...held, until: '2020-01-01T00:00:00Z' }, [], [charge(90)], 'unknown'],
+  ['its hold is gone with a refusal', held, [declined], [charge(90)], 'refused'],
+  ['a bank that was tried before has refused only now', held, [payment(0, 'BANK')], [charge(90)], 'paid'],
+])('a booking that lists no money: %s', (_, begun, paymentTransactions, charges, outcome) => {
+  const booking = {
+    bookingInformation: {},
+    charges,
+    paymentTransactions,
+    remainingAmount: 90,
+  } as unknown as PaymentResult['data'];
+  const trip: Begun = { purpose: 'trip', charged: 'at once', before: nothingBefore, sources: [asked] };
+  expect(outcomeOf({ ...trip, ...begun }, booking)).toBe(outcome);
 });
 
 test('what is to be paid on a page hasn’t come in before that opens, though the answer lists it', () => {

@@ -1,9 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import { App } from '@/app/core/constants/app';
-import { exact } from '@/app/core/money';
+import { exact, isSamePrice } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import type { Reservation } from '@/app/core/records/reservation';
+import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import type { BookingBefore, MoneySource, PaymentRecord, PaymentResult } from './types';
 
@@ -28,9 +29,17 @@ const sumOf = (
 /** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
 export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
-/** Payments that stay in the booking though they have brought nothing. */
-const refusalsIn = ({ paymentTransactions }: Payments) =>
-  paymentTransactions.filter(({ key, currencyAmounts: [amount] }) => key && !amount?.totalAmount).length;
+/** Payments that stay in the booking though they have brought nothing. An `earlier` way to pay may end only now. */
+const refusalsIn = ({ paymentTransactions }: Payments, earlier: readonly string[] = []) =>
+  paymentTransactions.filter(
+    ({ key, paymentMethod, currencyAmounts: [amount] }) =>
+      key && !amount?.totalAmount && !earlier.includes(paymentMethod.identifier),
+  ).length;
+
+const awaitedWaysIn = ({ paymentTransactions }: Payments) =>
+  paymentTransactions
+    .filter(({ key, isPending }) => !key || isPending)
+    .map(({ paymentMethod }) => paymentMethod.identifier);
 
 /**
  * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking
@@ -50,21 +59,17 @@ type Booking = Pick<
   'bookingInformation' | 'paymentTransactions' | 'remainingAmount' | 'totalAmount' | 'charges'
 >;
 
-/** Nothing is to be paid for it, as far as is known: some name no end of a hold, or leave the hold when it was paid. */
-export function isCovered(booking: Booking): boolean {
+/**
+ * Nothing is to be paid for it, as far as is known: some name no price, and some leave the hold when it was paid. More than the
+ * `money` that was there before tells, too.
+ */
+export function isCovered(booking: Booking, money = 0): boolean {
   const { hold } = booking.bookingInformation;
-  // What is held has to be known to cost nothing, or to be paid by more than a voucher.
-  const isKnown =
-    !hold || moneyIn(booking) > 0 || (hold.expiryTime ? booking.totalAmount > 0 : isPriced(booking));
-  return !hasEnded(booking) && booking.remainingAmount <= 0 && isKnown;
+  const isKnown = hold?.expiryTime ? booking.totalAmount > 0 : isPriced(booking);
+  return !hasEnded(booking) && booking.remainingAmount <= 0 && (isKnown || moneyIn(booking) > money);
 }
 
 export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > now();
-
-/** Its hold is gone, and neither with a refusal nor because the airline still looks at it. */
-const isReleased = ({ bookingInformation, paymentTransactions }: Booking) =>
-  !bookingInformation.lock &&
-  paymentTransactions.every(({ key, paymentMethod }) => !key || paymentMethod.identifier === App.keyVoucher);
 
 type Contents = Pick<ReservationView, 'journeys' | 'passengers' | 'seatSelections' | 'ancillaryPurchases'>;
 
@@ -102,9 +107,25 @@ export const nothingBefore: BookingBefore = { received: 0, money: 0, refusals: 0
 export const readBefore = (booking: ReservationView): Required<BookingBefore> => ({
   received: receivedBy(booking),
   money: moneyIn(booking),
-  refusals: refusalsIn(booking),
+  refusals: refusalsIn(booking, awaitedWaysIn(booking)),
+  awaited: awaitedWaysIn(booking),
   contents: contentsOf(booking),
 });
+
+/**
+ * Whether a payment that is "Pending" has come in: banks may take days to settle it. As long as the airline looks at it, it
+ * holds or locks the booking, or gives no key to what is paid by it.
+ */
+function hasCome(payment: PaymentTransaction, { bookingInformation, charges, paymentTransactions }: Booking) {
+  const { hold, lock, currency } = bookingInformation;
+  if (lock || hold?.expiryTime || !charges.length) return false;
+  const paid = charges.filter(({ key }) => key);
+  if (!paid.length) return !hold;
+  const price = sumBy(paid, (charge) => amountOf(charge));
+  const others = paymentTransactions.filter((other) => other !== payment);
+  const money = sumOf({ paymentTransactions: others }, (amount) => amount);
+  return price > money && !isSamePrice(price, money, currency);
+}
 
 /** As if it hadn't come: what the banks are still looking at, and what was `listed` before anybody could pay it. */
 export function withoutAwaited(booking: ReservationView, listed = 0): ReservationView {
@@ -112,7 +133,8 @@ export function withoutAwaited(booking: ReservationView, listed = 0): Reservatio
     ({ key, currencyAmounts: [amount] }) =>
       key && listed > 0 && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
   );
-  const isAwaited = (one: PaymentTransaction) => one === early || one.isPending === true;
+  const isAwaited = (one: PaymentTransaction) =>
+    one === early || (one.isPending === true && !hasCome(one, booking));
   const awaited = booking.paymentTransactions.filter(isAwaited);
   if (!awaited.length) return booking;
   return {
@@ -127,6 +149,17 @@ type Begun = Pick<PaymentRecord, 'purpose' | 'charged'> & Partial<PaymentRecord>
 /** Requests charge once. On a page the next try may pay, whatever became of the last one. */
 export const isTriedOnce = ({ state, heard, begun }: MoneySource) =>
   state === 'unanswered' || (state === 'promised' && (heard ?? begun) === begun);
+
+/** How many payments have brought nothing since this one began, or were paid back. Other refunds are for something else. */
+function refusalsSince(before: BookingBefore | undefined, booking: ReservationView): number {
+  const refusals = refusalsIn(booking, before?.awaited);
+  const hasRefund = booking.paymentTransactions.some(
+    ({ currencyAmounts: [one] }) => Number(one?.totalAmount) < 0,
+  );
+  const isPaidBack = hasRefund && receivedBy(booking) > (before?.received ?? 0);
+  // What an earlier version has kept doesn't say how many were refused before.
+  return refusals - (before?.refusals ?? refusals) + Number(isPaidBack);
+}
 
 /**
  * How a payment has ended. Only the airline's booking says so, whatever an answer, a bank or a gateway does:
@@ -144,29 +177,26 @@ export function outcomeOf(
   const { hold, lock } = booking.bookingInformation;
   // What comes from a gateway the airline may look at first.
   if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
-  // Once a trip is confirmed, its pending payments only have to be settled between the banks.
   const early = sources.some(({ state }) => state === 'promised') ? undefined : listed;
-  const decided = purpose === 'trip' && !hold ? booking : withoutAwaited(booking, early);
-  const isStanding = !hold && !hasEnded(booking);
+  const decided = withoutAwaited(booking, early);
+  const refusals = refusalsSince(before, decided);
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
-  const isDone = () => {
-    // What a confirmed trip still owes is for something else, and a gateway's money may be listed only hours later.
-    const isConfirmed = hasMoney || (wasHeld && isInTime({ until }) && isReleased(booking));
-    if (purpose === 'trip') return isCovered(decided) || (isStanding && isConfirmed);
-    if (charged === 'never') return isStanding && contentsOf(booking) !== before?.contents;
+  const tries = sources.filter(isTriedOnce).length;
+
+  /** The airline keeps it without a hold: by its money, or because all that it charges has a key, which it gets once paid. */
+  function isConfirmed(): boolean {
+    if (hold || lock || hasEnded(booking)) return false;
+    const isAllPaid = isPriced(booking) && booking.charges.every(({ key }) => key);
+    const isReleased = wasHeld && isInTime({ until }) && (!refusals || isAllPaid);
+    return hasMoney || isReleased || (tries > 0 && !refusals && isAllPaid);
+  }
+  function isDone(): boolean {
+    if (purpose === 'trip' || wasHeld) return isCovered(decided, before?.money) || isConfirmed();
+    if (charged === 'never') return !hasEnded(booking) && contentsOf(booking) !== before?.contents;
     return isCovered(decided) && (before ? receivedBy(decided) > before.received : isPriced(booking));
-  };
+  }
   if (isDone()) return 'paid';
-  // What an earlier version has kept doesn't say how many were refused before.
-  const refusals = refusalsIn(decided);
-  // What has come in since and is gone was paid back. Other refunds are for something else.
-  const hasRefund = decided.paymentTransactions.some(
-    ({ currencyAmounts: [one] }) => Number(one?.totalAmount) < 0,
-  );
-  const isPaidBack = hasRefund && receivedBy(decided) > (before?.received ?? 0);
-  const refused = refusals - (before?.refusals ?? refusals) + Number(isPaidBack);
-  const tries = Math.max(1, sources.filter(isTriedOnce).length);
-  return refused >= tries && !hasMoney ? 'refused' : 'unknown';
+  return refusals >= Math.max(1, tries) && !hasMoney ? 'refused' : 'unknown';
 }
 
 /** The same for what the pages have of it. */

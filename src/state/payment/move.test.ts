@@ -37,6 +37,7 @@ const bookingWith = ({ isHeld, isCancelled, isLocked, owes = 0, received = 0, ex
     paymentTransactions: received
       ? [{ key: '1', paymentMethod: { identifier: 'VI' }, currencyAmounts: [{ totalAmount: received }] }]
       : [],
+    charges: [{}],
     remainingAmount: owes,
   }) as unknown as ReservationView;
 
@@ -209,15 +210,11 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
 
   ['extras left at a bank', { booking: withBag, payment: { ...bag, sources: atBank } }, 'open'],
-  ...([50, 70] as const).map((minutes): [string, Case, 'open', 'take out'?] => [
-    `extras whose card nobody has said a word of for ${minutes} minutes, given up`,
-    {
-      booking: withBag,
-      payment: { ...bag, sources: [{ begun: ago(minutes * 60), state: 'promised' }] },
-      why: 'unwanted',
-    },
+  ...(['unwanted', 'unwanted anyway'] as const).map((why): [string, Case, 'open', 'take out'?] => [
+    `extras whose card nobody has said a word of, ${why}`,
+    { booking: withBag, payment: { ...bag, sources: [{ begun: ago(60), state: 'promised' }] }, why },
     'open',
-    minutes > 60 ? 'take out' : undefined,
+    why === 'unwanted' ? undefined : 'take out',
   ]),
   ['extras that nobody can have paid', { booking: withBag, payment: bag }, 'open', 'take out'],
   [

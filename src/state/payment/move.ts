@@ -1,6 +1,15 @@
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
-import { hasEnded, isCovered, isInTime, isTriedOnce, moneyIn, outcomeOf, showsIn } from './bookingState';
+import {
+  hasEnded,
+  isCovered,
+  isInTime,
+  isTriedOnce,
+  moneyIn,
+  outcomeOf,
+  showsIn,
+  withoutAwaited,
+} from './bookingState';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 /** What has come in of a payment. */
@@ -9,8 +18,11 @@ export interface News {
   booking?: ReservationView | null;
   /** How far it has come at each gateway, by the number that it has there. */
   steps?: Readonly<Record<string, string | undefined>>;
-  /** Somebody only looks, nobody is at it in this tab any more, or its traveller gives it up. */
-  why: 'seen' | 'left' | 'unwanted';
+  /**
+   * Somebody only looks, nobody is at it in this tab any more, or its traveller gives it up; `unwanted anyway` once they know
+   * that their card may still be charged.
+   */
+  why: 'seen' | 'left' | 'unwanted' | 'unwanted anyway';
   now: number;
 }
 
@@ -26,8 +38,6 @@ export interface Move {
 
 /** For how long a request without an answer may still be done, and an answer may show an older booking. */
 const LONGEST_REQUEST_MS = 5 * 60_000;
-/** For so long an airline may look at a card before it books or refuses it. */
-const LONGEST_REVIEW_MS = 60 * 60_000;
 /** How much later than its traveller a gateway or airline may know that something was paid. */
 const LATEST_WORD_MS = 30_000;
 
@@ -39,6 +49,9 @@ export const mayHaveMoney = (step: string | undefined) =>
   !refusals.includes(step) && !idleSteps.includes(step);
 
 const hasNoAnswer = ({ stage }: PaymentRecord) => stage === 'sent' || stage === 'lost';
+
+/** A card was asked for it, and nobody has said a word of it since. */
+export const isUnheard = ({ state, heard }: MoneySource) => state === 'promised' && heard === undefined;
 
 /** The clock may have been put right since. */
 const isWithin = (duration: number, since: number, now: number) => Math.abs(now - since) < duration;
@@ -106,7 +119,7 @@ function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
   if (!booking) return booking === null ? 'missing' : 'unread';
   if (hasEnded(booking)) return 'ended';
   if (outcomeOf(payment, booking) === 'paid') return 'done';
-  if (isCovered(booking) && payment.purpose !== 'trip') return 'needless';
+  if (isCovered(withoutAwaited(booking)) && payment.purpose !== 'trip') return 'needless';
   return hasNoAnswer(payment) && !showsIn(payment, booking) ? 'unseen' : 'owed';
 }
 
@@ -122,20 +135,20 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
         : withStep(source, stepOf(source), now),
     ),
   };
-  const isUnwanted = why === 'unwanted';
+  const isInsisting = why === 'unwanted anyway';
+  const isUnwanted = isInsisting || why === 'unwanted';
   const isFresh = isWithinLatestWord(payment.leftAt, now);
   const isNew = isWithin(LONGEST_REQUEST_MS, payment.begun, now);
 
   /** Its money isn't on the way. */
   const isIdle = (source: MoneySource) =>
-    source.state !== 'promised' &&
-    source.state !== 'unanswered' &&
-    (!source.gatewayPaymentId || !mayHaveMoney(stepOf(source)));
+    (isInsisting && isUnheard(source)) ||
+    (source.state !== 'promised' &&
+      source.state !== 'unanswered' &&
+      (!source.gatewayPaymentId || !mayHaveMoney(stepOf(source))));
   const isOver = (source: MoneySource): boolean => {
     // The booking would show it by now.
     if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
-    const isUnheard = isTriedOnce(source) && source.heard === undefined;
-    if (isUnwanted && isUnheard && !isWithin(LONGEST_REVIEW_MS, source.begun, now)) return true;
     if (source.state === 'open' || !isIdle(source)) return false;
     // Where a gateway keeps a record, it has to agree.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));
@@ -161,8 +174,8 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     if (sources.length && !isUnwanted) return to(open, 'somebody may have paid');
     if (mayArrive) return to(open, 'a provider may have the money');
     if (sources.length && isFresh) return to(open, 'its money may still show', 'wait');
-    const task = undoing(payment, unpaid, isUnwanted);
-    if (task) return to({ stage: 'open', sources: [] }, 'nobody has paid', task);
+    const task = undoing(payment, isInsisting ? withoutAwaited(unpaid) : unpaid, isUnwanted);
+    if (task) return to({ stage: 'open', sources: sources.filter(isUnheard) }, 'nobody has paid', task);
     const isOwedAsBefore = payment.purpose === 'balance' && !sources.length && !canGiveUp(payment);
     return to({ ...open, stage: isOwedAsBefore ? 'ended' : 'open' }, 'it can still be paid');
   }

@@ -136,7 +136,9 @@ async function settle(
   }
   // Nobody finds ended what they are paying for in another tab.
   const isUndone =
-    task && news.booking && (why === 'unwanted' || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
+    task &&
+    news.booking &&
+    (why.startsWith('unwanted') || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
   const found = isUndone && news.booking ? await carryOut(next, news.booking, api) : next.payment;
   if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
   if (why !== 'seen' || found.stage !== 'open') show(found, news.booking, api);

@@ -218,6 +218,8 @@ export interface BookingBefore {
   money: number;
   /** How many payments were refused, or paid back. */
   refusals?: number;
+  /** In which ways money was awaited already. */
+  awaited?: string[];
   /** Its flights, seats and extras. */
   contents: string;
 }

@@ -79,7 +79,7 @@ export function asReceived(
   { status = '', ...payment }: Read<typeof bookedPayment>,
   isAwaited: boolean,
 ): PaymentTransaction {
-  if (REFUSED.test(status)) return { ...payment, currencyAmounts: [] };
+  if (REFUSED.test(status)) return { ...payment, key: payment.key ?? 'refused', currencyAmounts: [] };
   if (!PENDING.test(status)) return payment;
   return isAwaited ? { ...payment, key: null } : { ...payment, isPending: true };
 }

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { coveredSaying, showModal } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { answers, showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { askToGiveUp } from '@/features/common/reservation/askToGiveUp';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
-import { giveUpPayment } from '@/state/payment/giveUp';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
@@ -21,26 +21,22 @@ export function UnpaidExtras() {
   // While nobody knows whether a request was done, there may be nothing to take out.
   if (!payment?.wishes || !isOwing) return null;
 
-  async function takeOut(unpaid: PaymentRecord) {
-    const settled = await coveredSaying(translate('money_looked_for'), async () => {
-      const found = await giveUpPayment(unpaid, store);
-      await answerTo(store.dispatch(refreshReservation()));
-      return found;
-    });
-    const { stage, wishes } = settled;
-    if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
+  async function tell(left: PaymentRecord) {
+    await covered(() => answerTo(store.dispatch(refreshReservation())));
+    const { stage, wishes, booking } = left;
+    if (stage === 'paid') showAlert(format(translate('payment_arrived'), booking?.locator ?? ''));
     else if (wishes && stage !== 'ended')
-      showAlert(translate(mayBePaid(settled) ? 'money_may_come' : 'extras_not_removed'));
+      showAlert(translate(mayBePaid(left) ? 'money_may_come' : 'extras_not_removed'));
   }
 
   return (
     <Button
       title={translate('remove_unpaid_extras')}
       onPress={() =>
-        showModal({
-          content: translate('remove_unpaid_extras_question'),
-          ...answers.removing(),
-          actionRight: () => void takeOut(payment),
+        askToGiveUp(store, payment, {
+          question: translate('remove_unpaid_extras_question'),
+          answers: answers.removing(),
+          end: (left) => void tell(left),
         })
       }
       styleContainer={styles.button}

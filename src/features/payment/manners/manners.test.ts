@@ -2,7 +2,15 @@ import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
-import { contains, exactly, type MannerSet, randomBy, sets, without } from '../../../../sandbox/manners/sets';
+import {
+  contains,
+  exactly,
+  isTelling,
+  type MannerSet,
+  randomBy,
+  sets,
+  without,
+} from '../../../../sandbox/manners/sets';
 import { checkIns } from './testCheckIns';
 import { stories } from './testStories';
 
@@ -74,7 +82,7 @@ test.runIf(PAIRS)(
         const names = Object.keys(least);
         for (let at = 0; at < names.length; at += size) {
           const fewer = without(least, names.slice(at, at + size));
-          if (await whyNot(name, fewer, isNewer)) least = fewer;
+          if (isTelling(fewer) && (await whyNot(name, fewer, isNewer))) least = fewer;
         }
       }
       return least;
@@ -93,7 +101,7 @@ test.runIf(PAIRS)(
               contains(left, one.manners) ? without(left, Object.keys(one.manners).slice(0, 1)) : left,
             set,
           );
-        const why = await whyNot(name, manners, isNewer);
+        const why = isTelling(manners) && (await whyNot(name, manners, isNewer));
         if (!why) continue;
         found.push({ name, manners: await shorten(name, manners, isNewer), isNewer, why });
         console.log(found.at(-1));

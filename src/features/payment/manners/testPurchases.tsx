@@ -144,7 +144,7 @@ export async function expectAgreement(backend: TestBackend): Promise<void> {
   }
 }
 
-export type Purpose = 'trip' | 'extras' | 'flight' | 'balance' | 'check-in';
+export type Purpose = 'trip' | 'extras' | 'less' | 'flight' | 'balance' | 'check-in';
 
 interface Place {
   store: Store;
@@ -217,8 +217,14 @@ async function wishAtCheckIn(backend: TestBackend): Promise<Place> {
 export async function begin(backend: TestBackend, purpose: Purpose): Promise<Place> {
   if (purpose === 'trip') return chooseTrip(backend);
   if (purpose === 'check-in') return wishAtCheckIn(backend);
-  const isHeld = purpose === 'balance';
-  const { store, held } = await openBooking(backend, isHeld ? { status: 'held' } : { fare: 'Light' });
+  const wanted = {
+    balance: { status: 'held' },
+    less: { fare: 'Light', extras: ['bag-20'] },
+    extras: { fare: 'Light' },
+    flight: { fare: 'Light' },
+  } as const;
+  const { store, held } = await openBooking(backend, wanted[purpose]);
+  if (purpose === 'less') store.dispatch(setAncillary({ chooseAncillary: {} }));
   if (purpose === 'extras') await wish(store, held, 'bag-20');
   if (purpose === 'flight') await changeFlight(store, held, 'Plus');
   return { store, typeCall: TYPE_CALL.MY_BOOKING };
@@ -323,15 +329,33 @@ async function payOutside(
   return first === 'unknown' ? look() : first;
 }
 
+/** Whether the airline tells already what has become of a card. `isWhole`: all that the booking costs was to be paid. */
+function isTold(backend: TestBackend, isWhole: boolean): boolean {
+  const { lateMs, received, chargeKeys, held, keepsRefused } = backend.sandbox.setManners({});
+  if (lateMs || isLookedAt(backend)) return false;
+  const [booking] = books(backend).filter(({ isCancelled }) => !isCancelled);
+  if (!isNothing(booking?.due ?? 0)) return Boolean(keepsRefused);
+  const isListed = received === 'usual' || received === 'pending';
+  return isListed || (isWhole && chargeKeys !== 'never' && held !== 'lasting');
+}
+
 /**
  * A card was answered with the booking, and without its money. As long as nobody knows, nothing is undone, and nobody pays
  * again unasked.
  */
 async function awaitWord(backend: TestBackend, store: Store, begun: PaymentRecord): Promise<End> {
+  expect(
+    isTold(backend, begun.purpose === 'trip' || Boolean(begun.wasHeld)),
+    'somebody who waits for what the airline has told',
+  ).toBe(false);
   const asBefore = books(backend);
   expect(earlierRisks(store.getState()), 'a question whether to pay once more').not.toEqual([]);
-  expect((await settlePayment(begun, store)).stage, 'where it stands while nobody knows').toBe('open');
-  expect(books(backend), 'the booking while nobody knows').toEqual(asBefore);
+  for (const wait of [0, LONGEST_REQUEST_MS]) {
+    pass(wait);
+    if (wait && !isLookedAt(backend)) break;
+    expect((await settlePayment(begun, store)).stage, 'where it stands while nobody knows').toBe('open');
+    expect(books(backend), 'the booking while nobody knows').toEqual(asBefore);
+  }
   passReview(backend);
   const settled = await settlePayment(begun, store);
   if (settled.stage === 'paid') return 'paid';
@@ -446,5 +470,6 @@ function hasWish(purpose: Purpose, backend: TestBackend): boolean {
   const [one] = backend.sandbox.reservations();
   if (purpose === 'flight')
     return one?.journeys[0]?.passengerJourneyDetails[0]?.fareClass.description === 'Plus';
-  return Boolean(one?.ancillaryPurchases.some(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20'));
+  const hasBag = one?.ancillaryPurchases.some(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
+  return hasBag === (purpose !== 'less');
 }

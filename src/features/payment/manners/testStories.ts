@@ -30,6 +30,8 @@ const purchases: [Purpose, ...Way[]][] = [
   ['extras', 'a gateway that refuses', 'a good card'],
   ['extras', 'a gateway that takes its time'],
   ['extras', 'a QR code that pays'],
+  // Nobody pays for a bag that they give up.
+  ['less', 'a good card'],
   ['flight', 'a good card'],
   ['flight', 'a refused card', 'a good card'],
   ['flight', 'a gateway that pays'],

@@ -1,6 +1,5 @@
 import { isEqual } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
-import { coveredSaying, showModal } from '@/app/core/facade';
 import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
@@ -8,11 +7,11 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
+import { askToGiveUp } from '@/features/common/reservation/askToGiveUp';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { hearOfPaid } from '@/state/payment/atGateways';
 import { subjectOfRequest } from '@/state/payment/earlier';
-import { giveUpPayment } from '@/state/payment/giveUp';
 import { canGiveUp } from '@/state/payment/move';
 import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
@@ -59,13 +58,10 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const isTrip = subjectOf(payment) === 'trip';
   const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
-    showModal({
-      content: format(translate(question), booking?.locator ?? ''),
-      ...(isTrip ? answers.givingUp() : answers.removing()),
-      actionRight: () =>
-        void coveredSaying(translate('money_looked_for'), () => giveUpPayment(payment, store)).then((ended) =>
-          tellPayment(store, ended),
-        ),
+    askToGiveUp(store, payment, {
+      question: format(translate(question), booking?.locator ?? ''),
+      answers: isTrip ? answers.givingUp() : answers.removing(),
+      end: (left) => tellPayment(store, left),
     });
 
   return (
