@@ -10,7 +10,7 @@ import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
 import { awaitedIn, bankFormOf } from './answered';
-import { moneyIn, nothingBefore, outcomeOf, readBefore, withoutAwaited } from './bookingState';
+import { nothingBefore, outcomeOf, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
 import { timesOf } from './move';
@@ -101,13 +101,12 @@ export function beginPayment(
 }
 
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
-function sourceIn(result: PaymentResult, { begun, charged, before }: PaymentRecord): MoneySource[] {
+function sourceIn(result: PaymentResult, { begun, charged }: PaymentRecord): MoneySource[] {
   if (charged === 'never') return [];
   const { charges, ends } = rulesOf(result.typePayment) ?? {};
   // Who has agreed to pay elsewhere has been charged, however late the airline lists it.
   const heard = ends === 'elsewhere' ? begun : undefined;
-  if (charges === 'at once')
-    return moneyIn(withoutAwaited(result.data)) > before.money ? [] : [{ begun, state: 'promised', heard }];
+  if (charges === 'at once') return [{ begun, state: 'promised', heard }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
