@@ -172,7 +172,8 @@ test.describe('signed in', () => {
     await steps.chooseFlight();
     await steps.choosePassengers('Lan Tran');
     await steps.finishWithoutExtras('Lan Tran');
-    await expect.poll(() => sandbox.requests(PASSES).length).toBe(2);
+    // By the look-up, and then for the booking and the account.
+    await expect.poll(() => sandbox.requests(PASSES).length).toBe(3);
     await app.button('Done').click();
     sandbox.answer({ path: PASSES, drop: true });
     await openPasses(app);
@@ -297,7 +298,7 @@ test('a guest without a line at the gate finds the pass that was there after the
   const { locator } = sandbox.book({ days: [1], seats: true, gate: { ownSpelling: true } });
   await steps.begin(locator, 'Lan Tran');
   await steps.finishWithoutExtras('Lan Tran');
-  await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
+  await expect.poll(() => sandbox.requests(PASSES).length).toBe(2);
   await app.button('Done').click();
   await expect(steps.lookUpField).toBeInViewport();
   sandbox.answer({ path: /^\/mobile\//, drop: true });

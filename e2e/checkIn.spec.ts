@@ -271,6 +271,64 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await expect(checkIn.lookUpField).toBeVisible();
 });
 
+test('whoever has a pass is checked in before the booking knows it; once the counter has undone that, they take another seat', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const pass = checkIn.pass('Lan Tran');
+  const onPass = (seat: string) => seat.replace(/\D$/, '-$&');
+  const { locator } = sandbox.book({ days: [1], gate: { passesAheadMs: 300_000 } });
+  await checkIn.begin(locator, 'Lan Tran');
+  const first = await takeFreeSeat(page);
+  await checkIn.finishWithoutExtras('Lan Tran');
+  await app.button('Done').click();
+
+  await app.passTime(60_000);
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await app.button(/^Lan Tran.*Checked in.*View boarding pass/).click();
+  await expect(pass).toContainText(onPass(first));
+  await app.button('Close').click();
+  await page.goBack();
+  await page.goBack();
+
+  sandbox.undoCheckIn(locator);
+  const [booking] = sandbox.reservations();
+  sandbox.takeSeat(booking?.journeys[0]?.passengerJourneyDetails[0]?.bookingKey ?? '', first);
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  const second = await takeFreeSeat(page);
+  expect(second).not.toBe(first);
+  await checkIn.finishWithoutExtras('Lan Tran');
+  await expect.poll(() => sandbox.requests('/mobile/boardingPasses').length).toBeGreaterThan(5);
+  await expect(pass).toContainText(onPass(second));
+  await expect(page.getByText('was no longer free', { exact: false })).toBeHidden();
+});
+
+test('who is answered by a sentence alone reads it where nothing comes of it, and otherwise has the pass', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  sandbox.setManners({ savedInWords: true });
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1, full: true });
+  await checkIn.begin(locator, 'Minh Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await app.expectMessage('No seat is left.');
+  // Who was ticked stays so.
+  await page.goBack();
+  await page.goBack();
+  await expect(checkIn.passenger('Minh Tran')).toBeChecked();
+  await checkIn.passenger('Minh Tran').click();
+  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.finishWithoutExtras('Lan Tran');
+});
+
 test('whom the airline leaves out is sent to the counter after half a minute, and can try again', async ({
   app,
   page,

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { JourneyView } from '../myBooking/types';
-import { canCheckIn, saidOf, standingOf, wantedBy } from './checkedIn';
+import { canCheckIn, wantedBy } from './canCheckIn';
+import { saidOf, standingOf } from './checkedIn';
 import { latestPasses, stateOf, withComing } from './latestPasses';
 import type { CheckInReservation } from './types';
 

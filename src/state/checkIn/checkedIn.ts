@@ -1,14 +1,15 @@
-import { partition } from 'es-toolkit';
+import { isEqual, partition } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { PassengerLegDetail } from '@/app/core/records/reservation';
 import { instantOf } from '../booking/flightTimes';
-import { isInfant } from '../isInfant';
 import { isCheckedInPassenger } from '../myBooking/allowance';
-import type { JourneyView, ReservationView } from '../myBooking/types';
+import type { JourneyView } from '../myBooking/types';
 import { isOnSameWay, type OnWay, type Place } from './movedPasses';
 import type { CheckInPassenger, CheckInReservation } from './types';
 
+// Loads with home, unlike all else about who can check in.
+//
 // People check in for a way, and have a pass for each of its flights, which may come one by one. So whoever is checked in
 // for one of the flights is checked in, and the passes for the others are to come. What a booking says of somebody is true
 // for the way; a pass says it for its flight.
@@ -46,7 +47,11 @@ export function withPasses<Held extends Pick<CheckInReservation, 'journeys' | 'p
       from === undefined && !undone.some((way) => isOnSameWay(way, { key, journeyKey: journey.key })),
   );
   const byPasses = passes.filter(({ mayBeVoid }) => !mayBeVoid).map(saidOf);
-  return { ...reservation, passengerLegDetails: [...byBooking, ...byPasses] };
+  const passengerLegDetails = [...byBooking, ...byPasses];
+  // What else is worked out from the booking stays as it is.
+  return isEqual(passengerLegDetails, reservation.passengerLegDetails)
+    ? reservation
+    : { ...reservation, passengerLegDetails };
 }
 
 /** Of whom nothing is said isn't. */
@@ -75,8 +80,7 @@ export function standingOf(
   details: Details,
 ): Required<Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>> {
   const isCheckin = isCheckedInFor(journey, passengerKey, details);
-  const [atAirport, byBooking] = saidOfWay(journey, passengerKey, details);
-  const byPass = atAirport.filter(({ travelStatus }) => travelStatus.checkedIn);
+  const [byPass, byBooking] = saidOfWay(journey, passengerKey, details);
   if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
     return { isCheckin, flightsToCome: [] };
   const hasPass = ({ departure }: Way['segments'][number], position: number) =>
@@ -88,30 +92,3 @@ export function standingOf(
     flightsToCome: flightsAhead({ segments: without }).map(({ flightCode }) => flightCode),
   };
 }
-
-/** What they check in for: their way, or once they are on it, also a later flight for which they still have no pass. */
-export const wantedBy = (
-  { flightsToCome }: Pick<CheckInPassenger, 'flightsToCome'>,
-  journey: Pick<JourneyView, 'departure' | 'segments'>,
-): Pick<JourneyView, 'departure'>[] => [
-  journey,
-  ...journey.segments.filter(({ flightCode }) => flightsToCome?.includes(flightCode)),
-];
-
-/** Whether the check-in still has something to do for them. */
-export const canCheckIn = ({
-  isCheckin,
-  flightsToCome,
-}: Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>) => !isCheckin || Boolean(flightsToCome?.length);
-
-/** Nothing is left to do, and nothing to be lost. */
-export const isEverybodyCheckedIn = (
-  reservation: Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'> | undefined,
-): boolean =>
-  reservation?.journeys.every((journey) =>
-    reservation.passengers.every(
-      (passenger) =>
-        isInfant(passenger) ||
-        !canCheckIn(standingOf(journey, passenger.passengerKey, reservation.passengerLegDetails)),
-    ),
-  ) ?? false;

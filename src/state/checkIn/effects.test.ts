@@ -12,8 +12,8 @@ import {
   check_in_success,
   update_checkin_passenger_advance_info,
 } from './actions';
+import { isEverybodyCheckedIn } from './canCheckIn';
 import { findChangedSeats } from './changedSeats';
-import { isEverybodyCheckedIn } from './checkedIn';
 import { mapDataCheckIn } from './checkInRequest';
 import { latestPasses } from './latestPasses';
 import { checkSeatJourney } from './reservation';

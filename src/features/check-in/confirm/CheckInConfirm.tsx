@@ -11,7 +11,7 @@ import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { check_in, check_in_success } from '@/state/checkIn/actions';
-import { canCheckIn } from '@/state/checkIn/checkedIn';
+import { canCheckIn } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';

@@ -7,7 +7,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { stepText } from '@/features/common/bookingPage/stepText';
-import { isEverybodyCheckedIn } from '@/state/checkIn/checkedIn';
+import { isEverybodyCheckedIn } from '@/state/checkIn/canCheckIn';
 import { useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

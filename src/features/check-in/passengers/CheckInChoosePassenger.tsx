@@ -8,7 +8,7 @@ import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
-import { canCheckIn, isEverybodyCheckedIn, wantedBy } from '@/state/checkIn/checkedIn';
+import { canCheckIn, isEverybodyCheckedIn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { noChoice } from '@/state/checkIn/reducer';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInChoice, CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
