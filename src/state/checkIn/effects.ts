@@ -1,4 +1,4 @@
-import { delay, differenceBy, uniqBy, withTimeout } from 'es-toolkit';
+import { delay, differenceBy, uniqBy } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
 import { ToastError, tellAsSaid } from '@/app/core/messages';
@@ -9,7 +9,7 @@ import type { Reservation } from '@/app/core/records/reservation';
 import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, callForAnswer, get, LONGEST_SILENCE_MS, path } from '../http';
+import { call, callForAnswer, get, path } from '../http';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import { reservationAtCheckIn } from '../trip/openReservation';
@@ -45,36 +45,37 @@ const NOT_FOUND = 404;
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 
-/** Reads the list of a booking's boarding passes, and says whether that could be done: people check in without it, too. */
-async function readPassList({ locator, passengers }: Reservation, { getState, dispatch }: EffectApi) {
-  const { firstName = '', lastName = '' } = passengers[0]?.reservationProfile ?? {};
-  const names = { passengerLastName: lastName, passengerFirstName: firstName };
-  const list = await withTimeout(
-    () => findBoardingPasses({ reservationLocator: locator, ...names }),
-    LONGEST_SILENCE_MS,
-  ).catch((error: unknown) => (refusalOf(error)?.status === NOT_FOUND ? [] : undefined));
-  const { searchedBoardingPasses: known } = getState().checkIn;
-  dispatch(searchBoardingPassesSuccess(afterLook(known, locator, list)));
-  return list !== undefined;
-}
+/** The list of a booking's boarding passes, if it can be had. */
+const readPassList = ({ locator, passengers: [first] }: Reservation) =>
+  findBoardingPasses({
+    reservationLocator: locator,
+    passengerLastName: first?.reservationProfile.lastName ?? '',
+    passengerFirstName: first?.reservationProfile.firstName ?? '',
+  }).catch((error: unknown) => (refusalOf(error)?.status === NOT_FOUND ? [] : undefined));
+
+/** People check in without the list, too, so nobody waits much longer for it than for all else. */
+const LONGEST_LAG_MS = 5000;
 
 async function findReservation(
   { reservation, lastName, firstName, typeCall }: Names,
-  api: EffectApi,
+  { getState, dispatch }: EffectApi,
 ): Promise<CheckInReservation> {
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
   const found = await callForReservation({
     sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  const [known, boardings, hasList] = await Promise.all([
+  const reading = readPassList(found);
+  const [known, boardings] = await Promise.all([
     fetchFlightStatuses(found),
     callForAnswer({
       velaApi: get('/RESTv1/departures', { reservationLocator: reservation, ...names }),
       read: (departures) => readDepartures(departures, found.locator),
     }),
-    readPassList(found, api),
   ]);
+  const list = await Promise.race([reading, delay(LONGEST_LAG_MS).then(() => undefined)]);
+  const { checkIn, service } = getState();
+  dispatch(searchBoardingPassesSuccess(afterLook(checkIn.searchedBoardingPasses, found.locator, list)));
   const atAirport = boardings
     .filter(({ isCheckedIn }) => isCheckedIn)
     .map(({ pass: { key, journeyKey } }) => saidOf({ key, journeyKey }));
@@ -83,9 +84,9 @@ async function findReservation(
       ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),
       passengerLegDetails: [...known.passengerLegDetails, ...atAirport],
     },
-    { services: api.getState().service, flow: typeCall },
+    { services: service, flow: typeCall },
   );
-  return { ...view, lacksPassList: !hasList };
+  return { ...view, lacksPassList: !list };
 }
 
 const lookUp = onLookUp(
