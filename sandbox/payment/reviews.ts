@@ -12,17 +12,18 @@ export function endReviews(state: SandboxState, now: number, latest = now): void
     ),
   );
   for (const { reservation, key, review } of sortBy(over, [({ review }) => review.until])) {
-    keepPast(state, Math.min(review.until, now));
-    decide(reservation, key, review);
+    const at = Math.min(review.until, now);
+    keepPast(state, at);
+    decide(reservation, key, review, at);
   }
 }
 
 /** Whoever has paid in another way meanwhile has paid twice. What is refused stays, as there is no other way to say so. */
-function decide(reservation: Reservation, key: string, { isRefused, fee, until }: Review): void {
+function decide(reservation: Reservation, key: string, { isRefused, fee }: Review, at: number): void {
   const isPaid = !isRefused && !reservation.cancellation;
   const decided = <Reviewed extends Payment>(payment: Reviewed) => ({
     ...omit(payment, ['review']),
-    ...(isPaid ? { receivedAt: until } : { units: 0, asked: payment.units }),
+    ...(isPaid ? { receivedAt: at } : { units: 0, asked: payment.units }),
   });
   reservation.payments = reservation.payments.map((payment) =>
     payment.key === key ? decided(payment) : payment,
