@@ -95,5 +95,12 @@ export type Manners = { -readonly [Name in keyof typeof forms]: (typeof forms)[N
 
 export const usualManners = mapValues(forms, ([usual]) => usual) as Manners;
 
-/** All of them at once, as far as they go together: nobody goes on while a card is looked at. */
-export const otherManners = { ...mapValues(forms, ([, other]) => other), reviewMs: 0 } as Manners;
+/**
+ * All of them at once, as far as they go together: nobody goes on while a card is looked at, nor where an answer neither says
+ * that a payment has come in nor what it was for.
+ */
+export const otherManners = {
+  ...mapValues(forms, ([, other]) => other),
+  reviewMs: 0,
+  received: 'usual',
+} as Manners;
