@@ -1,4 +1,5 @@
-import type { Reservation } from '../reservations/reservation';
+import { isCalled, type Name, type Reservation } from '../reservations/reservation';
+import { passengerKey } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
 import { departureRecords } from './departures';
 
@@ -24,6 +25,21 @@ export const departuresWithPasses = (reservations: readonly Reservation[]): Depa
     .filter(({ cancellation }) => !cancellation)
     .flatMap((reservation) => departureRecords(reservation))
     .filter(({ passengers }) => passengers.some(isCheckedIn));
+
+/** The same for one booking, as somebody of this name gets to see it. */
+export function departuresFor(reservation: Reservation, name: Name): Departure[] {
+  const { key, passengers, gate } = reservation;
+  const everybody = departuresWithPasses([reservation]);
+  if (!gate?.namesAskerOnly) return everybody;
+  const askers = passengers.flatMap((one, position) =>
+    isCalled(name)(one) ? [passengerKey(key, position + 1)] : [],
+  );
+  const isAsker = ({ reservation: { reservationSummary } }: BoardPassenger) =>
+    askers.includes(reservationSummary.passenger.key);
+  return everybody
+    .map((departure) => ({ ...departure, passengers: departure.passengers.filter(isAsker) }))
+    .filter(({ passengers }) => passengers.some(isCheckedIn));
+}
 
 /**
  * The passes of a passenger for a whole journey: who changes planes needs all of them. The adult who carries an infant

@@ -30,6 +30,8 @@ export interface GateHabits {
   passesAheadMs?: number;
   /** It refuses everybody as soon as one of them is checked in already. */
   refusesTwice?: boolean;
+  /** Its list of boarding passes names only whoever asks for it. */
+  namesAskerOnly?: boolean;
   /** With a change of planes it opens each flight so many milliseconds after the one before. */
   apartMs?: number;
   /** Its flights are put off past midnight. */
@@ -204,12 +206,18 @@ export function receivedOf({ payments }: Reservation): number {
 export function findReservation(
   { reservations }: SandboxState,
   locator: string | undefined,
-  name?: { first?: string; last?: string },
+  name?: Name,
 ): Reservation | undefined {
   const reservation = reservations.find((one) => one.locator === locator?.trim().toUpperCase());
-  const isOnBoard = reservation?.passengers.some(
-    ({ reservationProfile: { firstName, lastName } }) =>
-      (!name?.first || isSameName(firstName, name.first)) && isSameName(lastName, name?.last),
-  );
-  return !name || isOnBoard ? reservation : undefined;
+  return !name || reservation?.passengers.some(isCalled(name)) ? reservation : undefined;
 }
+
+export interface Name {
+  first?: string;
+  last?: string;
+}
+
+export const isCalled =
+  ({ first, last }: Name) =>
+  ({ reservationProfile: { firstName, lastName } }: RequestedPassenger) =>
+    (!first || isSameName(firstName, first)) && isSameName(lastName, last);

@@ -1,6 +1,6 @@
 import { signedIn } from '../accounts/session';
 import { ownBookings } from '../accounts/trips';
-import { departuresWithPasses, findPasses, type PassKeys } from '../checkIn/boardingPasses';
+import { departuresFor, departuresWithPasses, findPasses, type PassKeys } from '../checkIn/boardingPasses';
 import { olderDepartureRecord } from '../checkIn/departures';
 import { passPdf } from '../checkIn/passPdf';
 import { walletData } from '../checkIn/walletPass';
@@ -26,7 +26,8 @@ export function registerBoardingPassRoutes(router: Router, state: SandboxState):
   router.get('/mobile/boardingPasses', (request) => {
     const { reservationLocator, passengerFirstName: first, passengerLastName: last } = request.query;
     if (reservationLocator === undefined) return data(ownDepartures(request));
-    return data(departuresWithPasses([known(findReservation(state, reservationLocator, { first, last }))]));
+    const name = { first, last };
+    return data(departuresFor(known(findReservation(state, reservationLocator, name)), name));
   });
   router.get('/api/boardingPass', (request) => data(ownDepartures(request).map(olderDepartureRecord)));
 

@@ -49,6 +49,9 @@ export function refusalStatusIn({ statusCode, status, code, success }: Refusal['
   return named ?? (anyFlag(success) === false ? 400 : undefined);
 }
 
+/** As clear a yes, whatever else is said. */
+export const saysDone = (said: unknown) => anyFlag(refusalOf(said)?.body.success) === true;
+
 /** Whether a backend has refused a request for one of these reasons. */
 export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>
   refusalOf(error)?.reasons.some((reason) => reasons.includes(reason)) ?? false;

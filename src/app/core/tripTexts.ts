@@ -136,7 +136,6 @@ const english = {
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_not_shown:
     'It doesn’t show yet who is checked in. Please press “Continue” once more in a moment: nobody is checked in twice.',
-  check_in_unknown: 'We can’t see right now whether they are checked in',
   check_in_incomplete:
     '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
   check_in_seat_changed: '{0} has seat {1} now: {2} was no longer free.',
@@ -315,7 +314,6 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
   check_in_not_shown:
     'Chưa thấy ai đã làm thủ tục xong. Vui lòng đợi một lát rồi nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
-  check_in_unknown: 'Hiện chưa xem được đã làm thủ tục hay chưa',
   check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
   check_in_seat_open:

@@ -57,22 +57,33 @@ const loadOwn = onOwnRequest(
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
 
-/** All passes of a booking. Only the serverless API knows those of somebody who isn't signed in. */
-export function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
-  const { reservationLocator, passengerLastName, passengerFirstName } = search;
-  const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-  return callForAnswer({
-    sls: get(PASSES, wanted),
-    read: (answer) => readPasses(answer, reservationLocator),
+const NOT_FOUND = 404;
+
+/**
+ * All passes of a booking, or `null` where there is nothing in their place. Only the serverless API knows those of somebody who
+ * isn't signed in.
+ */
+const findPasses = ({ reservationLocator, passengerLastName, passengerFirstName }: BoardingPassSearch) =>
+  callForAnswer({
+    sls: get(PASSES, { reservationLocator, passengerLastName, passengerFirstName }),
+    read: (answer) => (answer ? readPasses(answer, reservationLocator) : null),
+  }).catch((error: unknown) => {
+    if (refusalOf(error)?.status === NOT_FOUND) return null;
+    throw error;
   });
-}
 
 const search = onRequest(
   searchBoardingPasses,
-  async ({ payload }, { getState }) => {
-    const list = await findBoardingPasses(payload);
-    const { searchedBoardingPasses: known } = getState().checkIn;
-    return searchBoardingPassesSuccess(afterLook(known, payload.reservationLocator, list));
+  async ({ payload }, { getState, dispatch }) => {
+    const after = (list?: BoardingPassTicket[] | null) =>
+      searchBoardingPassesSuccess(afterLook(getState().checkIn.searchedBoardingPasses, payload, list));
+    try {
+      // Nobody's pass is in doubt because of one slip.
+      return after((await findPasses(payload)) ?? (await findPasses(payload)));
+    } catch (error) {
+      dispatch(after());
+      throw error;
+    }
   },
   (error) => searchBoardingPassesFail(listMessageOf(error)),
 );

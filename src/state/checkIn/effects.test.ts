@@ -185,7 +185,40 @@ describe('what the departure system says otherwise than the booking', () => {
     vi.useRealTimers();
   });
 
-  test('without the list nobody is told that they aren’t checked in, and a pass that was just made holds', async () => {
+  test.each([{ status: 400 }, { status: 404 }, { body: { data: null } }])(
+    'a list that doesn’t come, %j, takes nobody’s pass away, and hides nothing that the booking says',
+    async (answer) => {
+      const { locator } = await open({ passengers: ['adult', 'adult'], checkedIn: [1] });
+      expect(checkedIn()).toEqual([true, false]);
+      backend.sandbox.answer({ path: PASSES, ...answer });
+      await lookUp(locator);
+      await lookUp(locator);
+      expect(checkedIn()).toEqual([true, false]);
+      backend.sandbox.undoCheckIn(locator);
+      backend.sandbox.clearAnswers();
+      await lookUp(locator);
+      expect(checkedIn()).toEqual([false, false]);
+    },
+  );
+
+  test('where there is nothing in the place of an empty list, a check-in that was undone shows', async () => {
+    const { locator } = await open({ checkedIn: [1] });
+    backend.sandbox.undoCheckIn(locator);
+    backend.sandbox.answer({ path: PASSES, status: 404 });
+    await lookUp(locator);
+    expect(checkedIn()).toEqual([false]);
+  });
+
+  test('nobody waits for a slow list, and its passes show as soon as it is there', async () => {
+    const { locator } = backend.sandbox.book({ days: [1], checkedIn: [1], gate: { passesAheadMs: 1e14 } });
+    const release = backend.sandbox.hold(PASSES);
+    await hurried(() => lookUp(locator));
+    expect(checkedIn()).toEqual([false]);
+    release();
+    await backend.until(() => expect(checkedIn()).toEqual([true]));
+  });
+
+  test('without the list the booking says who is checked in, and a pass that was just made holds', async () => {
     const { locator } = await open({ passengers: ['adult', 'adult'], gate: { passesAheadMs: 3_600_000 } });
     await checkInOf(0);
     backend.sandbox.answer({ path: PASSES, status: 400 });
@@ -196,7 +229,6 @@ describe('what the departure system says otherwise than the booking', () => {
       vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
       await lookUp(locator);
       expect(checkedIn()).toEqual([isStill, false]);
-      expect(found().lacksPassList).toBe(true);
       vi.useRealTimers();
     }
     // What is in doubt doesn't show in place of what a second check-in brings.
@@ -222,7 +254,7 @@ describe('what the departure system says otherwise than the booking', () => {
 
 /** The pauses between looks are over at once. */
 async function hurried<Outcome>(run: () => Promise<Outcome>): Promise<Outcome> {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
   let isOver = false;
   const outcome = run().finally(() => {
     isOver = true;
@@ -248,6 +280,33 @@ describe('who hears a sentence and nothing else', () => {
     expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
     expect(codes()).toEqual([first]);
     expect(dialog().status).toBe(false);
+  });
+
+  test.each([{ success: true, message: 'Check-in successful' }, { data: { success: true, message: 'OK' } }])(
+    'is checked in at once where a mark says so, whatever shows by then: %j',
+    async (body) => {
+      await open({});
+      backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+      expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+      expect(codes()).toEqual(['Lan: …']);
+      expect(dialog().status).toBe(false);
+    },
+  );
+
+  test('waits no longer for it where the list of passes is slow', async () => {
+    await open({});
+    backend.sandbox.answer({
+      path: '/mobile/oci/checkIn',
+      body: { data: null, message: 'The flight is full.' },
+    });
+    const release = backend.sandbox.hold(PASSES);
+    const waited = await hurried(async () => {
+      const begun = Date.now();
+      await checkInOf(0);
+      return Date.now() - begun;
+    });
+    release();
+    expect(waited).toBeLessThan(20_000);
   });
 
   test.each([

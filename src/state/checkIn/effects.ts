@@ -1,10 +1,17 @@
 import { delay, differenceBy, uniqBy } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
-import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saidInPlace } from '@/app/core/failures';
+import {
+  isSaidInPlace,
+  isSaidUnmarked,
+  isUnanswered,
+  refusalOf,
+  saidInPlace,
+  saysDone,
+} from '@/app/core/failures';
 import { ToastError, tellAsSaid } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
-import { contentOf, recordIn } from '@/app/core/records/reading';
+import { contentOf, inPlaceOfRecord, recordIn } from '@/app/core/records/reading';
 import type { Reservation } from '@/app/core/records/reservation';
 import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
@@ -24,37 +31,35 @@ import {
   refreshCheckInReservation,
   refreshCheckInReservationFail,
   refreshCheckInReservationSuccess,
+  searchBoardingPasses,
   searchBoardingPassesSuccess,
   update_checkin_passenger_advance_info,
   update_checkin_passenger_advance_info_fail,
   update_checkin_passenger_advance_info_success,
 } from './actions';
-import { findBoardingPasses, listMessageOf } from './boardingPasses';
+import { listMessageOf } from './boardingPasses';
 import { isCheckedInFor, saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
-import { afterCheckIn, afterLook } from './knownPasses';
+import { afterCheckIn } from './knownPasses';
 import { withComing } from './latestPasses';
 import { isOnSameWay, type OnWay } from './movedPasses';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
 } from './reservation';
-import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
-
-const NOT_FOUND = 404;
+import type { BoardingPassSearch, CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 
-/** The list of a booking's boarding passes, if it can be had. */
-const readPassList = ({ locator, passengers: [first] }: Reservation) =>
-  findBoardingPasses({
-    reservationLocator: locator,
-    passengerLastName: first?.reservationProfile.lastName ?? '',
-    passengerFirstName: first?.reservationProfile.firstName ?? '',
-  }).catch((error: unknown) => (refusalOf(error)?.status === NOT_FOUND ? [] : undefined));
+/** What finds all boarding passes of a booking. */
+const passSearch = ({ locator, passengers: [first] }: Reservation): BoardingPassSearch => ({
+  reservationLocator: locator,
+  passengerLastName: first?.reservationProfile.lastName ?? '',
+  passengerFirstName: first?.reservationProfile.firstName ?? '',
+});
 
-/** People check in without the list, too, so nobody waits much longer for it than for all else. */
-const LONGEST_LAG_MS = 5000;
+/** Nobody waits much longer for the boarding passes than for all else: they also show when they come later. */
+const LONGEST_LAG_MS = 2000;
 
 async function findReservation(
   { reservation, lastName, firstName, typeCall }: Names,
@@ -65,7 +70,7 @@ async function findReservation(
     sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  const reading = readPassList(found);
+  const looking = answerTo(dispatch(searchBoardingPasses(passSearch(found))));
   const [known, boardings] = await Promise.all([
     fetchFlightStatuses(found),
     callForAnswer({
@@ -73,20 +78,17 @@ async function findReservation(
       read: (departures) => readDepartures(departures, found.locator),
     }),
   ]);
-  const list = await Promise.race([reading, delay(LONGEST_LAG_MS).then(() => undefined)]);
-  const { checkIn, service } = getState();
-  dispatch(searchBoardingPassesSuccess(afterLook(checkIn.searchedBoardingPasses, found.locator, list)));
+  await Promise.race([looking, delay(LONGEST_LAG_MS)]);
   const atAirport = boardings
     .filter(({ isCheckedIn }) => isCheckedIn)
     .map(({ pass: { key, journeyKey } }) => saidOf({ key, journeyKey }));
-  const view = mapDataCheckInReservation(
+  return mapDataCheckInReservation(
     {
       ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),
       passengerLegDetails: [...known.passengerLegDetails, ...atAirport],
     },
-    { services: service, flow: typeCall },
+    { services: getState().service, flow: typeCall },
   );
-  return { ...view, lacksPassList: !list };
 }
 
 const lookUp = onLookUp(
@@ -144,12 +146,13 @@ function readCheckIn(answer: Answer, request: CheckInRequest) {
   const content = contentOf(answer);
   const said = { response: answer };
   const isRefused = listMessageOf(said) !== undefined;
-  const isWordless = saysNothing(content) && !refusalOf(said)?.reasons.length;
+  const isAccepted =
+    saysDone(inPlaceOfRecord(answer)) || (saysNothing(content) && !refusalOf(said)?.reasons.length);
   const read = (departures: unknown) =>
     readPasses(departures, request.reservationLocator).filter(isAskedFor(request));
   const passes = Array.isArray(content)
     ? read(content)
-    : isRefused || isWordless
+    : isRefused || isAccepted
       ? []
       : recordIn(answer, read);
   if (isRefused && !passes.length) throw saidInPlace(answer.data);
@@ -160,20 +163,21 @@ function readCheckIn(answer: Answer, request: CheckInRequest) {
 const isLeftOpen = (error: unknown) => isSaidUnmarked(error) && !listMessageOf(error);
 
 /** How long somebody waits for what they leave open. */
-const PAUSES_MS = [0, 1000, 2000, 3000, 4000];
+const LONGEST_WAIT_MS = 10_000;
+const BETWEEN_LOOKS_MS = 2000;
 
 /** Who of them is checked in by now: what the booking and the passes show, perhaps a moment later. */
 async function lookWhoIsIn(request: CheckInRequest, isOpen: boolean, { getState, dispatch }: EffectApi) {
-  for (const pause of isOpen ? PAUSES_MS : [0]) {
-    await delay(pause);
+  const until = Date.now() + (isOpen ? LONGEST_WAIT_MS : 0);
+  for (;;) {
     await answerTo(dispatch(refreshCheckInReservation()));
     const { passengerLegDetails = [] } = reservationAtCheckIn(getState()) ?? {};
     const ways = waysOf(request).filter(({ key, journeyKey }) =>
       isCheckedInFor({ key: journeyKey }, key, passengerLegDetails),
     );
-    if (ways.length) return ways;
+    if (ways.length || Date.now() >= until) return ways;
+    await delay(BETWEEN_LOOKS_MS);
   }
-  return [];
 }
 
 /** Those who are to be asked for once more, after a refusal that may not be meant for all of them. */

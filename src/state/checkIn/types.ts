@@ -17,8 +17,6 @@ export interface CheckInReservation extends ReservationView {
   passengerLegDetails: (PassengerLegDetail & { from?: string })[];
   /** By the traveller. Nobody has anything on them any more. */
   cancelledJourneys: JourneyView[];
-  /** The list of boarding passes couldn't be read, and nobody knows who isn't checked in. */
-  lacksPassList?: boolean;
 }
 
 /** A passenger as prepared for the check-in of one journey. */

@@ -23,7 +23,9 @@ export interface BoardingPassTicket {
   departureKey: string;
   /** When it was made here, as long as no list has shown it. */
   madeAt?: number;
-  /** Since it was read, its traveller has checked in anew, or the list couldn't be had. */
+  /** Whom a list has shown it. */
+  listedFor?: string[];
+  /** Since it was read, its traveller has checked in anew, or nothing was in the list's place. */
   mayBeVoid?: boolean;
 }
 

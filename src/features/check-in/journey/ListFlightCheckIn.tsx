@@ -26,17 +26,13 @@ interface Props {
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
-function countsOf(
-  journey: JourneyView,
-  { passengers, passengerLegDetails, lacksPassList }: CheckInReservation,
-) {
+function countsOf(journey: JourneyView, { passengers, passengerLegDetails }: CheckInReservation) {
   const everybody = checkSeatJourney(filterInfantPass(passengers), journey, passengerLegDetails);
-  const checkedIn = everybody.filter(({ isCheckin }) => isCheckin).length;
-  return { all: everybody.length, checkedIn, isSure: !lacksPassList || checkedIn === everybody.length };
+  return { all: everybody.length, checkedIn: everybody.filter(({ isCheckin }) => isCheckin).length };
 }
 
-function CheckedInCount({ all, checkedIn, isSure }: ReturnType<typeof countsOf>) {
-  if (!checkedIn || !isSure) return <View style={styles.state} />;
+function CheckedInCount({ all, checkedIn }: ReturnType<typeof countsOf>) {
+  if (!checkedIn) return <View style={styles.state} />;
   const text = format(translate('checked_in_pax_number'), twoDigits(checkedIn), twoDigits(all));
   return (
     <View style={styles.state}>

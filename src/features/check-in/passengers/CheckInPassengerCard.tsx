@@ -17,7 +17,6 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { CheckSquare } from '@/ui/fields/CheckSquare';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { useCheckInReservation } from '../flow/useCheckInReservation';
 
 interface Props {
   data: CheckInPassenger;
@@ -49,8 +48,6 @@ function detailsOf({ key, title, gender }: CheckInPassenger): string {
 /** One passenger of a journey: name, seat, and whether they are checked in. */
 export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress, onCheckAgain }: Props) {
   const { name, middleName, surName, isCheckin, flightsToCome = [] } = data;
-  const isUnknown = useCheckInReservation()?.lacksPassList;
-  const state = isCheckin ? 'checked_in' : isUnknown ? 'check_in_unknown' : 'not_checked_in';
   const seatNames = sellsSeats() ? [...data.seatChoose, ...seats].map(({ seatName }) => seatName) : [];
   const content = (
     <>
@@ -74,7 +71,7 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
           size={Dimensions.iconSmall}
           color={isCheckin ? Colors.tickCompleted : Colors.tickUncompleted}
         />
-        <AppText style={styles.state}>{translate(state)}</AppText>
+        <AppText style={styles.state}>{translate(isCheckin ? 'checked_in' : 'not_checked_in')}</AppText>
         {onPress &&
           (isCheckin ? (
             <AppText style={styles.action}>{translate('view_boarding_pass')}</AppText>

@@ -3,6 +3,7 @@ import { check_in, check_in_success, searchBoardingPasses } from '@/state/checkI
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { latestPasses } from '@/state/checkIn/latestPasses';
+import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -12,6 +13,7 @@ import { isSeat } from '@/state/service/seatGrid';
 import type { SeatChoice } from '@/state/service/types';
 import { createAppStore, startEffects } from '@/state/store';
 import type { TestBackend } from '@/state/testBackend';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { tripEffects } from '@/state/tripEffects';
 import type { GateHabits } from '../../../../sandbox/reservations/reservation';
 import { beginCheckIn, books, chooseTrip, expectAgreement, pass, pay } from './testPurchases';
@@ -31,21 +33,36 @@ async function newPhone(backend: TestBackend): Promise<TestBackend> {
 const nameOf = ({ name }: Pick<CheckInPassenger, 'name'>) => name.trim().toLowerCase();
 
 /** As the page does it on which the passes show. */
-const readPasses = ({ store }: AtCheckIn, reservationLocator: string) =>
+const readPasses = ({ store }: AtCheckIn, reservationLocator: string, passengerFirstName = 'Lan') =>
   answerTo(
     store.dispatch(
-      searchBoardingPasses({ reservationLocator, passengerLastName: 'Tran', passengerFirstName: 'Lan' }),
+      searchBoardingPasses({ reservationLocator, passengerLastName: 'Tran', passengerFirstName }),
     ),
   );
 
-/** Whoever looks the booking up reads that these are checked in, and nobody else: now, in a minute, and in an hour. */
+/** Who is checked in by what this phone knows. */
+function checkedInAt({ store, journey }: AtCheckIn) {
+  const { passengers = [], passengerLegDetails = [] } = reservationAtCheckIn(store.getState()) ?? {};
+  const found = checkSeatJourney(passengers, journey, passengerLegDetails).filter(
+    ({ isCheckin }) => isCheckin,
+  );
+  return found.map(nameOf).sort();
+}
+
+/**
+ * Whoever looks the booking up reads that these are checked in, and nobody else: now, in a minute, and in an hour. So it stays
+ * when one pass after the other is looked at.
+ */
 async function expectCheckedIn(phones: readonly TestBackend[], locator: string, ...names: string[]) {
   for (const [when, ms] of Object.entries({ now: 0, 'in a minute': MINUTE, 'in an hour': HOUR })) {
     pass(ms);
     for (const [number, phone] of phones.entries()) {
-      const { passengers } = await beginCheckIn(phone, locator);
-      const found = passengers.filter(({ isCheckin }) => isCheckin).map(nameOf);
-      expect(found.sort(), `checked in, ${when}, on phone ${number + 1}`).toEqual(names);
+      const at = await beginCheckIn(phone, locator);
+      expect(checkedInAt(at), `checked in, ${when}, on phone ${number + 1}`).toEqual(names);
+      for (const name of names) {
+        await readPasses(at, locator, name);
+        expect(checkedInAt(at), `checked in, ${when}, with the pass of ${name} open`).toEqual(names);
+      }
     }
   }
 }
@@ -140,18 +157,21 @@ export async function changePlanes(backend: TestBackend): Promise<void> {
 }
 
 /** Two travellers of one booking, each with a phone. While Lan checks both in, Minh has done so for himself. */
-const onTwoPhones = (gate: GateHabits) => async (backend: TestBackend) => {
-  const { locator } = backend.sandbox.book({ days: [1], passengers: ['adult', 'adult'], gate });
-  await answerTo(backend.store.dispatch(getParams()));
-  const phones = [backend, await newPhone(backend)] as const;
-  const both = await beginCheckIn(backend, locator);
-  const own = await checkInOnly(await beginCheckIn(phones[1], locator), locator, ['minh']);
-  expect(own.codes, 'Minh’s boarding pass').toEqual(['minh']);
-  const { codes } = await checkInOnly(both, locator, ['lan', 'minh']);
-  expect(codes, 'boarding passes of both').toEqual(['lan', 'minh']);
-  await expectCheckedIn(phones, locator, 'lan', 'minh');
-  await checkInAgain(backend, phones, locator, ['minh']);
-};
+const onTwoPhones =
+  (gate: GateHabits, slip?: { status?: number; body?: unknown }) => async (backend: TestBackend) => {
+    const { locator } = backend.sandbox.book({ days: [1], passengers: ['adult', 'adult'], gate });
+    await answerTo(backend.store.dispatch(getParams()));
+    const phones = [backend, await newPhone(backend)] as const;
+    const both = await beginCheckIn(backend, locator);
+    const own = await checkInOnly(await beginCheckIn(phones[1], locator), locator, ['minh']);
+    expect(own.codes, 'Minh’s boarding pass').toEqual(['minh']);
+    const { codes } = await checkInOnly(both, locator, ['lan', 'minh']);
+    expect(codes, 'boarding passes of both').toEqual(['lan', 'minh']);
+    await expectCheckedIn(phones, locator, 'lan', 'minh');
+    if (slip) backend.sandbox.answer({ path: '/mobile/boardingPasses', times: 1, ...slip });
+    await expectCheckedIn(phones, locator, 'lan', 'minh');
+    await checkInAgain(backend, phones, locator, ['minh']);
+  };
 
 /** Only one of two can still have a seat. */
 async function shareLastSeat(backend: TestBackend): Promise<void> {
@@ -174,6 +194,13 @@ export const checkIns = {
     passesAheadMs: 5 * MINUTE,
   }),
   'check-in on two phones, of which the booking never learns': onTwoPhones({ passesAheadMs: 1e12 }),
+  'check-in on two phones, where a list of passes names only whoever asks': onTwoPhones({
+    namesAskerOnly: true,
+  }),
+  'check-in on two phones, of which the booking never learns, and the list fails once': onTwoPhones(
+    { passesAheadMs: 1e12 },
+    { status: 404 },
+  ),
   'check-in on two phones, where nobody is checked in twice': onTwoPhones({ refusesTwice: true }),
   'check-in for the last seat': shareLastSeat,
 };
