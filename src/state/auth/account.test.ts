@@ -26,6 +26,12 @@ import {
   verifyOtpFail,
 } from './actions';
 
+vi.mock('es-toolkit', async (original) => ({
+  ...(await original<object>()),
+  // Nobody waits between two looks.
+  delay: async () => undefined,
+}));
+
 const backend = await connectTestBackend();
 const { sandbox } = backend;
 const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
@@ -215,9 +221,10 @@ test.each([
   expect([title, content]).toEqual([undefined, message]);
 });
 
-test('a new password that a backend confirms in its own words is set', async () => {
+test('a new password that a backend confirms in its own words is set, also where it counts a moment later', async () => {
   const { email, password } = await sandbox.account();
   sandbox.answer({ path: /passwordReset/, body: { message: 'PasswordIsChanged' } });
+  sandbox.answer({ path: '/mobile/users/login', times: 2, status: 401 });
   const answer = await ask(resetPassword({ email, userLogonName: email, pin: '123456', password }));
   expect(answer && resetPasswordOk.match(answer)).toBe(true);
 });

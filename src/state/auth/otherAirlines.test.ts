@@ -217,6 +217,17 @@ test.each(numbered)(
   },
 );
 
+test('a change that is marked as done is done, whatever shows by then', async () => {
+  actAs((await sandbox.account()).email);
+  sandbox.answer({
+    path: '/mobile/users/updateProfile',
+    body: { success: true, message: 'Update successfully' },
+  });
+  await ask(updateProfile({ before: { phoneNumber: '' }, after: { phoneNumber: '84900000000' } }));
+  expect(authState().infoUser.phoneNumber).toBe('84900000000');
+  expect(backend.store.getState().modal.modal.status).toBe(false);
+});
+
 test.each([
   ['by words alone', { data: null, message: 'You still have upcoming flights' }, undefined],
   [

@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { isOutage, isRefusedFor, isUnanswered, refusalOf } from '@/app/core/failures';
+import { isOutage, isRefusedFor, isSaidUnmarked, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError, whyFailed } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
@@ -31,7 +31,7 @@ import {
 import { transformServerlessVelaApiAuthenticationResponseData, wordIn } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
-import { tellUnsaved, tellUnsavedAnd, wordsIn } from './saved';
+import { failUnlessShown, MOST_TRIES, readUntil, tellUnsaved, tellUnsavedAnd, wordsIn } from './saved';
 import { selectUser } from './selectors';
 import { LETTER_SENT, showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
@@ -174,7 +174,7 @@ const setForgottenPassword = onRequest(
       request,
       async () => {
         const words = wordsIn(await backendClients.sls.put('/mobile/users/passwordReset', request));
-        if (words) await failUnlessDone(words, isNew);
+        if (words) await failUnlessDone(words, () => readUntil(isNew, Boolean, MOST_TRIES));
       },
       isNew,
     );
@@ -214,20 +214,15 @@ const setOwnPassword = onRequest(
     const credential = EmailAuthProvider.credential(user?.email ?? email, password);
     const renew = async () =>
       user === currentFirebaseUser() && user && reauthenticateWithCredential(user, credential);
+    /** The new password itself tells whether it counts by now. */
+    const isNew = () => renew().then(Boolean, () => false);
     try {
-      const words = wordsIn(
-        await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true }),
-      );
-      if (words) {
-        mayBeChanged = true;
-        throw words;
-      }
+      const sent = backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
+      await failUnlessShown(await sent, isNew, MOST_TRIES);
       await renewPatiently(renew);
     } catch (error) {
-      mayBeChanged ||= isUnanswered(error);
-      // The new password itself tells whether it counts by now.
-      const isChanged = mayBeChanged && (await renew().catch(() => undefined));
-      if (!isChanged) throw error;
+      mayBeChanged ||= isUnanswered(error) || isSaidUnmarked(error);
+      if (!mayBeChanged || !(await isNew())) throw error;
     }
     mayBeChanged = false;
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');

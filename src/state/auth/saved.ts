@@ -1,40 +1,51 @@
 import { delay } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
-import { isSaidUnmarked, refusalOf } from '@/app/core/failures';
+import { isSaidUnmarked, refusalOf, saysDone } from '@/app/core/failures';
 import { ToastError, tellAsSaid } from '@/app/core/messages';
 import { contentOf, inPlaceOfRecord } from '@/app/core/records/reading';
 import { isSameValue } from './edit';
 import type { ownChanges } from './ownChanges';
 
+const LONGEST_WAIT_MS = 10_000;
 const MOST_LOOKS = 10;
-const BETWEEN_LOOKS_MS = 1000;
+/** Whoever tries a password too often is locked out. */
+export const MOST_TRIES = 4;
 
 /** What is there once it shows a change, or after a while without it. */
-async function readUntil<Read>(fetchNow: () => Promise<Read>, isDone: (now: Read) => boolean): Promise<Read> {
+export async function readUntil<Read>(
+  fetchNow: () => Promise<Read>,
+  isDone: (now: Read) => boolean,
+  mostLooks = MOST_LOOKS,
+): Promise<Read> {
   for (let looks = 1; ; looks += 1) {
     const now = await fetchNow();
-    if (isDone(now) || looks === MOST_LOOKS) return now;
-    await delay(BETWEEN_LOOKS_MS);
+    if (isDone(now) || looks === mostLooks) return now;
+    await delay(LONGEST_WAIT_MS / mostLooks);
   }
 }
 
 /** The id of what was saved. */
 const isId = (content: unknown) => typeof content === 'string' && /^\S*\d\S*$/.test(content);
 
-/** What is said in place of what was saved, as an error; nothing where there is no word. */
+/** What is said in place of what was saved, as an error; nothing where there is no word, or a mark says that it is done. */
 export function wordsIn(answer: Answer) {
   const said = inPlaceOfRecord(answer);
-  return refusalOf(said)?.reasons.length && !isId(contentOf(answer)) ? said : undefined;
+  const isDone = saysDone(said) || isId(contentOf(answer));
+  return refusalOf(said)?.reasons.length && !isDone ? said : undefined;
 }
 
 /**
  * Words alone may say "Update successfully" or "Invalid phone number". What is there by then tells which: a change that shows
  * is made, whatever was said. Whatever doesn't show is up to the traveller, who reads the words.
  */
-export async function failUnlessShown(answer: Answer, look: () => Promise<boolean>): Promise<void> {
+export async function failUnlessShown(
+  answer: Answer,
+  look: () => Promise<boolean>,
+  mostLooks?: number,
+): Promise<void> {
   const words = wordsIn(answer);
   if (!words) return;
-  const isShown = isSaidUnmarked(words) && (await readUntil(look, Boolean).catch(() => false));
+  const isShown = isSaidUnmarked(words) && (await readUntil(look, Boolean, mostLooks).catch(() => false));
   if (!isShown) throw words;
 }
 

@@ -313,6 +313,13 @@ test('an own password whose change got lost is changed when it is sent again, no
   expect(isFailure(await send('new'))).toBe(false);
 });
 
+test('an own password that a single word confirms is changed, also where it counts a moment later', async () => {
+  sandbox.answer({ path: '/mobile/users/password', body: { message: 'Success' } });
+  sandbox.answer({ path: /accounts:signInWithPassword/, times: 1, status: 400 });
+  const passwords = { email: '', userLogonName: '', oldPassword: 'old', password: 'new' };
+  expect(isFailure(await answerTo(dispatch(changeLoggedInUserPassword(passwords))))).toBe(false);
+});
+
 test('an own password is changed when the backend says so, also where the sign-in service can’t be reached', async () => {
   sandbox.answer({ path: '/mobile/users/password', body: {} });
   sandbox.answer({ path: /accounts:signInWithPassword/, drop: true });
