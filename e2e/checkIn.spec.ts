@@ -32,6 +32,20 @@ test('two of three travellers check in; the third chooses a seat and follows lat
   await expect(checkIn.pass('Mai Tran')).toContainText(seat.replace(/\D$/, '-$&'));
 });
 
+test('where no list of boarding passes ever comes, the booking says who isn’t checked in', async ({
+  app,
+  sandbox,
+  checkIn,
+}) => {
+  sandbox.answer({ path: '/mobile/boardingPasses', status: 401 });
+  await checkIn.findBooking(
+    sandbox.book({ days: [1], passengers: ['adult', 'adult'], checkedIn: [1] }).locator,
+  );
+  await checkIn.chooseFlight();
+  await expect(app.button(/^Lan Tran.*Checked in/)).toBeVisible();
+  await expect(checkIn.passenger('Minh Tran')).toContainText('Not checked in');
+});
+
 test('the steps show wherever the airline’s page has them', async ({ page, sandbox, checkIn }) => {
   const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
   const flights = pages.find(({ code }: { code: string }) => code === 'CheckInChooseFLight');
