@@ -50,7 +50,7 @@ export function refusalStatusIn({ statusCode, status, code, success }: Refusal['
 }
 
 /** As clear a yes, whatever else is said. */
-export const saysDone = (said: unknown) => anyFlag(refusalOf(said)?.body.success) === true;
+export const saysDone = (said: unknown) => anyFlag(refusalOf(said)?.body.success);
 
 /** Whether a backend has refused a request for one of these reasons. */
 export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>
@@ -135,11 +135,11 @@ export function isKnown(error: unknown): boolean {
 }
 
 /** The loyalty club has a session of its own, and says so. */
-export const clubSessionReasons = [
+const clubSessionReasons = [
   'YouNeedLoginWithAurelAccount',
   'UserAurelIsNull',
   'AnErrorOccuredWithAccountAurel',
-] as const;
+];
 
 export const isOfOtherSession = (error: unknown) => isRefusedFor(error, ...clubSessionReasons);
 

@@ -133,7 +133,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       const before = state.searchedBoardingPasses;
       state.tickets = withMoved(state.tickets, before, payload);
       state.searchedBoardingPasses = payload;
-      state.gonePasses = [...state.gonePasses, ...before.filter(({ madeAt }) => !madeAt)].filter(
+      state.gonePasses = [...state.gonePasses, ...before].filter(
         (pass) => !payload.some((one) => isOnSameWay(one, pass)),
       );
       const reservation = reservationAtCheckIn({ checkIn: state });
