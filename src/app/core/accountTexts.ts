@@ -20,9 +20,6 @@ const english = {
   change_not_shown:
     'This change doesn’t show in your account yet. Please look again in a moment before you try once more.',
   label_saved: 'Saved.',
-  label_hour: 'Hour',
-  label_minute: 'Minute',
-  old_password: 'Present password',
   label_add_profile: 'Add a travel profile',
   label_more_actions: 'More',
   aurel_transactions: 'Club transactions',
@@ -45,9 +42,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   change_not_shown:
     'Tài khoản của bạn chưa hiển thị thay đổi này. Vui lòng đợi một lát rồi xem lại trước khi thử lần nữa.',
   label_saved: 'Đã lưu.',
-  label_hour: 'Giờ',
-  label_minute: 'Phút',
-  old_password: 'Mật khẩu hiện tại',
   label_add_profile: 'Thêm hồ sơ chuyến đi',
   label_more_actions: 'Thao tác khác',
   aurel_transactions: 'Giao dịch hội viên',

@@ -84,7 +84,6 @@ export function showAlert(text: string, options?: ModalRequest): void {
 /** The answers to a question before something is lost say what they do. */
 export const answers = {
   leaving: () => ({ titleBtnLeft: translate('stay'), titleBtnRight: translate('leave') }),
-  givingUp: () => ({ titleBtnLeft: translate('keep_it'), titleBtnRight: translate('give_up_payment') }),
   removing: () => ({ titleBtnLeft: translate('keep_them'), titleBtnRight: translate('remove_them') }),
 };
 

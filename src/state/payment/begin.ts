@@ -87,7 +87,12 @@ export function beginPayment(
     tripId: reservation ? before?.tripId : state.booking.tripId,
     flights: purpose === 'flight' ? flightSelected && nameOfFare(flightSelected) : chosenFares(state),
     firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
-    before: reservation ? readBefore(reservation) : nothingBefore,
+    before: reservation
+      ? readBefore(
+          reservation,
+          transactions?.map(({ paymentMethod }) => paymentMethod.identifier),
+        )
+      : nothingBefore,
     wasHeld: Boolean(reservation?.bookingInformation.hold && reservation.remainingAmount),
     until: reservation?.bookingInformation.hold?.expiryTime,
     wishes: isForBalance ? before?.wishes : wishes,
@@ -121,7 +126,8 @@ export function answeredPayment(payment: PaymentRecord, result: PaymentResult): 
   const asked = [...earlier, ...sourceIn(result, payment)];
   const outcome = outcomeOf({ ...payment, sources: asked }, data);
   // A trip whose card isn't accepted is kept, as if it had been booked to be paid later.
-  const isKept = payment.purpose === 'trip' && rulesOf(typePayment)?.ends === 'with answer';
+  const isKept =
+    outcome !== 'paid' && payment.purpose === 'trip' && rulesOf(typePayment)?.ends === 'with answer';
   return {
     ...payment,
     ...timesOf(data),

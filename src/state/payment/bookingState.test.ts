@@ -177,6 +177,7 @@ test.each<[string, Begun['sources'], ReturnType<typeof payment>[], object, strin
     bookingInformation: { currency: { code: 'USD' } },
     charges: [charge(90, 'fare'), bag],
     paymentTransactions,
+    totalAmount: 110,
     remainingAmount: 110 - paid,
   } as unknown as PaymentResult['data'];
   expect(outcomeOf({ purpose: 'extras', charged: 'at once', before, sources }, booking)).toBe(outcome);
@@ -191,6 +192,7 @@ test('of two payments that are pending, the booking’s own and that of a bag, o
         bookingInformation: { currency: { code: 'USD' } },
         charges: [charge(90, 'fare'), bag],
         paymentTransactions: [own, pending],
+        totalAmount: 110,
         remainingAmount: 0,
       } as unknown as PaymentResult['data'],
     );

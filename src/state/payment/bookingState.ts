@@ -104,24 +104,32 @@ function contentsOf(booking: Contents): string {
 /** Of a trip that isn't booked yet. */
 export const nothingBefore: BookingBefore = { received: 0, money: 0, refusals: 0, contents: '' };
 
-export const readBefore = (booking: ReservationView): Required<BookingBefore> => ({
-  received: receivedBy(booking),
-  money: moneyIn(booking),
-  refusals: refusalsIn(booking, awaitedWaysIn(booking)),
-  awaited: awaitedWaysIn(booking),
-  contents: contentsOf(booking),
-});
+/** Of two cards nobody knows which was refused: only other ways than those `asked` now are told apart. */
+export function readBefore(booking: ReservationView, asked: readonly string[] = []): Required<BookingBefore> {
+  const awaited = awaitedWaysIn(booking).filter((way) => !asked.includes(way));
+  return {
+    received: receivedBy(booking),
+    money: moneyIn(booking),
+    refusals: refusalsIn(booking, awaited),
+    awaited,
+    contents: contentsOf(booking),
+  };
+}
 
 /**
  * Whether a payment that is "Pending" has come in: banks may take days to settle it. As long as the airline looks at it, it
  * holds or locks the booking, or gives no key to what is paid by it.
  */
-function hasCome(payment: PaymentTransaction, { bookingInformation, charges, paymentTransactions }: Booking) {
+function hasCome(
+  payment: PaymentTransaction,
+  { bookingInformation, charges, paymentTransactions, totalAmount }: Booking,
+) {
   const { hold, lock, currency } = bookingInformation;
   if (lock || hold?.expiryTime || !charges.length) return false;
-  const paid = charges.filter(({ key }) => key);
-  if (!paid.length) return !hold;
-  const price = sumBy(paid, (charge) => amountOf(charge));
+  const unpaid = charges.filter(({ key }) => !key);
+  if (unpaid.length === charges.length) return !hold;
+  // Charges of flights that were given up may still be listed.
+  const price = totalAmount - sumBy(unpaid, (charge) => amountOf(charge));
   const others = paymentTransactions.filter((other) => other !== payment);
   const money = sumOf({ paymentTransactions: others }, (amount) => amount);
   return price > money && !isSamePrice(price, money, currency);
@@ -182,16 +190,21 @@ export function outcomeOf(
   const refusals = refusalsSince(before, decided);
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const tries = sources.filter(isTriedOnce).length;
+  const isAllMade = receivedBy(decided) > 0 && decided.paymentTransactions.every(({ key }) => key);
 
   /** The airline keeps it without a hold: by its money, or because all that it charges has a key, which it gets once paid. */
   function isConfirmed(): boolean {
     if (hold || lock || hasEnded(booking)) return false;
     const isAllPaid = isPriced(booking) && booking.charges.every(({ key }) => key);
     const isReleased = wasHeld && isInTime({ until }) && (!refusals || isAllPaid);
-    return hasMoney || isReleased || (tries > 0 && !refusals && isAllPaid);
+    // Nothing but vouchers was asked for, and the answer leaves out what they have paid.
+    const isByVouchers = !tries && !isPriced(booking) && isAllMade;
+    return hasMoney || isReleased || isByVouchers || (tries > 0 && !refusals && isAllPaid);
   }
   function isDone(): boolean {
-    if (purpose === 'trip' || wasHeld) return isCovered(decided, before?.money) || isConfirmed();
+    // With a bag that isn't paid some hold a paid booking, too.
+    if (purpose === 'trip' || (purpose === 'balance' && wasHeld))
+      return isCovered(decided, before?.money) || isConfirmed();
     if (charged === 'never') return !hasEnded(booking) && contentsOf(booking) !== before?.contents;
     return isCovered(decided) && (before ? receivedBy(decided) > before.received : isPriced(booking));
   }

@@ -2,7 +2,7 @@ import fc from 'fast-check';
 import { expect, test } from 'vitest';
 import type { ReservationView } from '../myBooking/types';
 import { type Move, move, type News } from './move';
-import { restoredPayment } from './records';
+import { mayBePaid, restoredPayment } from './records';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
 const NOW = Date.parse('2026-03-01T08:00:00Z');
@@ -304,6 +304,12 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     now: NOW,
   });
   expect([found.payment.stage, found.task]).toEqual([stage, task]);
+});
+
+test('who gives up what their card may still pay for hears nothing else afterwards', () => {
+  const begun = begunWith({ ...bag, sources: [{ begun: ago(60), state: 'promised' }] });
+  const found = move(begun, { booking: bookingWith(withBag), why: 'unwanted anyway', now: NOW });
+  expect([found.task, mayBePaid(found.payment)]).toEqual(['take out', true]);
 });
 
 /**

@@ -175,7 +175,8 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     if (mayArrive) return to(open, 'a provider may have the money');
     if (sources.length && isFresh) return to(open, 'its money may still show', 'wait');
     const task = undoing(payment, isInsisting ? withoutAwaited(unpaid) : unpaid, isUnwanted);
-    if (task) return to({ stage: 'open', sources: sources.filter(isUnheard) }, 'nobody has paid', task);
+    if (task)
+      return to({ stage: 'open', sources: payment.sources.filter(isUnheard) }, 'nobody has paid', task);
     const isOwedAsBefore = payment.purpose === 'balance' && !sources.length && !canGiveUp(payment);
     return to({ ...open, stage: isOwedAsBefore ? 'ended' : 'open' }, 'it can still be paid');
   }

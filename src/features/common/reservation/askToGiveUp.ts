@@ -5,6 +5,11 @@ import { giveUpPayment } from '@/state/payment/giveUp';
 import { isUnheard } from '@/state/payment/move';
 import type { PaymentRecord } from '@/state/payment/types';
 
+export const answersToGivingUp = () => ({
+  titleBtnLeft: translate('keep_it'),
+  titleBtnRight: translate('give_up_payment'),
+});
+
 interface GivingUp {
   question: string;
   answers: { titleBtnLeft: string; titleBtnRight: string };

@@ -1,6 +1,6 @@
 import { compact, mapValues, sumBy } from 'es-toolkit';
 import { showModal } from '@/app/core/facade';
-import { answers, showAlert } from '@/app/core/messages';
+import { showAlert } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -12,6 +12,7 @@ import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
 import { leftBehind, nothing, without } from '@/state/trip/wishes';
+import { answersToGivingUp } from '../reservation/askToGiveUp';
 
 /** Where they stand by themselves, lines of some extras have none. */
 const withBullets = (lines: string) => lines.replace(/^(?=[^•\s])/gm, '• ');
@@ -58,7 +59,7 @@ export function askBeforeLoss(state: RootState, goOn: () => void): void {
   showModal({
     title: translate('title_alert'),
     content: [format(translate('paid_given_up'), amount), ...describeGivenUp(givenUp)].join('\n'),
-    ...answers.givingUp(),
+    ...answersToGivingUp(),
     actionRight: goOn,
   });
 }

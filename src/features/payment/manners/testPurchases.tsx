@@ -223,10 +223,13 @@ export async function begin(backend: TestBackend, purpose: Purpose): Promise<Pla
     extras: { fare: 'Light' },
     flight: { fare: 'Light' },
   } as const;
-  const { store, held } = await openBooking(backend, wanted[purpose]);
+  const [there] = books(backend);
+  const { store, held } = there
+    ? await findBooking(backend, there.locator, 'MyFlight')
+    : await openBooking(backend, wanted[purpose]);
   if (purpose === 'less') store.dispatch(setAncillary({ chooseAncillary: {} }));
   if (purpose === 'extras') await wish(store, held, 'bag-20');
-  if (purpose === 'flight') await changeFlight(store, held, 'Plus');
+  if (purpose === 'flight') await changeFlight(store, held, 'Flex');
   return { store, typeCall: TYPE_CALL.MY_BOOKING };
 }
 
@@ -395,6 +398,7 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
     return isFound ? 'paid' : 'unknown';
   }
   const result = answer.payload;
+  if (isPaid(result)) return 'paid';
   if (way.kind === 'pay_later') {
     const text = draw(store, <BookingSuccessfulTitleModule payment={result} />);
     const isOpen =
@@ -402,7 +406,6 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
     expect(isOpen, `what is still to be paid, in ${text}`).toBe(true);
     return 'unknown';
   }
-  if (isPaid(result)) return 'paid';
   if (way.kind === 'international_debit_card') {
     const end = await inPage(store, () => useUnpaid(typeCall, navigation))(result);
     const payment = paymentInPlay(getState());
@@ -418,12 +421,17 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
   return payOutside(backend, store, result, way as { method: PaymentMethodRecord; answer?: string });
 }
 
-async function applyVoucher({ getState, dispatch }: Store) {
+/** How much it pays. */
+const vouchers = {
+  50: { giftCode: 'SEA50', password: '', pinCode: '' },
+  100: { giftCode: 'COAST100', password: '2468', pinCode: '2468' },
+};
+
+async function applyVoucher({ getState, dispatch }: Store, worth: keyof typeof vouchers) {
   const voucher = getState().payment.methods.find(({ identifier }) => identifier === 'VO');
   if (!voucher) throw new Error('Nobody takes vouchers');
-  const entry = { giftCode: 'SEA50', password: '', pinCode: '' };
-  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, entry))));
-  expect(getState().booking.voucher_data).toMatchObject([{ currencyAmounts: [{ totalAmount: 50 }] }]);
+  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, vouchers[worth]))));
+  expect(getState().booking.voucher_data).toHaveLength(1);
 }
 
 /** Tries one way after the other until it is paid, wherever the app leads. */
@@ -431,10 +439,10 @@ export async function buy(
   backend: TestBackend,
   purpose: Purpose,
   tries: readonly Way[],
-  hasVoucher = false,
+  voucher?: keyof typeof vouchers,
 ): Promise<void> {
   let place = await begin(backend, purpose);
-  if (hasVoucher) await applyVoucher(place.store);
+  if (voucher) await applyVoucher(place.store, voucher);
   const ends: End[] = [];
   for (const name of tries) {
     const end = await pay(backend, place, name);
@@ -451,7 +459,7 @@ export async function buy(
       );
     for (const { isCancelled, received } of books(backend))
       if (isCancelled)
-        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(hasVoucher ? 5000 : 0);
+        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(voucher ? 5000 : 0);
     await expectAgreement(backend);
     if (isDone) break;
     // Whoever has a booking that waits for its money pays there.
@@ -461,7 +469,7 @@ export async function buy(
     }
   }
   const [standing] = books(backend).filter(({ isCancelled }) => !isCancelled);
-  const isPaidLast = /good|pays|lost|keeps|time/.test(tries.at(-1) ?? '');
+  const isPaidLast = voucher === 100 || /good|pays|lost|keeps|time/.test(tries.at(-1) ?? '');
   if (isPaidLast) expect(standing && isNothing(standing.due), `paid in the end: ${ends}`).toBe(true);
 }
 
@@ -469,7 +477,7 @@ export async function buy(
 function hasWish(purpose: Purpose, backend: TestBackend): boolean {
   const [one] = backend.sandbox.reservations();
   if (purpose === 'flight')
-    return one?.journeys[0]?.passengerJourneyDetails[0]?.fareClass.description === 'Plus';
+    return one?.journeys[0]?.passengerJourneyDetails[0]?.fareClass.description === 'Flex';
   const hasBag = one?.ancillaryPurchases.some(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
   return hasBag === (purpose !== 'less');
 }

@@ -64,7 +64,24 @@ export const stories: Record<string, Story> = {
   ...Object.fromEntries(
     withVoucher.map((tries) => [
       `trip with a voucher: ${tries.join(', then ')}`,
-      (backend: TestBackend) => buy(backend, 'trip', tries, true),
+      (backend: TestBackend) => buy(backend, 'trip', tries, 50),
+    ]),
+  ),
+  // It is worth more than the trip.
+  ...Object.fromEntries(
+    (['later', 'a good card', 'a gateway that pays'] as const).map((way) => [
+      `trip with a voucher for all of it: ${way}`,
+      (backend: TestBackend) => buy(backend, 'trip', [way], 100),
+    ]),
+  ),
+  // What the trip was paid by may still be listed as pending.
+  ...Object.fromEntries(
+    (['extras', 'flight'] as const).map((purpose) => [
+      `trip, and then ${purpose}: a refused card, then a good card`,
+      async (backend: TestBackend) => {
+        await buy(backend, 'trip', ['a good card']);
+        await buy(backend, purpose, ['a refused card', 'a good card']);
+      },
     ]),
   ),
 };

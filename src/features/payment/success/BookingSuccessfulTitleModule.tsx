@@ -8,7 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import { useTimely } from '@/app/hooks/useTimely';
 import { holdEnd } from '@/features/common/reservation/holdEnd';
-import { isCovered } from '@/state/payment/bookingState';
+import { isPaid } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -19,7 +19,7 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
 }
 
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
-  const isOpen = payment?.typePayment === 'pay_later' && !isCovered(payment.data);
+  const isOpen = payment?.typePayment === 'pay_later' && !isPaid(payment);
   const expiry = isOpen ? holdEnd(payment.data) : undefined;
   const timeLeft = useTimely(() => expiry && getDurationString({ later: expiry.getTime(), earlier: now() }));
   if (!payment) return null;

@@ -7,7 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
-import { askToGiveUp } from '@/features/common/reservation/askToGiveUp';
+import { answersToGivingUp, askToGiveUp } from '@/features/common/reservation/askToGiveUp';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { hearOfPaid } from '@/state/payment/atGateways';
@@ -60,7 +60,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const giveUp = () =>
     askToGiveUp(store, payment, {
       question: format(translate(question), booking?.locator ?? ''),
-      answers: isTrip ? answers.givingUp() : answers.removing(),
+      answers: isTrip ? answersToGivingUp() : answers.removing(),
       end: (left) => tellPayment(store, left),
     });
 
