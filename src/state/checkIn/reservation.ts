@@ -1,4 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { Boarding } from '@/app/core/records/readDepartures';
 import type { Reservation } from '@/app/core/records/reservation';
 import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
@@ -41,12 +42,17 @@ const onBothWays = <T>({ departure, return: back }: { departure: T[]; return: T[
   ...back,
 ];
 
-/** What finds all passes of a booking. */
-export const passesOf = ({ locator, passengers: [first] }: CheckInReservation): BoardingPassSearch => ({
-  reservationLocator: locator,
-  passengerLastName: first?.surName ?? '',
-  passengerFirstName: first?.name ?? '',
-});
+/** What finds a booking's passes. Some lists name only whoever asks, so that is somebody who still lacks a code for the gate. */
+export function passesOf(
+  { locator, passengers }: CheckInReservation,
+  passes: readonly BoardingPassTicket[],
+): BoardingPassSearch {
+  const lacking = passengers.find(({ passengerKey }) =>
+    passes.some(({ key, BCBP }) => key === passengerKey && !BCBP),
+  );
+  const { surName = '', name = '' } = lacking ?? passengers[0] ?? {};
+  return { reservationLocator: locator, passengerLastName: surName, passengerFirstName: name };
+}
 
 /** The passengers as one journey sees them: who is checked in, and who has a seat on which flight. */
 export const checkSeatJourney = (

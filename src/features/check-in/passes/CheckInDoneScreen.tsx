@@ -26,16 +26,16 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   const hasFileService = useAppSelector(({ system }) => system.businessRules.VelaBoardingPassServiceEnabled);
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const reservation = useCheckInReservation();
+  const passes = useLatestPasses();
   useOnlyWaysOn(navigation);
 
   // While there is a line to fetch them: at the gate they are found by the booking's code, which may be in nobody's account,
   // and in the account's list. Whoever leaves the page open until then finds the gate and the time of now.
   function read() {
-    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
+    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation, passes)));
     if (isSignedIn) dispatch(get_boarding_pass());
   }
   useFresh(read);
-  const passes = useLatestPasses();
   const isWaiting = useComingCodes(passes, read);
   // Nobody is told that they are checked in before the airline says so.
   const step = passes.length && passes.every(isMissing) ? ociConfirmStepTitle : ociDoneStepTitle;

@@ -3,7 +3,7 @@ import { check_in, check_in_success, searchBoardingPasses } from '@/state/checkI
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { latestPasses } from '@/state/checkIn/latestPasses';
-import { checkSeatJourney } from '@/state/checkIn/reservation';
+import { checkSeatJourney, passesOf } from '@/state/checkIn/reservation';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -33,7 +33,7 @@ async function newPhone(backend: TestBackend): Promise<TestBackend> {
 const nameOf = ({ name }: Pick<CheckInPassenger, 'name'>) => name.trim().toLowerCase();
 
 /** As the page does it on which the passes show. */
-const readPasses = ({ store }: AtCheckIn, reservationLocator: string, passengerFirstName = 'Lan') =>
+const readPasses = ({ store }: AtCheckIn, reservationLocator: string, passengerFirstName: string) =>
   answerTo(
     store.dispatch(
       searchBoardingPasses({ reservationLocator, passengerLastName: 'Tran', passengerFirstName }),
@@ -68,7 +68,7 @@ async function expectCheckedIn(phones: readonly TestBackend[], locator: string, 
 }
 
 /** Checks these travellers in, and tells what they read then: whose codes for the gate are there, and whose seat is another. */
-async function checkInOnly(at: AtCheckIn, locator: string, names: string[], seats: SeatChoice[] = []) {
+async function checkInOnly(at: AtCheckIn, names: string[], seats: SeatChoice[] = []) {
   const { store, held, journey, passengers } = at;
   const asked = passengers.filter((one) => names.includes(nameOf(one)));
   const answer = await answerTo(store.dispatch(check_in(mapDataCheckIn(asked, journey, held, seats))));
@@ -81,7 +81,7 @@ async function checkInOnly(at: AtCheckIn, locator: string, names: string[], seat
   const news = newsOf();
   // Some airlines make the passes a moment later.
   pass();
-  await readPasses(at, locator);
+  for (const _ of names) await answerTo(store.dispatch(searchBoardingPasses(passesOf(held, present()))));
   const withCode = isDone
     ? present().filter(({ BCBP }) => BCBP)
     : store.getState().checkIn.searchedBoardingPasses;
@@ -128,7 +128,7 @@ async function checkInAgain(
   await expectCheckedIn(phones, locator, ...companions);
   const at = await beginCheckIn(backend, locator);
   const seat = await chooseSeat(at, 'lan');
-  const { codes, news } = await checkInOnly(at, locator, ['lan'], [seat]);
+  const { codes, news } = await checkInOnly(at, ['lan'], [seat]);
   expect(codes, 'boarding passes after the second check-in').toEqual(['lan']);
   expect(news, `seats that aren’t ${seat.seatName}`).toEqual([]);
   await expectCheckedIn(phones, locator, 'lan', ...companions);
@@ -140,7 +140,7 @@ export async function fly(backend: TestBackend): Promise<void> {
   expect(await pay(backend, place, 'a good card')).toBe('paid');
   await expectAgreement(backend);
   const locator = books(backend)[0]?.locator ?? '';
-  const { codes } = await checkInOnly(await beginCheckIn(backend, locator), locator, ['lan']);
+  const { codes } = await checkInOnly(await beginCheckIn(backend, locator), ['lan']);
   expect(codes, 'boarding passes').toEqual(['lan']);
   await expectCheckedIn([backend], locator, 'lan');
   await checkInAgain(backend, [backend], locator, []);
@@ -151,7 +151,7 @@ export async function changePlanes(backend: TestBackend): Promise<void> {
   const wanted = { route: 'SIN-HAN', connecting: true, documents: true, seats: true, days: [1] };
   const { locator } = backend.sandbox.book(wanted);
   await expectAgreement(backend);
-  const { codes } = await checkInOnly(await beginCheckIn(backend, locator), locator, ['lan']);
+  const { codes } = await checkInOnly(await beginCheckIn(backend, locator), ['lan']);
   expect(codes, 'boarding passes, one for each flight').toEqual(['lan', 'lan']);
   await expectAgreement(backend);
 }
@@ -163,9 +163,9 @@ const onTwoPhones =
     await answerTo(backend.store.dispatch(getParams()));
     const phones = [backend, await newPhone(backend)] as const;
     const both = await beginCheckIn(backend, locator);
-    const own = await checkInOnly(await beginCheckIn(phones[1], locator), locator, ['minh']);
+    const own = await checkInOnly(await beginCheckIn(phones[1], locator), ['minh']);
     expect(own.codes, 'Minh’s boarding pass').toEqual(['minh']);
-    const { codes } = await checkInOnly(both, locator, ['lan', 'minh']);
+    const { codes } = await checkInOnly(both, ['lan', 'minh']);
     expect(codes, 'boarding passes of both').toEqual(['lan', 'minh']);
     await expectCheckedIn(phones, locator, 'lan', 'minh');
     if (slip) backend.sandbox.answer({ path: '/mobile/boardingPasses', times: 1, ...slip });
@@ -179,7 +179,7 @@ async function shareLastSeat(backend: TestBackend): Promise<void> {
   const { locator } = backend.sandbox.book(wanted);
   await answerTo(backend.store.dispatch(getParams()));
   const at = await beginCheckIn(backend, locator);
-  const { isDone, codes } = await checkInOnly(at, locator, ['lan', 'minh']);
+  const { isDone, codes } = await checkInOnly(at, ['lan', 'minh']);
   expect(codes, 'boarding passes').toEqual(['lan']);
   // Who hears a sentence alone may have to look again.
   expect(isDone || backend.sandbox.setManners({}).savedInWords, 'Lan hears of hers').toBe(true);
