@@ -89,6 +89,8 @@ const english = {
   paid_after_the_end:
     'Booking {0} has ended meanwhile, so nothing could be paid for it. If your bank has taken the money all the same, please call us.',
   nothing_booked: 'Booking {0} wasn’t paid, so it has ended. You owe nothing.',
+  extras_taken_out:
+    'The extras aren’t in booking {0} any more. If you are charged for them all the same, please call us.',
   extras_given_back: 'Nothing was paid, so booking {0} is as it was before.',
   booking_not_cancelled:
     'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
@@ -267,6 +269,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   paid_after_the_end:
     'Đặt chỗ {0} đã kết thúc nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
   nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
+  extras_taken_out:
+    'Các dịch vụ không còn trong đặt chỗ {0}. Nếu bạn vẫn bị trừ tiền, vui lòng gọi cho chúng tôi.',
   extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
   booking_not_cancelled:
     'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',

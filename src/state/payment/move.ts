@@ -173,7 +173,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     if (why === 'seen') return to(open, 'the booking waits for its money');
     if (sources.length && !isUnwanted) return to(open, 'somebody may have paid');
     if (mayArrive) return to(open, 'a provider may have the money');
-    if (sources.length && isFresh) return to(open, 'its money may still show', 'wait');
+    if (isFresh && !sources.every(isUnheard)) return to(open, 'its money may still show', 'wait');
     const task = undoing(payment, isInsisting ? withoutAwaited(unpaid) : unpaid, isUnwanted);
     if (task)
       return to({ stage: 'open', sources: payment.sources.filter(isUnheard) }, 'nobody has paid', task);

@@ -74,6 +74,6 @@ export function describePayment(payment: PaymentRecord): string | undefined {
   if (isChange) return say('change_undone');
   const subject = subjectOf(payment);
   if (subject === 'balance') return undefined;
-  if (subject !== 'trip') return say(mayBePaid(payment) ? 'change_undone' : 'extras_given_back');
+  if (subject !== 'trip') return say(mayBePaid(payment) ? 'extras_taken_out' : 'extras_given_back');
   return say(mayBePaid(payment) ? 'paid_after_the_end' : 'nothing_booked');
 }
