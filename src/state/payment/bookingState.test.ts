@@ -113,6 +113,16 @@ test.each<[string, Case, boolean]>([
     { result: trip, says: { hold: until }, received: [payment(50, 'VO')], isUnpriced: true },
     false,
   ],
+  [
+    'one that vouchers alone have paid, whose answer names no price',
+    { result: trip, received: [payment(90, 'VO')], isUnpriced: true },
+    true,
+  ],
+  [
+    'the same with a card that was refused',
+    { result: trip, received: [payment(50, 'VO'), payment(0)], isUnpriced: true },
+    false,
+  ],
   ['extras whose answer names no price', { received: [payment(90)], isUnpriced: true }, false],
   ['a new trip that was cancelled', { result: trip, says: { cancellation: {} } }, false],
   ['extras that are owed for', { received: [payment(90)], owes: 20 }, false],

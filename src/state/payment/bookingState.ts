@@ -198,7 +198,7 @@ export function outcomeOf(
     const isAllPaid = isPriced(booking) && booking.charges.every(({ key }) => key);
     const isReleased = wasHeld && isInTime({ until }) && (!refusals || isAllPaid);
     // Nothing but vouchers was asked for, and the answer leaves out what they have paid.
-    const isByVouchers = !tries && !isPriced(booking) && isAllMade;
+    const isByVouchers = !tries && !refusals && !isPriced(booking) && isAllMade;
     return hasMoney || isReleased || isByVouchers || (tries > 0 && !refusals && isAllPaid);
   }
   function isDone(): boolean {

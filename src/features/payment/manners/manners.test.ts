@@ -90,7 +90,7 @@ test.runIf(PAIRS)(
 
     async function tryAll(set: MannerSet, isNewer: boolean) {
       // The older backend has no search for another flight.
-      const names = Object.keys(stories).filter((name) => isNewer || !name.startsWith('flight'));
+      const names = Object.keys(stories).filter((name) => isNewer || !/\bflight:/.test(name));
       for (const name of names) {
         if (performance.now() > until) return;
         // What is known would hide the rest.

@@ -81,7 +81,11 @@ async function checkInOnly(at: AtCheckIn, names: string[], seats: SeatChoice[] =
   const news = newsOf();
   // Some airlines make the passes a moment later.
   pass();
-  for (const _ of names) await answerTo(store.dispatch(searchBoardingPasses(passesOf(held, present()))));
+  for (const name of names) {
+    // Who has read a sentence alone looks by name.
+    if (isDone) await answerTo(store.dispatch(searchBoardingPasses(passesOf(held, present()))));
+    else await readPasses(at, held.locator, name);
+  }
   const withCode = isDone
     ? present().filter(({ BCBP }) => BCBP)
     : store.getState().checkIn.searchedBoardingPasses;

@@ -421,17 +421,12 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
   return payOutside(backend, store, result, way as { method: PaymentMethodRecord; answer?: string });
 }
 
-/** How much it pays. */
-const vouchers = {
-  50: { giftCode: 'SEA50', password: '', pinCode: '' },
-  100: { giftCode: 'COAST100', password: '2468', pinCode: '2468' },
-};
-
-async function applyVoucher({ getState, dispatch }: Store, worth: keyof typeof vouchers) {
+async function applyVoucher({ getState, dispatch }: Store) {
   const voucher = getState().payment.methods.find(({ identifier }) => identifier === 'VO');
   if (!voucher) throw new Error('Nobody takes vouchers');
-  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, vouchers[worth]))));
-  expect(getState().booking.voucher_data).toHaveLength(1);
+  const entry = { giftCode: 'SEA50', password: '', pinCode: '' };
+  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, entry))));
+  expect(getState().booking.voucher_data).toMatchObject([{ currencyAmounts: [{ totalAmount: 50 }] }]);
 }
 
 /** Tries one way after the other until it is paid, wherever the app leads. */
@@ -439,10 +434,10 @@ export async function buy(
   backend: TestBackend,
   purpose: Purpose,
   tries: readonly Way[],
-  voucher?: keyof typeof vouchers,
+  hasVoucher = false,
 ): Promise<void> {
   let place = await begin(backend, purpose);
-  if (voucher) await applyVoucher(place.store, voucher);
+  if (hasVoucher) await applyVoucher(place.store);
   const ends: End[] = [];
   for (const name of tries) {
     const end = await pay(backend, place, name);
@@ -459,7 +454,7 @@ export async function buy(
       );
     for (const { isCancelled, received } of books(backend))
       if (isCancelled)
-        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(voucher ? 5000 : 0);
+        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(hasVoucher ? 5000 : 0);
     await expectAgreement(backend);
     if (isDone) break;
     // Whoever has a booking that waits for its money pays there.
@@ -469,7 +464,7 @@ export async function buy(
     }
   }
   const [standing] = books(backend).filter(({ isCancelled }) => !isCancelled);
-  const isPaidLast = voucher === 100 || /good|pays|lost|keeps|time/.test(tries.at(-1) ?? '');
+  const isPaidLast = /good|pays|lost|keeps|time/.test(tries.at(-1) ?? '');
   if (isPaidLast) expect(standing && isNothing(standing.due), `paid in the end: ${ends}`).toBe(true);
 }
 

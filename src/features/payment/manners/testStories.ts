@@ -64,14 +64,7 @@ export const stories: Record<string, Story> = {
   ...Object.fromEntries(
     withVoucher.map((tries) => [
       `trip with a voucher: ${tries.join(', then ')}`,
-      (backend: TestBackend) => buy(backend, 'trip', tries, 50),
-    ]),
-  ),
-  // It is worth more than the trip.
-  ...Object.fromEntries(
-    (['later', 'a good card', 'a gateway that pays'] as const).map((way) => [
-      `trip with a voucher for all of it: ${way}`,
-      (backend: TestBackend) => buy(backend, 'trip', [way], 100),
+      (backend: TestBackend) => buy(backend, 'trip', tries, true),
     ]),
   ),
   // What the trip was paid by may still be listed as pending.
