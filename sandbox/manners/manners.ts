@@ -3,7 +3,7 @@ import { mapValues } from 'es-toolkit';
 /**
  * Other airlines answer in other manners, and each of them is as right as the usual one. Whatever can be switched on here
  * changes how something is said or when it shows, never what is true. Of each manner's forms the first is the usual one,
- * and the second goes together with all the others.
+ * and the second mostly goes together with all the others.
  */
 export const forms = {
   /** What is known by a key has another one in each answer; all that were ever given are understood. */

@@ -98,6 +98,7 @@ export function beginPayment(
     wishes: isForBalance ? before?.wishes : wishes,
     heldBefore: isForBalance ? before?.heldBefore : reservation?.ancillaryPurchases.map(({ key }) => key),
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
+    isByVouchers: vouchers.length > 0 && vouchers.length === transactions?.length,
     isPaidAnyway: false,
     isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
     hiddenFrom: [],

@@ -113,16 +113,6 @@ test.each<[string, Case, boolean]>([
     { result: trip, says: { hold: until }, received: [payment(50, 'VO')], isUnpriced: true },
     false,
   ],
-  [
-    'one that vouchers alone have paid, whose answer names no price',
-    { result: trip, received: [payment(90, 'VO')], isUnpriced: true },
-    true,
-  ],
-  [
-    'the same with a card that was refused',
-    { result: trip, received: [payment(50, 'VO'), payment(0)], isUnpriced: true },
-    false,
-  ],
   ['extras whose answer names no price', { received: [payment(90)], isUnpriced: true }, false],
   ['a new trip that was cancelled', { result: trip, says: { cancellation: {} } }, false],
   ['extras that are owed for', { received: [payment(90)], owes: 20 }, false],
@@ -209,6 +199,45 @@ test('of two payments that are pending, the booking’s own and that of a bag, o
   expect([look(unpaidBag), look(paidBag)]).toEqual(['unknown', 'paid']);
 });
 
+test.each<[string, Partial<Begun>, object, string]>([
+  [
+    'a bag that is looked at, where the charges of a flight that was changed stay listed',
+    {},
+    {
+      charges: [charge(90, 'old'), charge(100, 'new'), charge(43, 'fee'), unpaidBag],
+      paymentTransactions: [payment(143), pending],
+      totalAmount: 163,
+    },
+    'unknown',
+  ],
+  [
+    'a bag that somebody has taken out, for which the airline had held the booking',
+    { wasHeld: true },
+    { charges: [charge(90, 'fare')], paymentTransactions: [payment(90)], totalAmount: 90 },
+    'unknown',
+  ],
+  [
+    'what a booking owes, answered without a price and with the money from before',
+    { purpose: 'balance', wasHeld: true },
+    {
+      bookingInformation: { hold: until },
+      charges: [],
+      paymentTransactions: [payment(90)],
+      totalAmount: 0,
+    },
+    'unknown',
+  ],
+])('%s', (_, begun, booking, outcome) => {
+  const known: Begun = {
+    purpose: 'extras',
+    charged: 'at once',
+    before: { ...before, refusals: 0 },
+    sources: [asked],
+  };
+  const seen = { bookingInformation: { currency: { code: 'USD' } }, remainingAmount: 0, ...booking };
+  expect(outcomeOf({ ...known, ...begun }, seen as unknown as PaymentResult['data'])).toBe(outcome);
+});
+
 const held = { wasHeld: true, before: { ...nothingBefore, awaited: ['BANK'] } };
 const declined = payment(0);
 
@@ -219,6 +248,9 @@ test.each<[string, Partial<Begun>, object[], object[], string]>([
   ['its hold is gone', held, [], [charge(90)], 'paid'],
   ['its time is over', { ...held, until: '2020-01-01T00:00:00Z' }, [], [charge(90)], 'unknown'],
   ['its hold is gone with a refusal', held, [declined], [charge(90)], 'refused'],
+  ['the same, and all that is charged has a key', held, [declined], [charge(90, 'fare')], 'paid'],
+  ['vouchers alone were to pay', { sources: [], isByVouchers: true }, [payment(90, 'VO')], [], 'paid'],
+  ['a voucher was to pay a part', { sources: [] }, [payment(50, 'VO')], [], 'unknown'],
   ['a bank that was tried before has refused only now', held, [payment(0, 'BANK')], [charge(90)], 'paid'],
 ])('a booking that lists no money: %s', (_, begun, paymentTransactions, charges, outcome) => {
   const booking = {

@@ -179,7 +179,7 @@ function refusalsSince(before: BookingBefore | undefined, booking: ReservationVi
  * | `unknown` | neither: the money may still come, so nobody undoes it or pays unasked  |
  */
 export function outcomeOf(
-  { purpose, charged, wasHeld, until, before, listed, sources = [] }: Begun,
+  { purpose, charged, isByVouchers, wasHeld, until, before, listed, sources = [] }: Begun,
   booking: ReservationView,
 ): 'paid' | 'refused' | 'unknown' {
   const { hold, lock } = booking.bookingInformation;
@@ -190,18 +190,17 @@ export function outcomeOf(
   const refusals = refusalsSince(before, decided);
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const tries = sources.filter(isTriedOnce).length;
-  const isAllMade = receivedBy(decided) > 0 && decided.paymentTransactions.every(({ key }) => key);
 
   /** The airline keeps it without a hold: by its money, or because all that it charges has a key, which it gets once paid. */
   function isConfirmed(): boolean {
     if (hold || lock || hasEnded(booking)) return false;
     const isAllPaid = isPriced(booking) && booking.charges.every(({ key }) => key);
     const isReleased = wasHeld && isInTime({ until }) && (!refusals || isAllPaid);
-    // Nothing but vouchers was asked for, and the answer leaves out what they have paid.
-    const isByVouchers = !tries && !refusals && !isPriced(booking) && isAllMade;
-    return hasMoney || isReleased || isByVouchers || (tries > 0 && !refusals && isAllPaid);
+    return hasMoney || isReleased || (tries > 0 && !refusals && isAllPaid);
   }
   function isDone(): boolean {
+    // They are spent at once, and nobody refuses them later.
+    if (purpose === 'trip' && isByVouchers && receivedBy(decided)) return !hasEnded(booking);
     // With a bag that isn't paid some hold a paid booking, too.
     if (purpose === 'trip' || (purpose === 'balance' && wasHeld))
       return isCovered(decided, before?.money) || isConfirmed();

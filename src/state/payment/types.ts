@@ -200,6 +200,8 @@ export interface PaymentRecord {
   until?: string;
   /** When its first flight departs: nothing can be paid at a counter after that. */
   departure?: string;
+  /** Nothing but vouchers was to pay. */
+  isByVouchers?: boolean;
   /** Serial numbers of the vouchers that stand in the booking. */
   vouchers?: string[];
   /** The traveller has decided to pay once more all the same. */

@@ -49,10 +49,21 @@ test.each<[keyof typeof stories, MannerSet]>([
   ['extras: a gateway that pays', { unpriced: true }],
   ['extras: a QR code that pays', { unpriced: true }],
   ['balance: a good card', { unpriced: true, lateMs: 4000 }],
+  ['trip with a voucher: later, then a good card', { unpriced: true }],
+  ['balance: a good card', { received: 'pending' }],
+  ['extras: a good card', { received: 'pending' }],
+  ['flight: a gateway that pays', { received: 'pending' }],
+  ['trip: a good card', { received: 'later' }],
+  ['less: a good card', { held: 'lasting' }],
+  ['trip: a refused card, then a good card', { heldRefusals: true, keepsRefused: 'declined' }],
+  [
+    'trip, and then extras: a refused card, then a good card',
+    { received: 'pending', heldRefusals: true, keepsRefused: true },
+  ],
   ...(['trip', 'extras', 'flight', 'balance', 'check-in'] as const).flatMap(
     (purpose): [string, MannerSet][] => [
-      [`${purpose}: a good card`, { reviewMs: 180_000 }],
-      [`${purpose}: a refused card, then a good card`, { reviewMs: 180_000 }],
+      [`${purpose}: a good card`, { reviewMs: 600_000 }],
+      [`${purpose}: a refused card, then a good card`, { reviewMs: 600_000 }],
       [`${purpose}: a refused card, then a good card`, { quietRefusals: 'words' }],
     ],
   ),

@@ -51,6 +51,7 @@ const withVoucher: Way[][] = [
   ['a refused card', 'a good card'],
   ['a gateway that pays'],
   ['a gateway that refuses', 'a good card'],
+  ['later', 'a good card'],
 ];
 
 export const stories: Record<string, Story> = {
