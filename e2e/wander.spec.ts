@@ -7,8 +7,8 @@ import { finish } from './wanderEnds';
 import { type Step, Traveller } from './wanderer';
 import { kinds } from './wanderKinds';
 
-/** Each walk draws some of them. */
-const manners: Partial<Manners> = { ...otherManners, lateMs: 8000 };
+/** Each walk draws some of them. A refused card leaves no booking behind, of which a walk would know nothing. */
+const manners: Partial<Manners> = { ...otherManners, lateMs: 8000, heldRefusals: false };
 
 const MOST_STEPS = 12;
 const SHORTENED_WITHIN_MS = 120_000;
