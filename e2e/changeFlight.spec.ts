@@ -18,20 +18,6 @@ interface JourneyQuotation {
 const extrasOf = (booking: Booking | undefined) =>
   booking?.ancillaryPurchases.map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key]).sort();
 
-/** From the booking to the flights of the next day, where the first one is chosen. */
-async function chooseNextDay(
-  app: App,
-  page: Page,
-  flight: 'Outbound' | 'Return',
-  fare = 'Plus',
-): Promise<void> {
-  await app.button(`Change: ${flight} flight`).click();
-  await app.button('Search flights').click();
-  const lists = new FlightLists(app, page);
-  await lists.turnTo('Next day');
-  await lists.choose(0, fare);
-}
-
 /** On to the extras, and from there to the payment. */
 async function openPayment(app: App, page: Page): Promise<PaymentStep> {
   await app.goOnTo('Extras on your new flight');
@@ -50,7 +36,7 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   const oldFare = before?.journeys[1]?.passengerJourneyDetails[0]?.bookingKey ?? '';
   const oldSeat = before?.seatSelections[1]?.selectionKey;
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Return');
+  await new FlightLists(app, page).changeToNextDay('Return');
   const payment = await openPayment(app, page);
   await expect(page.getByText('New', { exact: true })).toBeVisible();
   // Before anybody has to choose how to pay it.
@@ -92,7 +78,7 @@ test('when the flight there is cancelled, the way back still moves with the bag 
   });
   await findBooking(app, locator);
   await expect(page.getByText('This flight is cancelled')).toBeVisible();
-  await chooseNextDay(app, page, 'Return');
+  await new FlightLists(app, page).changeToNextDay('Return');
   const payment = await openPayment(app, page);
   await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
@@ -108,7 +94,7 @@ test('a change that is given up halfway leaves the booking as it was, and its ex
   const { locator } = sandbox.book({ seats: true });
   const before = sandbox.reservations();
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound');
+  await new FlightLists(app, page).changeToNextDay('Outbound');
   await openPayment(app, page);
   for (const heading of ['Extras on your new flight', 'Outbound', 'Change your flight']) {
     await page.goBack();
@@ -130,7 +116,7 @@ test('a flight within the time limit stays as it is, also when the clock runs ou
 }) => {
   const { locator } = sandbox.book({ days: [2] });
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound');
+  await new FlightLists(app, page).changeToNextDay('Outbound');
   await app.passTime(60 * HOUR);
   await app.goOn();
   await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
@@ -147,7 +133,7 @@ test('a change whose answer is lost is told as such, and made and paid once', as
 }) => {
   const { locator } = sandbox.book({});
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound');
+  await new FlightLists(app, page).changeToNextDay('Outbound');
   const payment = await openPayment(app, page);
   await payment.chooseCard(SILENT_CARD);
   await payment.confirmUnanswered();
@@ -164,7 +150,7 @@ test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and
   const { locator } = sandbox.book({});
   const before = sandbox.reservations();
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound');
+  await new FlightLists(app, page).changeToNextDay('Outbound');
   await app.goOn();
   await app.button(/^Seats/).click();
   const seat = await takeFreeSeat(page);
@@ -186,7 +172,7 @@ test('what is bought for the old flight on another device changes nothing about 
 }) => {
   const { locator } = sandbox.book({ fare: 'Plus' });
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound', 'Light');
+  await new FlightLists(app, page).changeToNextDay('Outbound', 'Light');
   const payment = await openPayment(app, page);
   await payment.chooseCard(GOOD_CARD);
   const total = await payment.amount('Total amount');
@@ -233,7 +219,7 @@ test('who wants to leave after the flight home reads that it has to be changed f
 test('a bag for a new flight outlives a look at another one', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ fare: 'Light' });
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound', 'Light');
+  await new FlightLists(app, page).changeToNextDay('Outbound', 'Light');
   await app.goOn();
   await addBag(app);
   const baggage = app.button(/^Baggage/);
@@ -269,7 +255,7 @@ test.describe('a flight that can’t be changed here says so, and whom to call',
 test('a better fare brings its free bag along', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', seats: true });
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Return', 'Flex');
+  await new FlightLists(app, page).changeToNextDay('Return', 'Flex');
   await openPayment(app, page);
   await expect(page.getByText('Your free bag, 30 kg').last()).toBeVisible();
 });
@@ -281,7 +267,7 @@ test('a cheaper flight on a fare with free changes costs nothing and needs no ca
 }) => {
   const { locator } = sandbox.book({ fare: 'Flex' });
   await findBooking(app, locator);
-  await chooseNextDay(app, page, 'Outbound', 'Light');
+  await new FlightLists(app, page).changeToNextDay('Outbound', 'Light');
   const payment = await openPayment(app, page);
   await expect(
     page.getByText(/^Please note: the new price is \$[\d.]+ below what you have paid/),

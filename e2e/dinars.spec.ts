@@ -72,10 +72,7 @@ test('a trip in dinars is paid to the last fils: booked, with a bag, on another 
   await pay();
   await expectPaid(0);
 
-  await app.button('Change: Outbound flight').click();
-  await app.button('Search flights').click();
-  await lists.turnTo('Next day');
-  await lists.choose(0, 'Flex');
+  await lists.changeToNextDay('Outbound', 'Flex');
   await app.goOnTo('Extras on your new flight');
   await payment.open();
   await pay();

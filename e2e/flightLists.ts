@@ -72,4 +72,12 @@ export class FlightLists {
       .innerText();
     return Number(text.replace(/[$,]/g, ''));
   }
+
+  /** From a booking to the flights of the next day, where one is chosen in the place of its own. */
+  async changeToNextDay(flight: 'Outbound' | 'Return', fare = 'Plus', position = 0): Promise<void> {
+    await this.app.button(`Change: ${flight} flight`).click();
+    await this.app.button('Search flights').click();
+    await this.turnTo('Next day');
+    await this.choose(position, fare);
+  }
 }

@@ -46,11 +46,7 @@ for (const backend of ['newer', 'older']) {
       await findBooking(app, booking?.locator ?? '');
       await expect(paid(app)).toBeVisible();
       if (isNewer) {
-        await app.button('Change: Outbound flight').click();
-        await app.button('Search flights').click();
-        const lists = new FlightLists(app, page);
-        await lists.turnTo('Next day');
-        await lists.choose(0, 'Plus');
+        await new FlightLists(app, page).changeToNextDay('Outbound');
         await app.goOnTo('Extras on your new flight');
         await payment.open();
         await payment.payBy(GOOD_CARD);

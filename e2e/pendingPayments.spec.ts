@@ -47,11 +47,7 @@ test('a bag is paid, and then another flight', async ({ app, page, sandbox }) =>
   await payment.payBy(GOOD_CARD);
   await expectPaid(app, locator);
 
-  await app.button(/^Change: /).click();
-  await app.button('Search flights').click();
-  const lists = new FlightLists(app, page);
-  await lists.turnTo('Next day');
-  await lists.choose(0, 'Plus');
+  await new FlightLists(app, page).changeToNextDay('Outbound');
   await app.goOnTo('Extras on your new flight');
   await payment.open();
   await payment.payBy(GOOD_CARD);

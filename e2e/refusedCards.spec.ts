@@ -71,11 +71,7 @@ test('another flight whose card is refused is owed for, and paid from the bookin
 }) => {
   const { locator } = sandbox.book({ fare: 'Light' });
   await findBooking(app, locator);
-  await app.button('Change: Outbound flight').click();
-  await app.button('Search flights').click();
-  const lists = new FlightLists(app, page);
-  await lists.turnTo('Next day');
-  await lists.choose(1, 'Plus');
+  await new FlightLists(app, page).changeToNextDay('Outbound', 'Plus', 1);
   await app.goOnTo('Extras on your new flight');
   const payment = new PaymentStep(app, page);
   await payment.open();

@@ -112,11 +112,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       await app.button('Leave').click();
       expect(await expectTrueBooking(app, sandbox)).toBe(0);
 
-      await app.button('Change: Outbound flight').click();
-      await app.button('Search flights').click();
-      const lists = new FlightLists(app, page);
-      await lists.turnTo('Next day');
-      await lists.choose(1, 'Plus');
+      await new FlightLists(app, page).changeToNextDay('Outbound', 'Plus', 1);
       await app.goOnTo('Extras on your new flight');
       await addBag(app);
       await payment.open();
