@@ -82,14 +82,16 @@ const quoting = <Request>(
 
 /**
  * Who asks for no fee may say so in any words, or in none: only a mark refuses, or the word that something is gone. What
- * else is refused the payment refuses, too; it takes no more than the price that was shown.
+ * else is refused the payment refuses, too; it takes no more than the price that was shown. Another flight is taken without
+ * one, so there `words` refuse.
  */
-async function quotationIn(sent: ReturnType<typeof call>) {
+async function quotationIn(sent: ReturnType<typeof call>, words: 'for free' | 'refuse' = 'for free') {
   const answer = await sent;
   const quotation = readQuotation(contentOf(answer));
   if (quotation) return quotation;
   const [said] = attempt(() => recordIn(answer, readQuotation));
-  if (isTaken(said) || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
+  const isRefused = words === 'refuse' && refusalOf(said)?.reasons.length;
+  if (isRefused || isTaken(said) || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
   return { paymentTransactions: [], charges: [] };
 }
 
@@ -157,6 +159,7 @@ async function quoteFlightChange(request: ReservationChangeRequest): Promise<Pro
         ),
       api: (client) => client.put('/api/reserve/quotations', request),
     }),
+    'refuse',
   );
   const added = paymentTransactions.filter(isNew);
   const newCharges = charges.filter(isNew);

@@ -1,0 +1,62 @@
+import { NavigationContext } from '@react-navigation/native';
+// @ts-expect-error Nobody else needs its types.
+import { renderToStaticMarkup } from 'react-dom/server';
+import { Provider } from 'react-redux';
+import { expect, test } from 'vitest';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { setVisibleModal } from '@/app/core/rootActions';
+import { configureServerless } from '@/state/system/configureServerless';
+import { connectTestBackend } from '@/state/testBackend';
+import type { storeOf } from '@/state/trip/openTrips';
+import { selectAmountDue } from './paymentRequest';
+import { changeFlight, openBooking } from './testTrip';
+import { usePriceWithFee } from './usePriceWithFee';
+
+const backend = await connectTestBackend();
+
+const VISA = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
+const typeCall = TYPE_CALL.MY_BOOKING;
+
+type Price = ReturnType<typeof usePriceWithFee>;
+
+function Page({ show }: { show: (price: Price) => void }) {
+  show(usePriceWithFee({ typeCall, kind: 'international_debit_card' }));
+  return null;
+}
+
+/** As the page has it. */
+function priceIn(store: ReturnType<typeof storeOf>): Price {
+  const shown: Price[] = [];
+  renderToStaticMarkup(
+    <Provider store={store}>
+      <NavigationContext.Provider value={{} as never}>
+        <Page show={(price) => void shown.push(price)} />
+      </NavigationContext.Provider>
+    </Provider>,
+  );
+  return shown[0] as Price;
+}
+
+test.each([true, false])(
+  'nobody takes another flight at a price that a busy airline doesn’t name; who tries again reads it (newer backend: %s)',
+  async (enabled) => {
+    const { store, held } = await openBooking(backend, { fare: 'Light' });
+    await changeFlight(store, held, 'Light');
+    const state = () => store.getState();
+    configureServerless({ enabled, baseUrl: backend.sandbox.url });
+    const body = { data: null, message: 'The system is busy' };
+    backend.sandbox.answer({ path: /quotation/i, body, times: 2 });
+
+    const price = priceIn(store);
+    price.choose(VISA);
+    await backend.until(() => expect(state().payment.statusGetProcessingFee).toBe(400));
+    const confirm = () => price.isSeen(selectAmountDue(state(), typeCall));
+    expect(await confirm()).toBe(false);
+    expect(state().modal.modal).toMatchObject({ status: true, content: body.message });
+    store.dispatch(setVisibleModal({ status: false }));
+
+    expect(await confirm()).toBe(false);
+    expect(selectAmountDue(state(), typeCall)).toBeGreaterThan(30);
+    expect(await confirm()).toBe(true);
+  },
+);
