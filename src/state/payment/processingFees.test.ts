@@ -21,6 +21,15 @@ test('a way to pay has no fee where the airline answers the question for it by a
 });
 
 test.each([
+  ['a quotation', {}],
+  ['nothing', { body: { data: null } }],
+])('nobody waits for a second answer where the first is %s', async (_, answer) => {
+  backend.sandbox.answer({ path: '/mobile/quotations', ...answer });
+  expect(await askForFee()).toEqual({ status: 200, isTold: false });
+  expect(backend.sandbox.requests('/mobile/quotations')).toHaveLength(1);
+});
+
+test.each([
   ['a mark beside nothing', { data: null, success: false, message: 'Closed' }],
   ['a mark in place of the quotation', { data: { statusCode: 409, message: 'Closed' } }],
   ['the word that the fare is gone', { data: null, message: 'The fare is sold out.' }],

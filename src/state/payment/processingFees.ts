@@ -1,5 +1,5 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
-import { attempt, sumBy } from 'es-toolkit';
+import { attempt, delay, sumBy } from 'es-toolkit';
 import { isSaidInPlace, isSaidUnmarked, refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { exact } from '@/app/core/money';
@@ -80,19 +80,32 @@ const quoting = <Request>(
     return counts() ? dispatch(outcome) : undefined;
   });
 
-/**
- * Who asks for no fee may say so in any words, or in none: only a mark refuses, or the word that something is gone. What
- * else is refused the payment refuses, too; it takes no more than the price that was shown. Another flight is taken without
- * one, so there `words` refuse.
- */
-async function quotationIn(sent: ReturnType<typeof call>, words: 'for free' | 'refuse' = 'for free') {
+const NO_FEE = { paymentTransactions: [], charges: [] };
+
+/** Words in place of a quotation refuse it, and so does a mark. Who says nothing asks for no fee. */
+async function quotationIn(sent: ReturnType<typeof call>) {
   const answer = await sent;
   const quotation = readQuotation(contentOf(answer));
   if (quotation) return quotation;
   const [said] = attempt(() => recordIn(answer, readQuotation));
-  const isRefused = words === 'refuse' && refusalOf(said)?.reasons.length;
-  if (isRefused || isTaken(said) || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
-  return { paymentTransactions: [], charges: [] };
+  if (refusalOf(said)?.reasons.length || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
+  return NO_FEE;
+}
+
+const BEFORE_ASKING_AGAIN_MS = 1000;
+
+/**
+ * Who asks for no fee may say so in any words, and says them again; who was only busy has a quotation a moment later. What else
+ * is refused the payment refuses, too; it takes no more than the price that was shown.
+ */
+async function quotationOrNoFee(ask: () => ReturnType<typeof call>) {
+  const unlessWords = (error: unknown) => {
+    if (isTaken(error) || !isSaidUnmarked(error)) throw error;
+  };
+  const quotation = await quotationIn(ask()).catch(unlessWords);
+  if (quotation) return quotation;
+  await delay(BEFORE_ASKING_AGAIN_MS);
+  return (await quotationIn(ask()).catch(unlessWords)) ?? NO_FEE;
 }
 
 export const callForBookingQuotation = (request: PaymentRequest) =>
@@ -103,7 +116,7 @@ export const callForBookingQuotation = (request: PaymentRequest) =>
   });
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
-  const { paymentTransactions } = await quotationIn(callForBookingQuotation(request));
+  const { paymentTransactions } = await quotationOrNoFee(() => callForBookingQuotation(request));
   return {
     data: feesOf(paymentTransactions.slice(0, 1)),
     // Here the reservation system marks a new payment by an explicit null.
@@ -122,7 +135,7 @@ const withInsurancePayment = ({ insurancePolicies, ...request }: ReservationChan
 
 async function quoteServices(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
   const { reservationKey } = request;
-  const { paymentTransactions } = await quotationIn(
+  const { paymentTransactions } = await quotationOrNoFee(() =>
     call({
       sls: (client) =>
         client.put(
@@ -159,7 +172,6 @@ async function quoteFlightChange(request: ReservationChangeRequest): Promise<Pro
         ),
       api: (client) => client.put('/api/reserve/quotations', request),
     }),
-    'refuse',
   );
   const added = paymentTransactions.filter(isNew);
   const newCharges = charges.filter(isNew);

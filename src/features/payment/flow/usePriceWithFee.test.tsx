@@ -9,12 +9,13 @@ import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
 import type { storeOf } from '@/state/trip/openTrips';
 import { selectAmountDue } from './paymentRequest';
-import { changeFlight, openBooking } from './testTrip';
+import { changeFlight, openBooking, wish } from './testTrip';
 import { usePriceWithFee } from './usePriceWithFee';
 
 const backend = await connectTestBackend();
 
 const VISA = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
+const BUSY = { data: null, message: 'The system is busy' };
 const typeCall = TYPE_CALL.MY_BOOKING;
 
 type Price = ReturnType<typeof usePriceWithFee>;
@@ -44,19 +45,31 @@ test.each([true, false])(
     await changeFlight(store, held, 'Light');
     const state = () => store.getState();
     configureServerless({ enabled, baseUrl: backend.sandbox.url });
-    const body = { data: null, message: 'The system is busy' };
-    backend.sandbox.answer({ path: /quotation/i, body, times: 2 });
+    backend.sandbox.answer({ path: /quotation/i, body: BUSY, times: 2 });
 
     const price = priceIn(store);
     price.choose(VISA);
     await backend.until(() => expect(state().payment.statusGetProcessingFee).toBe(400));
     const confirm = () => price.isSeen(selectAmountDue(state(), typeCall));
     expect(await confirm()).toBe(false);
-    expect(state().modal.modal).toMatchObject({ status: true, content: body.message });
+    expect(state().modal.modal).toMatchObject({ status: true, content: BUSY.message });
     store.dispatch(setVisibleModal({ status: false }));
 
     expect(await confirm()).toBe(false);
     expect(selectAmountDue(state(), typeCall)).toBeGreaterThan(30);
     expect(await confirm()).toBe(true);
+  },
+);
+
+test.each([true, false])(
+  'the fee for a bag is asked for again where the airline was busy for a moment (newer backend: %s)',
+  async (enabled) => {
+    const { store, held } = await openBooking(backend, { fare: 'Light' });
+    await wish(store, held, 'bag-20');
+    configureServerless({ enabled, baseUrl: backend.sandbox.url });
+    backend.sandbox.answer({ path: /quotation/i, body: BUSY, times: 1 });
+    priceIn(store).choose(VISA);
+    await backend.until(() => expect(store.getState().payment.statusGetProcessingFee).toBe(200));
+    expect(store.getState().payment.processing_fee).toMatchObject([{ totalAmount: expect.any(Number) }]);
   },
 );
