@@ -13,24 +13,25 @@ export function registerQuotationRoutes(router: Router, state: SandboxState): vo
     const reservationKey = query.reservationKey ?? request.reservationKey;
     if (!reservationKey) {
       const quotation = quoteBooking(readBookingRequest(body), state.spentVouchers);
-      return { quotation, fees: [] };
+      return { quotation, isOfPaymentAlone: true };
     }
     const reservation = known(state.reservations.find(({ key }) => key === reservationKey));
     const read = request.remainingAmount ? readBalanceChange : readChange;
     const transactions = request.paymentTransactions ?? [];
     const wanted = read(reservation, request);
     const quotation = quoteChange(reservation, wanted, transactions, state.spentVouchers, Date.now());
-    return { quotation, fees: quotation.charges };
+    // Another flight always has a price of its own.
+    return { quotation, isOfPaymentAlone: !wanted.flight && !quotation.charges.length };
   }
 
   function quote(request: SandboxRequest): Answer {
-    const { quotation, fees } = priced(request);
+    const { quotation, isOfPaymentAlone } = priced(request);
     const isFree = quotation.paymentTransactions.every(
       // What a voucher pays is said by the quotation alone.
       ({ paymentMethod, processingCurrencyAmounts }) =>
         !processingCurrencyAmounts.length && paymentMethod?.identifier !== 'VO',
     );
-    return isFree && !fees.length && state.manners.freeInWords
+    return isFree && isOfPaymentAlone && state.manners.freeInWords
       ? whole({ data: null, message: 'No fee' })
       : data(quotation);
   }
