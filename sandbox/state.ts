@@ -20,6 +20,8 @@ const nothing = () => ({
   /** E-mail by push id. */
   devices: new Map<string, string | undefined>(),
   soldSeats: new Map() as SoldSeats,
+  /** Routes whose calendar was asked for. */
+  collectedRoutes: new Set<string>(),
   /** Seats on board that somebody has chosen here. */
   assignedSeats: new Set() as AssignedSeats,
   /** In the order in which they were made. */

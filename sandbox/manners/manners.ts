@@ -55,8 +55,11 @@ export const forms = {
   savedInWords: [false, true],
   /** Where a way to pay costs nothing on top, no quotation says so, but a remark. */
   freeInWords: [false, true],
-  /** The days of a calendar come with the word that their fares are still being collected. */
-  collectsFares: [false, true],
+  /**
+   * The days of a calendar come with the word that their fares are still being collected: two of them on the first question for
+   * a route, and all on the next; or all, and always with that word.
+   */
+  collectsFares: [false, 'atFirst', true],
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */

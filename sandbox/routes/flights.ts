@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import type { Cabin } from '../flights/aircraft';
 import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { addDays, isDay } from '../flights/days';
@@ -61,8 +62,17 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
   );
   const calendar = (request: SandboxRequest) =>
     answer(request, request.query, (...asked) => {
-      const remark = state.manners.collectsFares && { message: 'travel_options_available_dates_fetching' };
-      return whole({ data: availableDates(...asked), ...remark });
+      const [cityPair] = asked;
+      const { collectsFares } = state.manners;
+      const isFirst = !state.collectedRoutes.has(cityPair);
+      state.collectedRoutes.add(cityPair);
+      const dates = availableDates(...asked);
+      if (!collectsFares || (collectsFares === 'atFirst' && !isFirst)) return data(dates);
+      const found = dates.availableDates.slice(0, collectsFares === 'atFirst' ? 2 : undefined);
+      return whole({
+        data: { ...dates, availableDates: found, baseFares: pick(dates.baseFares, found) },
+        message: 'travel_options_available_dates_fetching',
+      });
     });
   router.get('/mobile/travelOptions/availableDates', calendar);
   router.get('/mobile/lowFareOptions', (request) =>

@@ -130,13 +130,20 @@ test.each([
   expect(sandbox.requests(DATES)).toHaveLength(6);
 });
 
-test('days count though the fares beside them are still being collected', async () => {
-  const { sandbox, store } = backend;
+test.each([
+  ['as soon as they are there', 'atFirst', 2],
+  ['in the end where the airline always says that it still collects their fares', true, 3],
+] as const)('the calendar has all days %s', async (_, collectsFares, tries) => {
+  const { sandbox, store, until } = backend;
   store.dispatch(setCurrency(usd));
-  sandbox.setManners({ collectsFares: true });
-  await answerTo(store.dispatch(setTrip(trip)));
-  expect(sandbox.requests(DATES)).toHaveLength(2);
-  expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
+  sandbox.setManners({ collectsFares });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  store.dispatch(setTrip(trip));
+  await until(({ main }) => {
+    vi.advanceTimersByTime(1000);
+    expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(300);
+  });
+  expect(sandbox.requests(DATES)).toHaveLength(2 * tries);
 });
 
 test('a route without days is one, whatever is said beside it', async () => {

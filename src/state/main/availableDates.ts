@@ -39,24 +39,26 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
 
 const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
-async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
+/** `isLast`: nobody is asked again, so the days that are there already have to do. */
+async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest, isLast: boolean) {
   const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
   const answer = await call({
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
   const dates = readFlightDates(contentOf(answer));
-  // Some say so with status 200, and also beside days that are there already.
-  if (!dates.availableDates.length && JSON.stringify(answer.data).includes(STILL_COLLECTING))
+  // Some say so with status 200, and also beside the first few days.
+  const isCollecting = JSON.stringify(answer.data).includes(STILL_COLLECTING);
+  if (isCollecting && !(isLast && dates.availableDates.length))
     throw Object.assign(new Error(), { response: { data: { message: STILL_COLLECTING } } });
   return dates;
 }
 
-async function fetchBothDirections(request: DatesRequest): Promise<AvailableDates> {
+async function fetchBothDirections(request: DatesRequest, isLast: boolean): Promise<AvailableDates> {
   const { from, to } = request;
   const [outbound, inbound] = await Promise.all([
-    fetchDirection(request),
-    fetchDirection({ ...request, from: to, to: from }),
+    fetchDirection(request, isLast),
+    fetchDirection({ ...request, from: to, to: from }, isLast),
   ]);
   return {
     outboundCityPair: `${from}-${to}`,
@@ -82,7 +84,7 @@ async function fetchAvailableDates(
   retries = RETRIES,
 ): Promise<AvailableDates | undefined> {
   try {
-    return await fetchBothDirections(request);
+    return await fetchBothDirections(request, retries === 0);
   } catch (error) {
     if (!isStillCollecting(error)) {
       // The days are the same in each currency.
