@@ -285,6 +285,32 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await expect(checkIn.lookUpField).toBeVisible();
 });
 
+test('who holds the others back is named, nobody is checked in without the others unasked, and they can go on without them', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const gate = { refusesAllFor: [2] };
+  const passengers = ['adult', 'adult', 'child'] as const;
+  const { locator } = sandbox.book({ days: [1], passengers, seats: true, gate });
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran', 'Mai Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  const refusal = page.getByRole('dialog');
+  await expect(refusal).toContainText('Minh Tran');
+  await expect(refusal).not.toContainText(/Lan|Mai/);
+  await app.button('Close').click();
+  expect(sandbox.requests(CHECK_IN)).toHaveLength(1);
+
+  await page.goBack();
+  await page.goBack();
+  for (const name of ['Lan Tran', 'Mai Tran'])
+    await expect(checkIn.passenger(name)).toContainText('Not checked in');
+  await checkIn.choosePassengers('Minh Tran');
+  await checkIn.finishWithoutExtras('Lan Tran', 'Mai Tran');
+});
+
 test('whoever has a pass is checked in before the booking knows it; once the counter has undone that, they take another seat', async ({
   app,
   page,

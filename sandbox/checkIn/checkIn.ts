@@ -1,6 +1,7 @@
 import { partition } from 'es-toolkit';
 import type { Fare } from '../flights/bookingKey';
 import { amountRecord } from '../flights/money';
+import { passengerTypeCodes } from '../flights/passengers';
 import { airline, type Flight } from '../flights/timetable';
 import { Refusal } from '../refusal';
 import {
@@ -61,6 +62,10 @@ export function checkIn(
   ) {
     throw new Refusal(409, 'Somebody is checked in already.');
   }
+  const heldBack = holdingBack(reservation, wishes);
+  if (heldBack.length) {
+    return heldBack.map(({ passenger }) => refused(reservation, passenger, fare.itinerary[0]));
+  }
 
   const boarding = wishes.filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger));
   return boarding.flatMap(({ passenger, selectionKeys }) => {
@@ -85,6 +90,15 @@ export function checkIn(
     reservation.checkIns = [...reservation.checkIns, { passenger, journey, time: now }];
     return [];
   });
+}
+
+/** Those because of whom nobody is checked in, where that is the custom. */
+function holdingBack({ gate, passengers }: Reservation, wishes: readonly CheckInWish[]) {
+  if (!gate?.refusesAllFor) return [];
+  const named = wishes.filter(({ passenger }) => gate.refusesAllFor?.includes(passenger));
+  const isChild = ({ passenger }: CheckInWish) =>
+    passengers[passenger - 1]?.passengerTypeCode.code === passengerTypeCodes.child;
+  return wishes.every(isChild) ? wishes : named;
 }
 
 /** The counter takes somebody off the list for a journey, and gives their seat to others. */

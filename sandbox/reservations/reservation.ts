@@ -30,6 +30,11 @@ export interface GateHabits {
   passesAheadMs?: number;
   /** It refuses everybody as soon as one of them is checked in already. */
   refusesTwice?: boolean;
+  /**
+   * Passengers because of whom it refuses everybody who is asked for with them, and whom alone it names; counted from 1. Nor does
+   * it take a child alone.
+   */
+  refusesAllFor?: readonly number[];
   /** Its list of boarding passes names only whoever asks for it. */
   namesAskerOnly?: boolean;
   /** With a change of planes it opens each flight so many milliseconds after the one before. */

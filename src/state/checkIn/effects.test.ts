@@ -347,6 +347,16 @@ describe('a check-in that fails', () => {
     expect(answer).toEqual(check_in_fail([{ passengerName: 'Lan Tran', airlineCode: 'MQ', flightNumber }]));
   });
 
+  test('names whoever holds the others back, and leaves it to the traveller who goes on without whom', async () => {
+    await open({ passengers: ['adult', 'adult', 'child'], gate: { refusesAllFor: [2] } });
+    const answer = await checkInOf(0, 1, 2);
+    expect(answer).toMatchObject(check_in_fail([expect.objectContaining({ passengerName: 'Minh Tran' })]));
+    expect(checkedIn()).toEqual([false, false, false]);
+    expect(backend.sandbox.requests('/mobile/oci/checkIn')).toHaveLength(1);
+    await checkInOf(0, 2);
+    expect(checkedIn()).toEqual([true, false, true]);
+  });
+
   const left = [{ passengerName: 'Lan Tran', airlineCode: 'MQ', flightNumber: '118' }];
   test.each([
     { data: null, listMessage: left },

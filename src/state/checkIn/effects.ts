@@ -162,32 +162,28 @@ function readCheckIn(answer: Answer, request: CheckInRequest) {
 /** Mere words, which are neither a yes nor a no. */
 const isLeftOpen = (error: unknown) => isSaidUnmarked(error) && !listMessageOf(error);
 
-/** How long somebody waits for what they leave open. */
-const LONGEST_WAIT_MS = 10_000;
 const BETWEEN_LOOKS_MS = 2000;
 
+/** How long somebody waits for what a refusal leaves open: all of it, or the check-in of those whom it doesn't name. */
+function longestWaitMs(request: CheckInRequest, error: unknown): number {
+  if (isLeftOpen(error)) return 10_000;
+  const named = uniqBy(listMessageOf(error) ?? [], ({ passengerName }) => passengerName);
+  return named.length && named.length < waysOf(request).length ? 3000 : 0;
+}
+
 /** Who of them is checked in by now: what the booking and the passes show, perhaps a moment later. */
-async function lookWhoIsIn(request: CheckInRequest, isOpen: boolean, { getState, dispatch }: EffectApi) {
-  const until = Date.now() + (isOpen ? LONGEST_WAIT_MS : 0);
+async function lookWhoIsIn(request: CheckInRequest, error: unknown, { getState, dispatch }: EffectApi) {
+  const until = Date.now() + longestWaitMs(request, error);
   for (;;) {
     await answerTo(dispatch(refreshCheckInReservation()));
     const { passengerLegDetails = [] } = reservationAtCheckIn(getState()) ?? {};
     const ways = waysOf(request).filter(({ key, journeyKey }) =>
       isCheckedInFor({ key: journeyKey }, key, passengerLegDetails),
     );
-    if (ways.length || Date.now() >= until) return ways;
-    await delay(BETWEEN_LOOKS_MS);
+    const left = until - Date.now();
+    if (ways.length || left <= 0) return ways;
+    await delay(Math.min(left, BETWEEN_LOOKS_MS));
   }
-}
-
-/** Those who are to be asked for once more, after a refusal that may not be meant for all of them. */
-function groupsLeft(request: CheckInRequest, isIn: readonly OnWay[], error: unknown): OnWay[][] {
-  const left = differenceBy(waysOf(request), isIn, ({ key }) => key);
-  // Some refuse everybody because of one who has checked in meanwhile.
-  if (isIn.length) return left.length ? [left] : [];
-  // Whoever isn't named may be checked in, and only show later.
-  const named = uniqBy(listMessageOf(error) ?? [], ({ passengerName }) => passengerName);
-  return named.length && named.length < left.length ? left.map((way) => [way]) : [];
 }
 
 const requestFor = (request: CheckInRequest, ways: readonly OnWay[]): CheckInRequest => ({
@@ -214,17 +210,17 @@ async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<On
   try {
     return await ask(request, api);
   } catch (error) {
-    const isIn = await lookWhoIsIn(request, isLeftOpen(error), api);
-    const accepted = [...isIn];
-    for (const ways of groupsLeft(request, isIn, error)) {
-      const answered = await ask(requestFor(request, ways), api).catch((again: unknown) =>
-        // Only a refusal says of anybody that they were left behind.
-        isUnanswered(again) || isLeftOpen(again) ? ways : [],
-      );
-      accepted.push(...answered);
-    }
-    if (!accepted.length) throw error;
-    return accepted;
+    const isIn = await lookWhoIsIn(request, error, api);
+    // Nobody is parted from the others unasked: a child may not be taken alone.
+    if (!isIn.length) throw error;
+    const left = differenceBy(waysOf(request), isIn, ({ key }) => key);
+    if (!left.length) return isIn;
+    // Some refuse everybody because of one who has checked in meanwhile.
+    const accepted = await ask(requestFor(request, left), api).catch((again: unknown) =>
+      // Only a refusal says of anybody that they were left behind.
+      isUnanswered(again) || isLeftOpen(again) ? left : [],
+    );
+    return [...isIn, ...accepted];
   }
 }
 

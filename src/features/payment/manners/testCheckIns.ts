@@ -177,6 +177,19 @@ const onTwoPhones =
     await checkInAgain(backend, phones, locator, ['minh']);
   };
 
+/** One of three holds the others back. Nobody parts them unasked: the child isn't taken alone. */
+async function leaveOneBehind(backend: TestBackend): Promise<void> {
+  const gate = { refusesAllFor: [2] };
+  const { locator } = backend.sandbox.book({ days: [1], passengers: ['adult', 'adult', 'child'], gate });
+  await answerTo(backend.store.dispatch(getParams()));
+  const refused = await checkInOnly(await beginCheckIn(backend, locator), ['lan', 'mai', 'minh']);
+  expect(refused).toMatchObject({ isDone: false, codes: [] });
+  await expectCheckedIn([backend], locator);
+  const { codes } = await checkInOnly(await beginCheckIn(backend, locator), ['lan', 'mai']);
+  expect(codes, 'boarding passes').toEqual(['lan', 'mai']);
+  await expectCheckedIn([backend], locator, 'lan', 'mai');
+}
+
 /** Only one of two can still have a seat. */
 async function shareLastSeat(backend: TestBackend): Promise<void> {
   const wanted = { days: [1], passengers: ['adult', 'adult'], seats: 1, full: true } as const;
@@ -185,8 +198,9 @@ async function shareLastSeat(backend: TestBackend): Promise<void> {
   const at = await beginCheckIn(backend, locator);
   const { isDone, codes } = await checkInOnly(at, ['lan', 'minh']);
   expect(codes, 'boarding passes').toEqual(['lan']);
-  // Who hears a sentence alone may have to look again.
-  expect(isDone || backend.sandbox.setManners({}).savedInWords, 'Lan hears of hers').toBe(true);
+  // Where it shows late who is checked in, they read first that Minh isn't, and press once more.
+  const hears = isDone || (await checkInOnly(at, ['lan', 'minh'])).isDone;
+  expect(hears, 'Lan hears of hers').toBe(true);
   await expectCheckedIn([backend], locator, 'lan');
 }
 
@@ -206,5 +220,6 @@ export const checkIns = {
     { status: 404 },
   ),
   'check-in on two phones, where nobody is checked in twice': onTwoPhones({ refusesTwice: true }),
+  'check-in of a family that one of them holds back': leaveOneBehind,
   'check-in for the last seat': shareLastSeat,
 };
