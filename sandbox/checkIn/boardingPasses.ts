@@ -29,7 +29,7 @@ export const departuresWithPasses = (reservations: readonly Reservation[]): Depa
 /** The same for one booking, as somebody of this name gets to see it. */
 export function departuresFor(reservation: Reservation, name: Name): Departure[] {
   const { key, passengers, gate } = reservation;
-  const everybody = departuresWithPasses([reservation]);
+  const everybody = gate?.tellsByDepartures ? [] : departuresWithPasses([reservation]);
   if (!gate?.namesAskerOnly) return everybody;
   const askers = passengers.flatMap((one, position) =>
     isCalled(name)(one) ? [passengerKey(key, position + 1)] : [],

@@ -35,6 +35,8 @@ export interface GateHabits {
    * it take a child alone.
    */
   refusesAllFor?: readonly number[];
+  /** Its departures alone tell who is checked in: the booking says nothing of it, and the list of boarding passes is empty. */
+  tellsByDepartures?: boolean;
   /** Its list of boarding passes names only whoever asks for it. */
   namesAskerOnly?: boolean;
   /** With a change of planes it opens each flight so many milliseconds after the one before. */

@@ -41,7 +41,10 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
     ancillaryPurchases: linesOf(reservation, 'SR').map((line) => extraRecord(line, key, reader)),
     paymentTransactions: paymentRecords(reservation),
     passengerLegDetails: places
-      .filter(({ passenger }) => !reservation.gate?.leavesOut?.includes(passenger))
+      .filter(
+        ({ passenger }) =>
+          !reservation.gate?.tellsByDepartures && !reservation.gate?.leavesOut?.includes(passenger),
+      )
       .flatMap((place) => {
         const { apartMs, passesAheadMs = 0 } = reservation.gate ?? {};
         // Flights that open one by one have a record each.

@@ -12,12 +12,12 @@ import type { CheckInPassenger, CheckInReservation } from './types';
 //
 // People check in for a way, and have a pass for each of its flights, which may come one by one. So whoever is checked in
 // for one of the flights is checked in, and the passes for the others are to come. What a booking says of somebody is true
-// for the way; a pass says it for its flight.
+// for the way; a pass says it for its flight, and so do the departures.
 
 type Details = CheckInReservation['passengerLegDetails'];
 
-/** That somebody is checked in for a way, or has the pass for a flight of it, in the booking's words. */
-export const saidOf = ({ key, journeyKey, from }: OnWay & Partial<Place>): Details[number] => ({
+/** That somebody is checked in for a flight, in the booking's words. */
+export const saidOf = ({ key, journeyKey, from }: Place): Details[number] => ({
   passenger: { key },
   journey: { key: journeyKey },
   from,
@@ -42,12 +42,14 @@ export function withPasses<Held extends Pick<CheckInReservation, 'journeys' | 'p
         key === journeyKey && first && instantOf(first.departure) < now() + BOARDING_MS,
     );
   const undone = gone.filter(({ journeyKey }) => !boards(journeyKey));
-  const byBooking = reservation.passengerLegDetails.filter(
-    ({ passenger: { key }, journey, from }) =>
-      from === undefined && !undone.some((way) => isOnSameWay(way, { key, journeyKey: journey.key })),
+  const byOthers = reservation.passengerLegDetails.filter(
+    ({ passenger: { key }, journey, isByPass }) =>
+      !isByPass && !undone.some((way) => isOnSameWay(way, { key, journeyKey: journey.key })),
   );
-  const byPasses = passes.filter(({ mayBeVoid }) => !mayBeVoid).map(saidOf);
-  const passengerLegDetails = [...byBooking, ...byPasses];
+  const byPasses = passes
+    .filter(({ mayBeVoid }) => !mayBeVoid)
+    .map((pass) => ({ ...saidOf(pass), isByPass: true }));
+  const passengerLegDetails = [...byOthers, ...byPasses];
   // What else is worked out from the booking stays as it is.
   return isEqual(passengerLegDetails, reservation.passengerLegDetails)
     ? reservation
@@ -66,7 +68,7 @@ type Way = Pick<JourneyView, 'key' | 'segments'>;
 export const flightsAhead = ({ segments }: Pick<Way, 'segments'>) =>
   segments.filter(({ departure }) => instantOf(departure) > now());
 
-/** What is said of somebody's way: by passes, and by the booking. */
+/** What is said of somebody's way: of each flight, and by the booking. */
 const saidOfWay = (journey: Pick<Way, 'key'>, passengerKey: string, details: Details) =>
   partition(
     details.filter((detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key),
@@ -80,12 +82,12 @@ export function standingOf(
   details: Details,
 ): Required<Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>> {
   const isCheckin = isCheckedInFor(journey, passengerKey, details);
-  const [byPass, byBooking] = saidOfWay(journey, passengerKey, details);
+  const [byFlight, byBooking] = saidOfWay(journey, passengerKey, details);
   if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
     return { isCheckin, flightsToCome: [] };
   const hasPass = ({ departure }: Way['segments'][number], position: number) =>
     // The booking doesn't say which of the flights it means; they open in their order.
-    byPass.length ? byPass.some(({ from }) => !from || from === departure.airport.code) : position === 0;
+    byFlight.length ? byFlight.some(({ from }) => !from || from === departure.airport.code) : position === 0;
   const without = journey.segments.filter((segment, position) => !hasPass(segment, position));
   return {
     isCheckin,

@@ -109,6 +109,15 @@ const codes = () => {
   );
 };
 
+/** How the first traveller stands with a way on which they change planes. */
+function flights() {
+  const { journeys, passengers, passengerLegDetails } = found();
+  const [way] = journeys;
+  if (!way) throw new Error('Nothing to check in for');
+  const [lan] = checkSeatJourney(passengers, way, passengerLegDetails);
+  return { isCheckin: lan?.isCheckin, missing: lan?.flightsToCome, last: way.segments[1]?.flightCode };
+}
+
 describe('what the departure system says otherwise than the booking', () => {
   test('a pass belongs to whom its key names, however the name is spelled', async () => {
     const wish: BookingWish = {
@@ -142,18 +151,24 @@ describe('what the departure system says otherwise than the booking', () => {
     expect(codes()).toEqual(['Lan: LAN', 'Lan: …']);
     const seats = backend.store.getState().checkIn.tickets.map(({ seat }) => seat);
     expect(seats).toEqual([expect.stringMatching(/^\d+-[A-K]$/), expect.stringMatching(/^\d+-[A-K]$/)]);
-    const flights = () => {
-      const { journeys, passengers, passengerLegDetails } = found();
-      const [way] = journeys;
-      if (!way) throw new Error('Nothing to check in for');
-      const [lan] = checkSeatJourney(passengers, way, passengerLegDetails);
-      return { isCheckin: lan?.isCheckin, missing: lan?.flightsToCome, last: way.segments[1]?.flightCode };
-    };
     expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
     await lookUp(locator);
     expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
     expect(isEverybodyCheckedIn(found())).toBe(false);
   });
+
+  test.each([
+    ['only the first opens', 1e14, false],
+    ['both open', 0, true],
+  ])(
+    'where the departures alone say who is checked in, they say it of each flight: %s',
+    async (_, apartMs, isSo) => {
+      const connecting: BookingWish = { route: 'SIN-HAN', connecting: true, documents: true, checkedIn: [1] };
+      await open({ ...connecting, gate: { tellsByDepartures: true, apartMs } });
+      expect(flights()).toMatchObject({ isCheckin: true, missing: isSo ? [] : [flights().last] });
+      expect(isEverybodyCheckedIn(found())).toBe(isSo);
+    },
+  );
 
   test('where a list names nobody but whom it was asked for, a companion is checked in as the booking says', async () => {
     const { locator } = backend.sandbox.book({

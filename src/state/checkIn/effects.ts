@@ -79,9 +79,7 @@ async function findReservation(
     }),
   ]);
   await Promise.race([looking, delay(LONGEST_LAG_MS)]);
-  const atAirport = boardings
-    .filter(({ isCheckedIn }) => isCheckedIn)
-    .map(({ pass: { key, journeyKey } }) => saidOf({ key, journeyKey }));
+  const atAirport = boardings.filter(({ isCheckedIn }) => isCheckedIn).map(({ pass }) => saidOf(pass));
   return mapDataCheckInReservation(
     {
       ...fillReservationWithAdvancePassengerInformationRequired(known, boardings),

@@ -13,8 +13,8 @@ import type { SeatChoice } from '../service/types';
 import type { OnWay } from './movedPasses';
 
 export interface CheckInReservation extends ReservationView {
-  /** `from` is there where it is a pass that says so: the airport of its flight. */
-  passengerLegDetails: (PassengerLegDetail & { from?: string })[];
+  /** `from` is there where a pass or the departures say so: the airport of the flight. */
+  passengerLegDetails: (PassengerLegDetail & { from?: string; isByPass?: boolean })[];
   /** By the traveller. Nobody has anything on them any more. */
   cancelledJourneys: JourneyView[];
 }
