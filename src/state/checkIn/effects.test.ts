@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { readPasses } from '@/app/core/records/readDepartures';
 import { translate } from '@/app/core/translation';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
@@ -10,6 +11,8 @@ import {
   check_in_fail,
   check_in_reservation,
   check_in_success,
+  get_boarding_pass_success,
+  set_checkin_confirmation_data,
   update_checkin_passenger_advance_info,
 } from './actions';
 import { isEverybodyCheckedIn } from './canCheckIn';
@@ -102,9 +105,9 @@ test('a seat that went to somebody else is told, on the flight for which it was 
 
 /** Whose codes for the gate are there, by the traveller who shows them; "…" where one is still to come. */
 const codes = () => {
-  const { tickets, searchedBoardingPasses } = backend.store.getState().checkIn;
+  const { tickets, ticketsUser, searchedBoardingPasses } = backend.store.getState().checkIn;
   const nameOf = new Map(found().passengers.map(({ passengerKey, name }) => [passengerKey, name]));
-  return latestPasses(tickets, searchedBoardingPasses).map(
+  return latestPasses(tickets, ticketsUser, searchedBoardingPasses).map(
     ({ key, BCBP }) => `${nameOf.get(key)}: ${/\/(\w+)/.exec(BCBP)?.[1] ?? '…'}`,
   );
 };
@@ -156,6 +159,38 @@ describe('what the departure system says otherwise than the booking', () => {
     expect(flights()).toMatchObject({ isCheckin: true, missing: [flights().last] });
     expect(isEverybodyCheckedIn(found())).toBe(false);
   });
+
+  test.each([
+    ['with nothing', () => null],
+    ['with passes that get their codes later', (passes: string) => passes.replaceAll(/"M1[^"]*"/g, 'null')],
+  ])(
+    'the first pass stays, also in the account’s list, when the next flight is answered %s',
+    async (_, answerOf) => {
+      const connecting: BookingWish = { route: 'SIN-HAN', connecting: true, documents: true, seats: true };
+      const { locator } = await open({ ...connecting, gate: { apartMs: 60_000 } });
+      await checkInOf(0);
+      const names = { reservationLocator: locator, passengerLastName: 'Tran', passengerFirstName: 'Lan' };
+      const list = await (
+        await fetch(`${backend.sandbox.url}${PASSES}?${new URLSearchParams(names)}`)
+      ).text();
+      const { dispatch, getState } = backend.store;
+      dispatch(get_boarding_pass_success(readPasses(JSON.parse(list).data, locator)));
+
+      await lookUp(locator);
+      const { journeys, passengers, passengerLegDetails } = found();
+      const [journey] = journeys;
+      if (!journey) throw new Error('Nothing to check in for');
+      const prepared = checkSeatJourney(passengers, journey, passengerLegDetails);
+      dispatch(set_checkin_confirmation_data({ passengers: prepared, journey, seatsChoose: [] }));
+      const body = JSON.parse(answerOf(list) ?? '{"data":null}');
+      backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body });
+      await checkInOf(0);
+      expect(codes()).toEqual(['Lan: LAN', 'Lan: …']);
+      expect(getState().checkIn.ticketsUser).toMatchObject([
+        { from: 'SIN', BCBP: expect.stringMatching('LAN') },
+      ]);
+    },
+  );
 
   test.each([
     ['only the first opens', 1e14, false],

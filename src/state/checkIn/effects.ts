@@ -199,7 +199,7 @@ async function ask(request: CheckInRequest, { getState, dispatch }: EffectApi): 
   });
   const { passes, accepted } = readCheckIn(answer, request);
   const { searchedBoardingPasses: known } = getState().checkIn;
-  dispatch(searchBoardingPassesSuccess(afterCheckIn(known, accepted, passes)));
+  dispatch(searchBoardingPassesSuccess(afterCheckIn(known, passes)));
   return accepted;
 }
 

@@ -7,9 +7,10 @@ import {
   check_in_success,
   get_boarding_pass_success,
   searchBoardingPassesSuccess,
+  set_checkin_confirmation_data,
 } from './actions';
 import { checkInReducer } from './reducer';
-import type { CheckInReservation, CheckInState } from './types';
+import type { CheckInPassenger, CheckInReservation, CheckInState } from './types';
 
 it.each([clear_token(), deleteUserAccountOK(undefined)])(
   'keeps neither booking nor boarding passes of who has gone: $type',
@@ -41,4 +42,19 @@ it('shows whoever is moved to another flight the pass for that one, and nobody l
   expect(after([...checkedIn, pass('MQ900')], [pass('MQ900')])).toEqual(['Lan MQ118', 'Minh MQ118']);
   // Nor is the way back, whose pass comes while the list drops a flight that boards.
   expect(after(checkedIn, [{ ...pass('MQ119'), from: 'SGN' }])).toEqual(['Lan MQ118', 'Minh MQ118']);
+});
+
+it.each([
+  ['whoever was on the way before keeps theirs until a new one has its code', true, '', ['12-A']],
+  ['whoever wasn’t any more has none that holds', false, '', []],
+  ['a new one with its code takes its place', true, 'M1', ['30-F']],
+])('of an older pass in the account’s list: %s', (_, isCheckin, BCBP, seats) => {
+  const pass = { key: 'Lan', journeyKey: 'out', from: 'DAD' } as BoardingPassTicket;
+  const passengers = [{ passengerKey: 'Lan', isCheckin } as CheckInPassenger];
+  const { ticketsUser } = [
+    get_boarding_pass_success([{ ...pass, seat: '12-A', BCBP: 'M1' }]),
+    set_checkin_confirmation_data({ passengers }),
+    check_in_success([{ ...pass, seat: '30-F', BCBP }]),
+  ].reduce(checkInReducer, undefined as unknown as CheckInState);
+  expect(ticketsUser.map(({ seat }) => seat)).toEqual(seats);
 });

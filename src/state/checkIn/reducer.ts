@@ -112,8 +112,14 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
-      // The account's list has older ones.
-      state.ticketsUser = state.ticketsUser.filter((pass) => !payload.some((one) => isSamePlace(one, pass)));
+      // The account's list has older ones. For whoever was checked in before, they hold until a new one has its code.
+      const before = state.ticketsUser;
+      const wereIn = state.passengers.filter(({ isCheckin }) => isCheckin).map((one) => one.passengerKey);
+      const news = payload.filter(({ key, BCBP }) => BCBP || !wereIn.includes(key));
+      state.ticketsUser = [
+        ...before.filter((pass) => !news.some((one) => isSamePlace(one, pass))),
+        ...news.filter((one) => one.BCBP && before.some((pass) => isSamePlace(one, pass))),
+      ];
     })
     .addCase(actions.check_in_fail, (state, { payload }) => {
       state.listMessage = payload;

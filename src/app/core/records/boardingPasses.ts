@@ -25,7 +25,7 @@ export interface BoardingPassTicket {
   madeAt?: number;
   /** Whom a list has shown it. */
   listedFor?: string[];
-  /** Since it was read, its traveller has checked in anew, or nothing was in the list's place. */
+  /** Since it was read, nothing was in the list's place. */
   mayBeVoid?: boolean;
 }
 
