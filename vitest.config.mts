@@ -5,8 +5,10 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // Node itself would take their phones' form.
+      { find: /^(react-native-(?:svg|safe-area-context))$/, replacement: '$1/lib/module/index.js' },
     ],
-    extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
+    extensions: ['.web.ts', '.web.tsx', '.web.js', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   define: { __DEV__: 'true' },
   test: {
@@ -19,6 +21,6 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     // Its files import each other without extensions, which Node alone doesn't resolve.
-    server: { deps: { inline: [/@react-navigation/] } },
+    server: { deps: { inline: [/@react-navigation/, /react-native-(svg|safe-area-context)/] } },
   },
 });

@@ -28,9 +28,9 @@ export interface TestBackend {
 export const sessionToken = (claims: object) =>
   `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
 
-/** The sandbox knows by the token whose requests come. */
-export function actAs(email: string): void {
-  const Authorization = `Bearer ${sessionToken({ user_id: email, email })}`;
+/** The sandbox knows by the token whose requests come; without an address they are nobody's again. */
+export function actAs(email: string | undefined): void {
+  const Authorization = email && `Bearer ${sessionToken({ user_id: email, email })}`;
   for (const client of [backendClients.sls, backendClients.api]) {
     Object.assign(client.defaults.headers.common, { Authorization });
   }

@@ -1,5 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { pick } from 'es-toolkit';
+import { pick, sumBy } from 'es-toolkit';
+import { exact } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { selectOwner } from '../auth/selectors';
 import { nameOfFare } from '../booking/sameFare';
@@ -42,6 +43,12 @@ function chargedBy(kind: string | undefined, transactions: readonly PaymentTrans
     ? 'at once'
     : charges;
 }
+
+/** Whoever pays a part by voucher, and the rest later, still owes that. */
+const isByVouchers = (transactions: readonly PaymentTransaction[], { totalPrice }: RootState['payment']) =>
+  transactions.length > 0 &&
+  transactions.every(voucherOf) &&
+  exact(sumBy(transactions, ({ currencyAmounts: [paid] }) => paid?.totalAmount ?? 0)) >= exact(totalPrice);
 
 interface Beginning extends Pick<PaymentRecord, 'purpose'> {
   transactions?: readonly PaymentTransaction[] | null;
@@ -98,7 +105,7 @@ export function beginPayment(
     wishes: isForBalance ? before?.wishes : wishes,
     heldBefore: isForBalance ? before?.heldBefore : reservation?.ancillaryPurchases.map(({ key }) => key),
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
-    isByVouchers: vouchers.length > 0 && vouchers.length === transactions?.length,
+    isByVouchers: isByVouchers(transactions ?? [], state.payment),
     isPaidAnyway: false,
     isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
     hiddenFrom: [],

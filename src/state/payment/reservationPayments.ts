@@ -58,7 +58,8 @@ async function payApart(
   return readReservation({
     ...anyRecord(data),
     velaMetadata: anyRecord<{ velaMetadata?: unknown }>(registered.data)?.velaMetadata,
-    paymentTransactions: paymentTransactions ?? [],
+    // PayPal's is listed already.
+    ...(!mayHavePaid && { paymentTransactions: paymentTransactions ?? [] }),
   });
 }
 

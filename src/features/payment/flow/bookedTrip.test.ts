@@ -5,8 +5,8 @@ import { verificaitonTransactionID } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { settlePayment } from '@/state/payment/settle';
 import { connectTestBackend } from '@/state/testBackend';
-import { begin, chooseTrip, inPage, navigation, pass, ways } from '../manners/testPurchases';
-import { payAction, quoteAction } from './paymentRequest';
+import { inPage, navigation } from '../manners/testPages';
+import { begin, chooseTrip, confirm, pass } from '../manners/testPurchases';
 import { useBookedTrip } from './useBookedTrip';
 
 const backend = await connectTestBackend();
@@ -30,10 +30,9 @@ test.each([
   'a trip can be paid in another way when the first try was %s, also where the airline knows nothing of it any more: %j',
   async (end, manners) => {
     backend.sandbox.setManners(manners);
-    const { store, typeCall } = await chooseTrip(backend);
-    const choice = { typeCall, ...ways['a gateway that pays'] };
-    await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
-    await answerTo(store.dispatch(payAction(store.getState(), choice)));
+    const trip = await chooseTrip(backend);
+    const { store, typeCall } = trip;
+    await confirm(trip, 'a gateway that pays');
     const isBooked = inPage(store, () => useBookedTrip(typeCall, navigation));
     expect(await isBooked()).toBe(true);
 
@@ -60,10 +59,9 @@ test.each([
 ] as const)(
   'a trip that is held no more, by %s, while the airline %s',
   async (way, _, says, listed, isBooked) => {
-    const { store, typeCall } = await chooseTrip(backend);
-    const choice = { typeCall, ...ways[way] };
-    await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
-    await answerTo(store.dispatch(payAction(store.getState(), choice)));
+    const trip = await chooseTrip(backend);
+    const { store } = trip;
+    await confirm(trip, way);
     const [booking] = backend.sandbox.reservations();
     if (!booking) throw new Error('Nothing was booked');
     const bookingInformation = { ...booking.bookingInformation, hold: null, ...says };
@@ -83,10 +81,9 @@ test.each([
 
 test('extras that were paid by a QR code are done, also where the answers to payments leave the charges out', async () => {
   backend.sandbox.setManners({ unpriced: true });
-  const { store, typeCall } = await begin(backend, 'extras');
-  const choice = { typeCall, ...ways['a QR code that pays'] };
-  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
-  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const place = await begin(backend, 'extras');
+  const { store } = place;
+  await confirm(place, 'a QR code that pays');
   const { redirect_url = '', transactionID = '' } = store.getState().payment.payment?.data ?? {};
   await fetch(redirect_url, {
     method: 'POST',

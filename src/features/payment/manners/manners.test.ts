@@ -11,7 +11,6 @@ import {
   sets,
   without,
 } from '../../../../sandbox/manners/sets';
-import { checkIns } from './testCheckIns';
 import { stories } from './testStories';
 
 // Manners of airlines that are harmless alone may not be so together.
@@ -35,25 +34,31 @@ async function tell(name: string, manners: MannerSet, isNewer = true): Promise<v
   }
 }
 
-/** What was found so far. */
+/** All in the usual manners, and what was found in others so far. */
 test.each<[keyof typeof stories, MannerSet]>([
-  ...Object.keys(checkIns).map((name): [string, MannerSet] => [name, {}]),
-  ['flight: a gateway that refuses, then a good card', {}],
+  ...Object.keys(stories).map((name): [string, MannerSet] => [name, {}]),
   ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
-  ['trip with a voucher: a good card', { nothing: 'text', strict: true }],
+  ['trip with a voucher for a part: a good card', { nothing: 'text', strict: true }],
   ['trip: later, then a gateway that pays', { untimedHolds: true }],
-  ['trip with a voucher: a gateway that pays', { payments: 'inOrder' }],
+  ['trip with a voucher for a part: a gateway that pays', { payments: 'inOrder' }],
   ['trip: a gateway that pays', { payments: 'made' }],
   ['trip: a gateway that pays', { unpriced: true, untimedHolds: true }],
-  ['trip with a voucher: a gateway that pays', { unpriced: true }],
+  ['trip with a voucher for a part: a gateway that pays', { unpriced: true }],
   ['extras: a gateway that pays', { unpriced: true }],
   ['extras: a QR code that pays', { unpriced: true }],
   ['balance: a good card', { unpriced: true, lateMs: 4000 }],
-  ['trip with a voucher: later, then a good card', { unpriced: true }],
+  ['trip with a voucher for a part: later, then a good card', { unpriced: true }],
+  ['trip with a voucher for all: later', { unpriced: true }],
+  ['trip with a voucher for all: a gateway that pays', { unpriced: true }],
   ['balance: a good card', { received: 'pending' }],
   ['extras: a good card', { received: 'pending' }],
   ['flight: a gateway that pays', { received: 'pending' }],
-  ['trip: a good card', { received: 'later' }],
+  // Until the money is listed it isn't owed either.
+  ...(['later', 'keyless'] as const).flatMap((received) =>
+    ['trip: a good card', 'balance: PayPal, which pays', 'balance: a gateway that pays'].map(
+      (name): [string, MannerSet] => [name, { received }],
+    ),
+  ),
   ['less: a good card', { held: 'lasting' }],
   ['trip: a refused card, then a good card', { heldRefusals: true, keepsRefused: 'declined' }],
   [

@@ -1,18 +1,11 @@
-import { NavigationContext } from '@react-navigation/native';
 import { sumBy } from 'es-toolkit';
-import type { ReactElement } from 'react';
-// @ts-expect-error Nobody else needs its types.
-import { renderToStaticMarkup } from 'react-dom/server';
-import { Provider } from 'react-redux';
 import { expect, vi } from 'vitest';
+import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { addDays, type Day } from '@/app/core/dates';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import {
   checkVoucher,
   getReservationDetails,
@@ -31,10 +24,14 @@ import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
   pay_ok,
+  payment_aurel_ok,
+  paymentAurel,
 } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
-import { isPaid } from '@/state/payment/bookingState';
+import { isPaid, isPriced } from '@/state/payment/bookingState';
+import { type CardForm, createCriteriaInternational } from '@/state/payment/cardCriteria';
 import { earlierRisks } from '@/state/payment/earlier';
+import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
@@ -42,48 +39,31 @@ import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/
 import { getAncillary, getAncillaryMMB, setAncillary } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
-import type { TestBackend } from '@/state/testBackend';
-import { reservationAtCheckIn } from '@/state/trip/openReservation';
+import { actAs, type TestBackend } from '@/state/testBackend';
+import { openReservation, reservationAtCheckIn } from '@/state/trip/openReservation';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { checkBooking } from '../flow/checkBooking';
-import { type PaymentChoice, payAction, quoteAction } from '../flow/paymentRequest';
+import {
+  type PaymentChoice,
+  payAction,
+  quoteAction,
+  selectAmountDue,
+  selectCurrency,
+} from '../flow/paymentRequest';
 import { changeFlight, findBooking, openBooking, wish } from '../flow/testTrip';
 import { useUnpaid } from '../flow/useUnpaid';
 import { voucherRequest } from '../flow/voucherRequest';
 import { openPaypalOrder, toPaypalOrder } from '../providers/paypalOrder';
-import { BookingSuccessfulTitleModule } from '../success/BookingSuccessfulTitleModule';
+import { inPage, navigation, readHeader, readLastPage, readNotice, type Store } from './testPages';
 
 // What travellers buy, and how they pay for it, by the functions that the pages use. After each step what they read has to
 // agree with what the airline has received.
-
-type Store = ReturnType<typeof storeOf>;
 
 /** After this nobody has to wait any more for what an airline or a gateway may know. */
 const A_WHILE = 31_000;
 /** What a booking doesn't show by then was never done. */
 const LONGEST_REQUEST_MS = 5 * 60_000;
 export const pass = (ms = A_WHILE) => vi.setSystemTime(Date.now() + ms);
-
-export const navigation = { isFocused: () => true, addListener: () => () => undefined } as never;
-
-function Page({ useAll }: { useAll: () => void }) {
-  useAll();
-  return null;
-}
-
-const draw = (store: Store, page: ReactElement): string =>
-  renderToStaticMarkup(
-    <Provider store={store}>
-      <NavigationContext.Provider value={navigation}>{page}</NavigationContext.Provider>
-    </Provider>,
-  );
-
-/** What a page gets from a hook. */
-export function inPage<Found>(store: Store, useHook: () => Found): Found {
-  const found: Found[] = [];
-  draw(store, <Page useAll={() => void found.push(useHook())} />);
-  return found[0] as Found;
-}
 
 const cents = (records: { currencyAmounts: { totalAmount: number }[] }[]) =>
   sumBy(records, ({ currencyAmounts: [amount] }) => Math.round((amount?.totalAmount ?? 0) * 100));
@@ -99,10 +79,13 @@ export function books({ sandbox }: TestBackend) {
       due: cents(one.charges) - received,
       isCancelled: cancellation !== null,
       isHeld: hold !== null,
+      until: hold?.expiryTime,
       extras: one.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key ?? '').sort(),
     };
   });
 }
+
+type Booked = ReturnType<typeof books>[number];
 
 const isLookedAt = ({ sandbox }: TestBackend) =>
   sandbox.reservations().some(({ paymentTransactions }) => paymentTransactions.some(({ status }) => status));
@@ -113,16 +96,45 @@ const booked = (backend: TestBackend, locator: string | undefined) =>
 /** A rounding of the airline is no debt. */
 const isNothing = (due: number) => Math.abs(due) <= 2;
 
+/** Whether a page names the sum that is owed, and until when, as far as the airline says that. */
+function expectOwed(
+  { sandbox }: TestBackend,
+  { main }: ReturnType<Store['getState']>,
+  { due, until }: Pick<Booked, 'due' | 'until'>,
+  read: { owed?: string; names: (time: string) => boolean },
+  where: string,
+): void {
+  const sums = [0, -1, 1, -2, 2].map((cent) => main.formatMoney?.func((due + cent) / 100));
+  expect(isNothing(due) ? [undefined] : sums, `what is still to pay, ${where}`).toContain(read.owed);
+  const { untimedHolds, held } = sandbox.setManners({});
+  if (until && !untimedHolds && held === 'usual')
+    expect(read.names(until), `until when, ${where}`).toBe(!isNothing(due));
+}
+
 /** What somebody reads who looks the booking up. */
-async function readStatus(backend: TestBackend, locator: string) {
+async function readStatus(backend: TestBackend, { locator, ...one }: Booked) {
   const { store, held } = await findBooking(backend, locator, 'InfoTripHistory');
-  const text = draw(store, <ReservationHeader reservation={held} />);
-  const status = ['paid', 'not_payment', 'canceled'].find((key) => text.includes(`>${translate(key)}<`));
+  const header = readHeader(store, held);
+  expectOwed(backend, store.getState(), one, header, 'in “My booking”');
   return {
-    status,
+    status: header.status,
     owes: Math.round(held.remainingAmount * 100),
     risks: earlierRisks(store.getState()).length,
   };
+}
+
+/** The page to which a payment has led, and home after it. */
+function expectLastPage(backend: TestBackend, { store, typeCall }: Place): void {
+  const state = store.getState();
+  const { payment } = state.payment;
+  const one = payment && booked(backend, payment.data.locator);
+  // During check-in it goes on with the boarding pass.
+  if (!one || !flows[typeCall].successPage) return;
+  const page = readLastPage(store, payment);
+  // Some leave the price out of the answer: then nothing is said of it.
+  if (isPriced(payment.data) || page.owed) expectOwed(backend, state, one, page, 'on the last page');
+  const notice = readNotice(store, one.locator);
+  expect(notice !== undefined, 'a notice on home').toBe(!isNothing(one.due));
 }
 
 /** Cards that are looked at are booked or refused by then, too. */
@@ -131,9 +143,10 @@ const passReview = ({ sandbox }: TestBackend) => pass(A_WHILE + sandbox.setManne
 /** After a while all have to agree, whoever asks. */
 export async function expectAgreement(backend: TestBackend): Promise<void> {
   passReview(backend);
-  for (const { locator, due, isCancelled } of books(backend)) {
+  for (const one of books(backend)) {
+    const { locator, due, isCancelled } = one;
     if (isCancelled) continue;
-    const { status, owes, risks } = await readStatus(backend, locator);
+    const { status, owes, risks } = await readStatus(backend, one);
     const isDue = !isNothing(due);
     expect({ status, isDue: !isNothing(owes) }, `what ${locator} reads, which owes ${due}`).toEqual({
       status: isDue ? 'not_payment' : 'paid',
@@ -198,8 +211,8 @@ export async function beginCheckIn(backend: TestBackend, locator: string, flight
 
 async function wishAtCheckIn(backend: TestBackend): Promise<Place> {
   await answerTo(backend.store.dispatch(getParams()));
-  const { locator } = backend.sandbox.book({ days: [1], fare: 'Light', seats: true });
-  const { store, typeCall, held, journey, passengers } = await beginCheckIn(backend, locator);
+  const [there = backend.sandbox.book({ days: [1], fare: 'Light', seats: true })] = books(backend);
+  const { store, typeCall, held, journey, passengers } = await beginCheckIn(backend, there.locator);
   const { dispatch, getState } = store;
   dispatch(set_checkin_confirmation_data({ passengers, journey, seatsChoose: [] }));
   const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
@@ -214,8 +227,8 @@ async function wishAtCheckIn(backend: TestBackend): Promise<Place> {
   return { store, typeCall };
 }
 
-export async function begin(backend: TestBackend, purpose: Purpose): Promise<Place> {
-  if (purpose === 'trip') return chooseTrip(backend);
+export async function begin(backend: TestBackend, purpose: Purpose, days?: number): Promise<Place> {
+  if (purpose === 'trip') return chooseTrip(backend, days);
   if (purpose === 'check-in') return wishAtCheckIn(backend);
   const wanted = {
     balance: { status: 'held' },
@@ -233,52 +246,60 @@ export async function begin(backend: TestBackend, purpose: Purpose): Promise<Pla
   return { store, typeCall: TYPE_CALL.MY_BOOKING };
 }
 
-const method = (identifier: string): PaymentMethodRecord => ({
-  key: `payment-method-${identifier.toLowerCase()}`,
-  identifier,
-  description: identifier,
+interface WayToPay {
+  kind: PaymentKind;
+  /** How the airline calls it, and where that differs, the one whose fee is asked for. */
+  method?: string;
+  feeMethod?: string;
+  card?: string;
+  /** What happens on the page of its provider. */
+  answer?: string;
+}
+
+const card = (number: string): WayToPay => ({
+  kind: 'international_debit_card',
+  method: 'VI',
+  card: number,
 });
-const card = (number: string) => ({
-  kind: 'international_debit_card' as const,
-  method: method('VI'),
-  criteria: {
-    creditCard: {
-      number,
-      cardHolder: 'Lan Tran',
-      expiryMonth: 12,
-      expiryYear: 39,
-      verificationNumber: '987',
-    },
-  },
+const paypal = (answer: string): WayToPay => ({
+  kind: 'payment_third_party_transactional',
+  method: 'PP',
+  answer,
 });
-const outside = (kind: PaymentKind, identifier: string) => ({
+const gateway = (answer?: string): WayToPay => ({
+  kind: 'payment_external_3rd_party',
+  method: 'MAYA',
+  answer,
+});
+const atBank = (kind: PaymentKind, answer?: string): WayToPay => ({
   kind,
-  method: method(identifier),
-  criteria: { ThirdParty: { ClientIP: '127.0.0.1' } },
+  method: App.keyPayOnHold,
+  feeMethod: App.keyVNPAY,
+  answer,
 });
+const byForm = (answer: string): WayToPay => ({ kind: 'payment_third_party', method: 'BCEL', answer });
 
 /** How somebody pays, and what happens there. */
 export const ways = {
   'a good card': card('4111111111111111'),
   'a refused card': card('4000000000000002'),
   'a card whose answer gets lost': card('4000000000000119'),
-  'PayPal, which pays': { ...outside('payment_third_party_transactional', 'PP'), answer: 'pay' },
-  'PayPal, which refuses': { ...outside('payment_third_party_transactional', 'PP'), answer: 'refuse' },
-  'PayPal, whose answer gets lost': {
-    ...outside('payment_third_party_transactional', 'PP'),
-    answer: 'silent',
-  },
-  'a gateway that pays': { ...outside('payment_external_3rd_party', 'MAYA'), answer: 'pay' },
-  'a gateway that keeps its customer': { ...outside('payment_external_3rd_party', 'MAYA'), answer: 'stay' },
-  'a gateway that refuses': { ...outside('payment_external_3rd_party', 'MAYA'), answer: 'refuse' },
-  'a gateway that takes its time': { ...outside('payment_external_3rd_party', 'MAYA'), answer: 'late' },
-  'a gateway that hears nothing': { ...outside('payment_external_3rd_party', 'MAYA'), answer: undefined },
-  'a QR code that pays': { ...outside('qr_code', 'PL30'), answer: 'stay' },
-  'a QR code that refuses': { ...outside('qr_code', 'PL30'), answer: 'refuse' },
-  'a bank’s form that pays': { ...outside('payment_third_party', 'BCEL'), answer: 'pay' },
-  'a bank’s form that refuses': { ...outside('payment_third_party', 'BCEL'), answer: 'refuse' },
-  later: { kind: 'pay_later' as const, method: method('PL'), criteria: undefined },
-};
+  'PayPal, which pays': paypal('pay'),
+  'PayPal, which refuses': paypal('refuse'),
+  'PayPal, whose answer gets lost': paypal('silent'),
+  'a gateway that pays': gateway('pay'),
+  'a gateway that keeps its customer': gateway('stay'),
+  'a gateway that refuses': gateway('refuse'),
+  'a gateway that takes its time': gateway('late'),
+  'a gateway that hears nothing': gateway(),
+  'a QR code that pays': atBank('qr_code', 'stay'),
+  'a QR code that refuses': atBank('qr_code', 'refuse'),
+  'a bank’s page that pays': atBank('domestic_debit_card', 'stay'),
+  'a bank’s form that pays': byForm('pay'),
+  'a bank’s form that refuses': byForm('refuse'),
+  'the club’s wallet, which pays': { ...atBank('aurel'), feeMethod: App.keyAurel },
+  later: { kind: 'pay_later' },
+} satisfies Record<string, WayToPay>;
 export type Way = keyof typeof ways;
 
 const press = (page: string, answer: string) =>
@@ -304,10 +325,10 @@ async function payOutside(
   backend: TestBackend,
   store: Store,
   begun: PaymentResult,
-  { method: { identifier }, answer }: { method: PaymentMethodRecord; answer?: string },
+  { method = '', answer }: WayToPay,
 ): Promise<End> {
   const { sandbox } = backend;
-  const page = await pageOf(store, begun, identifier, sandbox.url);
+  const page = await pageOf(store, begun, method, sandbox.url);
   const arrive = sandbox.holdPayments();
   if (answer) await press(page, answer);
   // What the provider sends them back with.
@@ -365,28 +386,104 @@ async function awaitWord(backend: TestBackend, store: Store, begun: PaymentRecor
   return mayBePaid(settled) ? 'unknown' : 'unpaid';
 }
 
-/** As the pages do it. */
-export async function pay(backend: TestBackend, { store, typeCall }: Place, name: Way): Promise<End> {
+const form: Omit<CardForm, 'cardNumber'> = {
+  nameCard: 'Lan Tran',
+  dayExpiry: '12/39',
+  cvv: '987',
+  address: '1 Bach Dang',
+  city: 'Da Nang',
+  nationality: { code: 'VNM', name: 'Vietnam' },
+  province: { code: 'DN', name: 'Da Nang' },
+  postalCode: '550000',
+  email: 'lan@marenne.example',
+  phoneNumber: '+84901234567',
+  mobileNumber: '+84901234567',
+};
+
+/** What the page of a way to pay makes of it. */
+function choiceOn({ store, typeCall }: Place, { kind, method, feeMethod = method, card }: WayToPay) {
+  const { payment, main } = store.getState();
+  const way = { typeCall, kind };
+  // Whoever pays later chooses no way to pay yet.
+  if (!method || !feeMethod) return { choice: way };
+  if (card) {
+    const chosen = payment.methods.find(({ identifier }) => identifier === method);
+    const isDue = selectAmountDue(store.getState(), typeCall) > 0;
+    const numbers = { phoneNumber: true, mobileNumber: true };
+    const entered = { ...form, cardNumber: card, ipAddress: main.ipAddress };
+    const criteria = isDue ? createCriteriaInternational(entered, numbers) : undefined;
+    return { choice: { ...way, method: chosen, criteria }, question: chosen && { ...way, method: chosen } };
+  }
+  const setUp = getDataInitPayment(payment.methods, { method, feeMethod, ipAddress: main.ipAddress });
+  const { paymentMethodCriteria: criteria } = setUp;
+  const page = { ...way, dataMore: kind === 'aurel' ? undefined : setUp.dataMore, criteria };
+  return {
+    choice: { ...page, method: setUp.paymentMethod },
+    question: { ...page, method: setUp.paymentMethodFetchProcessingFee },
+  };
+}
+
+/** As the step before them does it. */
+async function askForMethods({ getState, dispatch }: Store): Promise<void> {
+  const { payment, myBooking } = getState();
+  const held = openReservation(getState());
+  if (payment.methods.length || !held) return;
+  const { bookingKey = '', bookingKeyReturn } = held;
+  const { key } = myBooking.flightSelected ?? {};
+  const keys = key
+    ? { bookingKeyDeparture: key }
+    : { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
+  await answerTo(dispatch(fetchPayment(keys)));
+}
+
+async function quote(place: Place, way: WayToPay): Promise<void> {
+  const { dispatch, getState } = place.store;
+  await askForMethods(place.store);
+  const { question } = choiceOn(place, way);
+  if (question) await answerTo(dispatch(quoteAction(getState(), question)));
+}
+
+/** Up to the answer, where its page opens a provider's. */
+export async function confirm(place: Place, name: Way) {
+  const { dispatch, getState } = place.store;
+  await quote(place, ways[name]);
+  return answerTo(dispatch(payAction(getState(), choiceOn(place, ways[name]).choice)));
+}
+
+/** With the password that the club sends. */
+async function payFromWallet(
+  { sandbox }: TestBackend,
+  { store, typeCall }: Place,
+  { data }: PaymentResult,
+): Promise<End> {
+  const OTP = sandbox.codeFor(member, 'walletPayment') ?? '';
+  const { getState, dispatch } = store;
+  const currency = selectCurrency(getState(), typeCall);
+  const password = { OTP, TransactionID: data.transactionID ?? '', currency, SendMail: true };
+  const answer = await answerTo(dispatch(paymentAurel(password)));
+  if (!answer || !payment_aurel_ok.match(answer)) throw new Error('The club takes no password');
+  return isPaid(answer.payload.payment) ? 'paid' : 'unknown';
+}
+
+/** As the pages do it, up to where they lead. */
+async function payOnPage(backend: TestBackend, place: Place, way: WayToPay): Promise<End> {
+  const { store, typeCall } = place;
   const { dispatch, getState } = store;
-  const way = ways[name];
-  const choice: PaymentChoice & { method: PaymentMethodRecord } = { typeCall, ...way };
   const isQuoted = () => getState().payment.statusGetProcessingFee === FeeQuoteStatus.Quoted;
-  const quote = () =>
-    way.kind === 'pay_later' ? undefined : answerTo(dispatch(quoteAction(getState(), choice)));
-  await quote();
+  await quote(place, way);
   if (!isNewBooking(typeCall)) {
     const found = await checkBooking(store, typeCall);
     if (found !== 'open') return found === 'paid' ? 'paid' : 'moved';
-    if (!isQuoted()) await quote();
+    if (!isQuoted()) await quote(place, way);
   }
-  let { criteria } = way as { criteria?: PaymentChoice['criteria'] };
-  if (way.kind === 'payment_third_party_transactional') {
+  const choice: PaymentChoice = choiceOn(place, way).choice;
+  if (way.kind === 'payment_third_party_transactional' && selectAmountDue(getState(), typeCall) > 0) {
     const approval = await openPaypalOrder(toPaypalOrder(getState(), typeCall));
-    await press(approval, (way as { answer: string }).answer);
+    await press(approval, way.answer ?? '');
     const reference = new URL(approval).pathname.split('/').at(-1);
-    criteria = { ThirdParty: { ...(criteria?.ThirdParty as object), reference } };
+    choice.criteria = { ThirdParty: { ...(choice.criteria?.ThirdParty as object), reference } };
   }
-  const answer = await answerTo(dispatch(payAction(getState(), { ...choice, criteria })));
+  const answer = await answerTo(dispatch(payAction(getState(), choice)));
   if (!answer || !pay_ok.match(answer)) {
     const left = paymentInPlay(getState());
     if (left?.stage !== 'lost') return 'unpaid';
@@ -399,13 +496,7 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
   }
   const result = answer.payload;
   if (isPaid(result)) return 'paid';
-  if (way.kind === 'pay_later') {
-    const text = draw(store, <BookingSuccessfulTitleModule payment={result} />);
-    const isOpen =
-      text.includes(translate('local_time')) || text.includes(`${result.data.locator} is still waiting`);
-    expect(isOpen, `what is still to be paid, in ${text}`).toBe(true);
-    return 'unknown';
-  }
+  if (way.kind === 'pay_later') return 'unknown';
   if (way.kind === 'international_debit_card') {
     const end = await inPage(store, () => useUnpaid(typeCall, navigation))(result);
     const payment = paymentInPlay(getState());
@@ -418,15 +509,36 @@ export async function pay(backend: TestBackend, { store, typeCall }: Place, name
     const payment = paymentInPlay(getState());
     return payment && (await settlePayment(payment, store)).stage !== 'paid' ? 'unknown' : 'paid';
   }
-  return payOutside(backend, store, result, way as { method: PaymentMethodRecord; answer?: string });
+  if (way.kind === 'aurel') return payFromWallet(backend, place, result);
+  return payOutside(backend, store, result, way);
 }
 
-async function applyVoucher({ getState, dispatch }: Store) {
-  const voucher = getState().payment.methods.find(({ identifier }) => identifier === 'VO');
+const member = 'lan@marenne.example';
+
+/** As the pages do it. Whoever is done reads what was booked, and what is still to pay. */
+export async function pay(backend: TestBackend, place: Place, name: Way): Promise<End> {
+  const way: WayToPay = ways[name];
+  const isMember = way.kind === 'aurel';
+  if (isMember) actAs((await backend.sandbox.account({ email: member, isMember })).email);
+  const end = await payOnPage(backend, place, way);
+  if (isMember) actAs(undefined);
+  if (end === 'paid' || way.kind === 'pay_later') expectLastPage(backend, place);
+  return end;
+}
+
+/** They pay for a part of the trip, or for all of it. */
+const vouchers = {
+  'a part': { giftCode: 'SEA50', password: '', pinCode: '' },
+  all: { giftCode: 'COAST100', password: '', pinCode: '2468' },
+};
+export type Voucher = keyof typeof vouchers;
+
+async function applyVoucher({ getState, dispatch }: Store, name: Voucher) {
+  const voucher = getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher);
   if (!voucher) throw new Error('Nobody takes vouchers');
-  const entry = { giftCode: 'SEA50', password: '', pinCode: '' };
-  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, entry))));
-  expect(getState().booking.voucher_data).toMatchObject([{ currencyAmounts: [{ totalAmount: 50 }] }]);
+  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, vouchers[name]))));
+  const isAll = selectAmountDue(getState(), TYPE_CALL.BOOKING) === 0;
+  expect(isAll, 'whether a voucher pays for all').toBe(name === 'all');
 }
 
 /** Tries one way after the other until it is paid, wherever the app leads. */
@@ -434,10 +546,10 @@ export async function buy(
   backend: TestBackend,
   purpose: Purpose,
   tries: readonly Way[],
-  hasVoucher = false,
+  { voucher, days }: { voucher?: Voucher; days?: number } = {},
 ): Promise<void> {
-  let place = await begin(backend, purpose);
-  if (hasVoucher) await applyVoucher(place.store);
+  let place = await begin(backend, purpose, days);
+  if (voucher) await applyVoucher(place.store, voucher);
   const ends: End[] = [];
   for (const name of tries) {
     const end = await pay(backend, place, name);
@@ -454,7 +566,7 @@ export async function buy(
       );
     for (const { isCancelled, received } of books(backend))
       if (isCancelled)
-        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(hasVoucher ? 5000 : 0);
+        expect(received, 'money of a cancelled booking').toBeLessThanOrEqual(voucher ? 5000 : 0);
     await expectAgreement(backend);
     if (isDone) break;
     // Whoever has a booking that waits for its money pays there.

@@ -13,7 +13,7 @@ import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
-import { isPriced } from '@/state/payment/bookingState';
+import { isPaid, isPriced, receivedBy } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -31,6 +31,13 @@ const PAYMENT_FEE = 'PM';
 
 const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
   paymentMethod.identifier === App.keyVoucher;
+
+/** What is still to pay after it. Some list what was paid a moment later, and name it as owed until then. */
+function owedAfter(payment: PaymentResult): number {
+  const { data, record } = payment;
+  const isUnlisted = record && record.charged !== 'never' && receivedBy(data) <= record.before.received;
+  return isUnlisted && isPaid(payment) ? 0 : data.remainingAmount;
+}
 
 /** The single payments, where a voucher is among them: how much was left for the card. */
 function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
@@ -72,7 +79,8 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const [isCopied, setIsCopied] = useState(false);
   if (!payment) return null;
 
-  const { locator, number, passengers, totalAmount, remainingAmount, paymentTransactions } = payment.data;
+  const { locator, number, passengers, totalAmount, paymentTransactions } = payment.data;
+  const owed = owedAfter(payment);
   const [owner] = passengers;
   const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
 
@@ -125,10 +133,10 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
         )}
         <ForEverybody {...payment.data} />
         <Payments transactions={paymentTransactions} />
-        {remainingAmount > 0 && (
+        {owed > 0 && (
           <PaymentDetailPriceRow
             title={translate('require_payment')}
-            price={formatMoney?.func(remainingAmount)}
+            price={formatMoney?.func(owed)}
             stylePrice={styles.amount}
           />
         )}
