@@ -198,16 +198,18 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
   page,
   sandbox,
 }) => {
-  sandbox.answer({ path: /^\/(fonts|pictures)\//, delayMs: 600_000 });
+  sandbox.answer({ path: /^\/(fonts\/|pictures\/|logo\.png)/, delayMs: 600_000 });
   // The browser itself waits for them, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
-  await expect(app.home).toBeVisible();
+  await app.home.click({ timeout: 15_000 });
   expect(await page.evaluate(() => document.fonts.check('12px icomoon'))).toBe(true);
 });
 
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
   sandbox.answer({ path: '/mobile/countries', delayMs: 90_000 });
-  await app.open();
+  // What is said mustn't lie below the start-up picture.
+  sandbox.answer({ path: '/logo.png', delayMs: 600_000 });
+  await page.goto(sandbox.url, { waitUntil: 'commit' });
   await expect(page.getByText(LOAD_FAILED)).toBeVisible();
   sandbox.clearAnswers();
   await app.button(TRY_AGAIN).click();

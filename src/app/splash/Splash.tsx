@@ -53,6 +53,12 @@ export function Splash() {
     for (const load of missingLoads(getState(), countryCode)) dispatch(load);
   };
   const isLate = useIsLate(PATIENCE_MS);
+  const hasWords = hasFailed || isLate || updateText !== '';
+  // The logo may never come: neither words nor the next page may stay below the picture.
+  useEffect(() => {
+    if (hasWords) launchScreen.hide();
+    return launchScreen.hide;
+  }, [hasWords]);
 
   const colors = [Colors.splashBackgroundColor].flat();
   const [first = Colors.primaryColor, second = first, ...others] = colors;

@@ -79,7 +79,8 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
       setSplashLoad();
     };
     const offer = checkForceUpdateApp();
-    if (offer) offerUpdate(offer, finish);
-    else finish();
+    if (!offer) return finish();
+    launchScreen.hide();
+    offerUpdate(offer, finish);
   }, [isOpen, getState, dispatch, setSplashLoad]);
 }
