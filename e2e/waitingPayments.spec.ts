@@ -196,6 +196,33 @@ test('a bag whose payment is left by the house stays until its traveller gives i
   expect(bags()).toEqual([]);
 });
 
+test('the links of a notice that need two lines take the taps that are meant for them', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await addBagTo(app, locator);
+  await new PaymentStep(app, page).accept();
+  await choose(app, '2C2P');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('To the home page').click();
+  await app.button('Leave').click();
+  await app.button('Close').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  const link = page.getByRole('link', { name: 'To the booking' });
+  const hide = page.getByRole('link', { name: 'Hide this notice' });
+  const [upper, lower] = await Promise.all([link.boundingBox(), hide.boundingBox()]);
+  if (!upper || !lower) throw new Error('There is no notice');
+  expect(lower.y).toBeGreaterThan(upper.y);
+  // A finger has 44 points around the middle of each, but for its own width.
+  await page.touchscreen.tap(upper.x + 10, upper.y + upper.height / 2 + 20);
+  await expect(app.button('Pay now')).toBeVisible();
+  await page.goBack();
+  await expect(hide).toBeVisible();
+});
+
 for (const { method, path } of [
   { method: 'Maya', path: '/mobile/reservations' },
   { method: 'BCEL', path: '/mobile/reservations/thirdPartyPaymentStatus' },

@@ -110,5 +110,6 @@ export function WaitingPayments({ navigation }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 4, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
+  // Each takes a finger's 44 points, also where they need two lines.
+  ways: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 29 },
 });
