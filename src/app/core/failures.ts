@@ -49,8 +49,12 @@ export function refusalStatusIn({ statusCode, status, code, success }: Refusal['
   return named ?? (anyFlag(success) === false ? 400 : undefined);
 }
 
-/** As clear a yes, whatever else is said. */
-export const saysDone = (said: unknown) => anyFlag(refusalOf(said)?.body.success);
+/** As clear a yes, whatever else is said. So are three words, where nothing refuses beside them; sentences aren't. */
+export function saysDone(said: unknown): boolean {
+  const { body = {}, reasons = [] } = refusalOf(said) ?? {};
+  const isYes = reasons.length > 0 && reasons.every((reason) => /^(done|ok|success)[.!]?$/i.test(reason));
+  return anyFlag(body.success) ?? (isYes && isSaidUnmarked(said));
+}
 
 /** Whether a backend has refused a request for one of these reasons. */
 export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>

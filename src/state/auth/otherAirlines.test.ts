@@ -217,15 +217,42 @@ test.each(numbered)(
   },
 );
 
-test('a change that is marked as done is done, whatever shows by then', async () => {
+/** Nothing is stored, so that only the answer can tell. */
+async function changeNumber(isNewer: boolean, body: object) {
+  configureServerless({ enabled: isNewer, baseUrl: sandbox.url });
   actAs((await sandbox.account()).email);
-  sandbox.answer({
-    path: '/mobile/users/updateProfile',
-    body: { success: true, message: 'Update successfully' },
-  });
-  await ask(updateProfile({ before: { phoneNumber: '' }, after: { phoneNumber: '84900000000' } }));
-  expect(authState().infoUser.phoneNumber).toBe('84900000000');
-  expect(backend.store.getState().modal.modal.status).toBe(false);
+  sandbox.answer({ path: /updateProfile/, body });
+  const answer = await answerTo(
+    backend.store.dispatch(
+      updateProfile({ before: { phoneNumber: '' }, after: { phoneNumber: '84900000000' } }),
+    ),
+  );
+  expect(sandbox.requests(/updateProfile/)).not.toEqual([]);
+  return { isSaved: !isFailure(answer), isTold: backend.store.getState().modal.modal.status };
+}
+
+test.each([
+  { success: true, message: 'Update successfully' },
+  { data: null, message: 'Done' },
+  { data: ' success. ' },
+  { data: { message: 'OK!' } },
+])('a change that is clearly said to be done is done, whatever shows by then: %j', async (body) => {
+  for (const isNewer of [true, false]) {
+    expect(await changeNumber(isNewer, body)).toEqual({ isSaved: true, isTold: false });
+    expect(authState().infoUser.phoneNumber).toBe('84900000000');
+  }
+});
+
+test.each([
+  { data: null, message: 'Done', success: false },
+  { data: 'Success', statusCode: 400 },
+  { data: 'Success', error: 'PhoneNumberTaken' },
+  { data: { message: 'OK', error: 'PhoneNumberTaken' } },
+  { data: null, message: 'Success is near' },
+])('a change isn’t done by a word beside which something refuses, nor by a sentence: %j', async (body) => {
+  for (const isNewer of [true, false]) {
+    expect(await changeNumber(isNewer, body)).toEqual({ isSaved: false, isTold: true });
+  }
 });
 
 test.each([

@@ -24,7 +24,9 @@ export const contentOf = ({ data: body, config }: Answer): unknown =>
 export function inPlaceOfRecord(answer: Answer) {
   const content = contentOf(answer);
   if (saysNothing(content)) return saidInPlace(answer.data);
-  return saidInPlace(typeof content === 'string' ? { message: content } : content);
+  // Marks stand beside the word.
+  const envelope = isRecord(answer.data) ? answer.data : {};
+  return saidInPlace(typeof content === 'string' ? { ...envelope, message: content } : content);
 }
 
 /** The one record that was asked for. Words in its place refuse it, and say why. */
