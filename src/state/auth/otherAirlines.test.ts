@@ -194,10 +194,12 @@ test.each(numbered)(
     const told = () => backend.store.getState().modal.modal;
     for (const [at, [message, read]] of words.entries()) {
       sandbox.setManners({ lateMs: 4000 });
-      sending.mockImplementation(async (...request) => ({
-        ...(await send(...request)),
-        data: { data: null, message },
-      }));
+      sending.mockImplementation(async (...request) => {
+        const answer = await send(...request);
+        // The first look at it fails, also when it is tried again.
+        sandbox.answer({ path, method: 'GET', times: 2, status: 500 });
+        return { ...answer, data: { data: null, message } };
+      });
       await ask(change(`8490000000${at}`));
       expect(told().status, told().content).toBe(false);
 

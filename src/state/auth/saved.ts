@@ -45,7 +45,14 @@ export async function failUnlessShown(
 ): Promise<void> {
   const words = wordsIn(answer);
   if (!words) return;
-  const isShown = isSaidUnmarked(words) && (await readUntil(look, Boolean, mostLooks).catch(() => false));
+  const until = Date.now() + LONGEST_WAIT_MS;
+  const lookOn = () =>
+    look().catch((error: unknown) => {
+      // The next one may tell.
+      if (Date.now() < until) return false;
+      throw error;
+    });
+  const isShown = isSaidUnmarked(words) && (await readUntil(lookOn, Boolean, mostLooks).catch(() => false));
   if (!isShown) throw words;
 }
 
