@@ -1,3 +1,4 @@
+import { moveClock } from '../scripts/testDay';
 import { App, expect, test, withAccounts } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
@@ -212,4 +213,31 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   await expect(page.getByText('You aren’t checked in yet')).toBeVisible();
   await app.button('Close').click();
   await expect(checkIn.lookUpField).toBeVisible();
+});
+
+test('where the sign-in service never answers, whoever is logged in finds home at once, and their boarding passes', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { email: owner } = await app.openSignedIn();
+  sandbox.book({ days: [1], seats: true, checkedIn: [1], owner });
+  await app.expectKept('session');
+  const speak = sandbox.hold(/^\/(identitytoolkit|securetoken)\./);
+  const openPasses = async () => {
+    await page.reload();
+    await expect(app.myAccount).toBeVisible({ timeout: 12_000 });
+    await app.openFromMenu('Boarding passes');
+  };
+  const pass = page.getByRole('group', { name: 'Boarding pass, Lan Tran' });
+  await openPasses();
+  await expect(pass).toBeVisible({ timeout: 10_000 });
+
+  // By then the last word for them has run out, and only the service has another.
+  await page.context().addInitScript(moveClock, 2 * 3_600_000);
+  await openPasses();
+  await expect(app.button('Try again')).toBeVisible({ timeout: 30_000 });
+  speak();
+  await app.button('Try again').click();
+  await expect(pass).toBeVisible();
 });

@@ -12,7 +12,7 @@ import { askForParameters } from './boot/askForParameters';
 import { Bootstrap } from './core/clients';
 import { PhoneColumn } from './PhoneColumn';
 
-/** The sign-in service may not answer. Whoever is signed in stays so. */
+/** Nothing of it may keep the app from starting, and what comes later is used all the same. */
 const LIMIT_MS = 10_000;
 
 /** The state of the last run first: the rest of the start-up reads it. */
@@ -20,7 +20,8 @@ async function prepare(): Promise<void> {
   // A browser draws with its own letters until it has them.
   const canWrite = Platform.OS === 'web' || fonts.load().catch(() => undefined);
   await persistor.restored;
-  await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, Bootstrap.load()), canWrite]);
+  const device = Promise.all([Bootstrap.load(), canWrite]);
+  await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, device)]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
   askForParameters(store);
 }

@@ -11,6 +11,7 @@ import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
+import { withinTime } from '@/platform/timeLimit';
 import { keepTime } from './clock';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
@@ -110,6 +111,27 @@ function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown
   return isOwnReading && !config.isRetry && isOutage(error) && !isKnown(error);
 }
 
+/** What everybody may read waits so long for the sign-in service. Some countries drop every request to it. */
+const PATIENCE_MS = 5000;
+
+/** The service has let a reading wait in vain, and not spoken since. */
+let isSilent = false;
+
+/** What is written waits until it is known whether there is a token. */
+async function credentialsInTime(request: InternalAxiosRequestConfig): Promise<Credentials> {
+  const asked = currentCredentials();
+  if (request.method !== 'get') return asked;
+  const hear = () => {
+    isSilent = false;
+  };
+  asked.then(hear, () => undefined);
+  const patience = isSilent ? 0 : PATIENCE_MS;
+  return withinTime(isForEverybody(request) ? patience : 2 * PATIENCE_MS, asked).catch((error) => {
+    isSilent = !axios.isAxiosError(error);
+    throw notSent(error);
+  });
+}
+
 /**
  * Credentials of the traveller who was there when the request was made. It waits for their token, and isn't sent without
  * it; what everybody may read comes all the same.
@@ -122,7 +144,7 @@ async function credentialsOf(
   if (request.credentials) return request.credentials;
   if (!owner) return {};
   try {
-    const credentials = await currentCredentials();
+    const credentials = await credentialsInTime(request);
     const isSame = currentSession().owner === owner;
     if (isSame && isEnough(credentials)) return credentials;
     throw notSent(isSame ? ownerIsGone : undefined, !isSame);
@@ -182,7 +204,8 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const { config, response } = error;
   if (response?.status !== 401 || !config?.sentBy || config.endsNoSession || isOfOtherSession(error))
     throw error;
-  if (await isStillThere(config.sentBy)) {
+  const isThere = isStillThere(config.sentBy);
+  if (await (isForEverybody(config) ? withinTime(PATIENCE_MS, isThere).catch(() => false) : isThere)) {
     if (config.method === 'get') return resend(client, config);
     // The token is fresh now, so nobody has to log in again. The older API alone still gets that of the login.
     if (client !== backendClients.api) response.data = undefined;

@@ -1,7 +1,9 @@
 import type { Auth, User } from 'firebase/auth';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { secureStore } from '@/platform/secureStore/secureStore';
+import { withinTime } from '@/platform/timeLimit';
 import { SETTING } from './settings';
+import { number, record, text } from './shapes';
 
 /** What the sign-in library remembers, as it writes it. */
 export type SignIn = Record<string, string>;
@@ -12,16 +14,20 @@ export type SignIn = Record<string, string>;
  */
 const memory = new Map<string, string>();
 let onRemembered = () => {};
+/** Somebody has left or come while the service was silent: whom the library has begun with is to be forgotten. */
+let isOutdated = false;
 
 const memoryStore = {
   getItem: async (key: string) => memory.get(key) ?? null,
   async setItem(key: string, value: string) {
+    if (isOutdated) return;
     memory.set(key, value);
     onRemembered();
     // The login waits for this, so that its session is kept as soon as it has begun.
     await secureStore.prepare();
   },
   async removeItem(key: string) {
+    if (isOutdated) return;
     memory.delete(key);
     onRemembered();
   },
@@ -38,9 +44,10 @@ let auth: Auth | undefined;
 let loading: Promise<Auth> | undefined;
 const listeners = new Set<(user: User | null) => void>();
 
-/** The service also reports the user whom it begins with, which is no news. */
+/** The service also reports the user whom it begins with, which is no news, unless it drops them after the start. */
 function tellListeners(created: Auth): void {
   let known = created.currentUser?.uid;
+  if (!known) for (const listener of listeners) listener(null);
   created.onAuthStateChanged((user) => {
     if (user?.uid === known) return;
     known = user?.uid;
@@ -48,17 +55,34 @@ function tellListeners(created: Auth): void {
   });
 }
 
+async function begin(): Promise<Auth> {
+  const created = await firebaseAuthLoader.createAuth(SETTING.firebase, memoryStore);
+  await created.authStateReady();
+  if (isOutdated) {
+    isOutdated = false;
+    await (memory.size ? firebaseAuthLoader.reloadStoredSession() : created.signOut()).catch(() => undefined);
+  }
+  auth = created;
+  tellListeners(created);
+  return created;
+}
+
+/** Some countries drop every request to the service, which then takes up to a minute to say so. */
+const PATIENCE_MS = 3000;
+
+/** Settles with the service's first word, or when nobody waits for it any more. */
+let patience: Promise<unknown> | undefined;
+
 /** The sign-in service with the kept session restored. It loads when somebody first needs it. */
 export function firebaseAuth(): Promise<Auth> {
-  loading ??= firebaseAuthLoader.createAuth(SETTING.firebase, memoryStore).then(async (created) => {
-    await created.authStateReady();
-    auth = created;
-    tellListeners(created);
-    return created;
-  });
-  loading.catch(() => {
-    loading = undefined;
-  });
+  if (!loading) {
+    loading = begin();
+    patience = withinTime(PATIENCE_MS, loading).catch(() => undefined);
+    loading.catch(() => {
+      loading = undefined;
+      isOutdated = false;
+    });
+  }
   return loading;
 }
 
@@ -67,12 +91,31 @@ export async function takeOverSignIn(signIn: SignIn): Promise<void> {
   memory.clear();
   for (const [key, value] of Object.entries(signIn)) memory.set(key, value);
   if (auth) await firebaseAuthLoader.reloadStoredSession();
+  else isOutdated = Boolean(loading);
 }
 
 /** Restores the kept sign-in, so that the first request already carries it. */
 export async function restoreFirebaseSession(): Promise<void> {
-  if (memory.size) await firebaseAuth();
+  if (!memory.size) return;
+  void firebaseAuth();
+  await patience;
 }
+
+const remembered = record({ stsTokenManager: record({ accessToken: text, expirationTime: number }) });
+
+/** The library renews a token that ends sooner. Any other one it gives out without asking, as we do while it can't. */
+const SHORTEST_LIFE_MS = 30_000;
+
+function keptToken(): string | undefined {
+  for (const value of memory.values()) {
+    const { accessToken, expirationTime = 0 } = remembered(JSON.parse(value))?.stsTokenManager ?? {};
+    if (expirationTime - SHORTEST_LIFE_MS > Date.now()) return accessToken;
+  }
+  return undefined;
+}
+
+/** Whether the service has spoken, and knows nobody. */
+export const hasDroppedUser = () => auth?.currentUser === null;
 
 export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
 
@@ -85,7 +128,11 @@ export async function isWayInto(user: User, provider: string): Promise<boolean> 
 /** Absent while nobody is signed in. With `isFresh` the service is asked, whatever is known. */
 export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
   // Without a pause where it is loaded: whoever logs out is gone in a moment, and has a last request to make.
-  if (!auth) await restoreFirebaseSession();
+  if (!auth && memory.size) {
+    const kept = isFresh ? undefined : keptToken();
+    await (kept ? restoreFirebaseSession() : firebaseAuth());
+    if (!auth) return kept;
+  }
   return currentFirebaseUser()?.getIdToken(isFresh);
 }
 

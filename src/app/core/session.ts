@@ -1,5 +1,5 @@
 import { notSent } from './failures';
-import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
+import { firebaseIdToken, hasDroppedUser } from './firebaseSession';
 
 /**
  * The session: a device has one, in all tabs of a browser. Requests, pages and the storage go by it.
@@ -60,7 +60,7 @@ export async function currentCredentials(): Promise<Credentials> {
     return { token, owner, idToken: await firebaseIdToken() };
   } catch (cause) {
     // When the service has refused them, that ends the session, which is told.
-    throw notSent(cause, !currentFirebaseUser());
+    throw notSent(cause, hasDroppedUser());
   }
 }
 

@@ -1,7 +1,7 @@
 import type { AuthCredential } from 'firebase/auth';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
-import { currentFirebaseUser, firebaseAuth } from './firebaseSession';
+import { currentFirebaseUser, firebaseAuth, takeOverSignIn } from './firebaseSession';
 
 /**
  * A provider's sign-in that waits: its e-mail address has an account already, and joins it once the traveller has
@@ -13,6 +13,8 @@ let leaving: Promise<unknown> = Promise.resolve();
 
 async function leaveFirebase(): Promise<void> {
   if (currentFirebaseUser()) await (await firebaseAuth()).signOut();
+  // The service may be silent, and know them again once it speaks.
+  else await takeOverSignIn({});
 }
 
 async function leaveAll(): Promise<void> {
