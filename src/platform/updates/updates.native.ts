@@ -1,11 +1,15 @@
 import * as ExpoUpdates from 'expo-updates';
 import { Platform } from 'react-native';
+import { withinTime } from '../timeLimit';
 import type { Updates } from './types';
 
 const LAUNCH_SCREEN: ExpoUpdates.ReloadScreenOptions = {
   image: require('@/assets/images/app/splash_icon.png'),
   backgroundColor: '#0B5F66',
 };
+
+/** The app opens without a newer version where nobody says whether there is one. */
+const LIMIT_MS = 10_000;
 
 async function download(onPercent: (percent: number) => void): Promise<void> {
   const subscription = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
@@ -24,7 +28,10 @@ export const updates: Updates = {
     if (!ExpoUpdates.isEnabled) return 'UP_TO_DATE';
     try {
       onProgress({ status: 'CHECKING_FOR_UPDATE', percent: 0 });
-      const { isAvailable, isRollBackToEmbedded } = await ExpoUpdates.checkForUpdateAsync();
+      const { isAvailable, isRollBackToEmbedded } = await withinTime(
+        LIMIT_MS,
+        ExpoUpdates.checkForUpdateAsync(),
+      );
       if (!isAvailable && !isRollBackToEmbedded) return 'UP_TO_DATE';
       onProgress({ status: 'DOWNLOADING_PACKAGE', percent: 0 });
       await download((percent) => onProgress({ status: 'DOWNLOADING_PACKAGE', percent }));
