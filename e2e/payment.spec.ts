@@ -125,6 +125,28 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   await expect(page.getByText('Where shall we send your booking?')).toBeVisible();
 });
 
+test('whoever pays a part by voucher, and the rest later, reads how much that is and until when, wherever they look', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.redeem('SEA50');
+  await expect(payment.line('SEA50')).toBeVisible();
+  const rest = await payment.amount('Total amount');
+  await payment.payLater();
+
+  await expect(page.getByText(/We keep your seats for another (24 h|23 h 59 min)/)).toBeVisible();
+  expect(await payment.amount('Still to pay')).toBe(rest);
+  await app.button('Done').click();
+  const { locator = '' } = sandbox.reservations()[0] ?? {};
+  await expect(page.getByText(`Booking ${locator} is still waiting to be paid`)).toBeVisible();
+  await page.getByRole('link', { name: 'To the booking' }).click();
+  await expect(page.getByText(`$${rest.toFixed(2)}`, { exact: true }).first()).toBeVisible();
+  await expect(app.button('Pay now')).toBeVisible();
+});
+
 test('without an answer the traveller hears that the booking may exist, and is asked before paying again', async ({
   app,
   page,

@@ -24,6 +24,7 @@ for (const { method, identifier, answer = 'Pay', refusesFrame } of ways) {
     if (refusesFrame) await openAlone(app);
     await press(app, answer);
     await expect(app.button('Done')).toBeVisible();
+    await expect(app.page.getByText('Still to pay').filter({ visible: true })).toHaveCount(0);
     const [booking] = sandbox.reservations();
     expect(booking?.paymentTransactions.map(({ paymentMethod }) => paymentMethod.identifier)).toEqual([
       identifier,

@@ -450,6 +450,13 @@ export async function confirm(place: Place, name: Way) {
   return answerTo(dispatch(payAction(getState(), choiceOn(place, ways[name]).choice)));
 }
 
+/** Whose money was taken reads so as soon as the booking shows it. */
+async function lookLater(store: Store): Promise<End> {
+  pass();
+  const payment = paymentInPlay(store.getState());
+  return payment && (await settlePayment(payment, store)).stage !== 'paid' ? 'unknown' : 'paid';
+}
+
 /** With the password that the club sends. */
 async function payFromWallet(
   { sandbox }: TestBackend,
@@ -462,7 +469,7 @@ async function payFromWallet(
   const password = { OTP, TransactionID: data.transactionID ?? '', currency, SendMail: true };
   const answer = await answerTo(dispatch(paymentAurel(password)));
   if (!answer || !payment_aurel_ok.match(answer)) throw new Error('The club takes no password');
-  return isPaid(answer.payload.payment) ? 'paid' : 'unknown';
+  return isPaid(answer.payload.payment) ? 'paid' : lookLater(store);
 }
 
 /** As the pages do it, up to where they lead. */
@@ -504,11 +511,7 @@ async function payOnPage(backend: TestBackend, place: Place, way: WayToPay): Pro
     expect(isLookedAt(backend), 'a card that is looked at, and counts as refused').toBe(false);
     return end === 'paid' ? 'paid' : end === 'outdated' ? 'moved' : 'unpaid';
   }
-  if (way.kind === 'payment_third_party_transactional') {
-    pass();
-    const payment = paymentInPlay(getState());
-    return payment && (await settlePayment(payment, store)).stage !== 'paid' ? 'unknown' : 'paid';
-  }
+  if (way.kind === 'payment_third_party_transactional') return lookLater(store);
   if (way.kind === 'aurel') return payFromWallet(backend, place, result);
   return payOutside(backend, store, result, way);
 }
