@@ -383,8 +383,12 @@ test('the older backend checks in as well', async () => {
 });
 
 describe('a check-in that fails', () => {
-  test('keeps the passes of those who could be checked in', async () => {
+  test.each([
+    ['at once', 0],
+    ['a moment later', 1500],
+  ])('keeps the passes of those who could be checked in, which shows %s', async (_, lateMs) => {
     await open({ passengers: ['adult', 'adult'], seats: 1, full: true });
+    backend.sandbox.setManners({ lateMs });
     expect(check_in_success.match((await checkInOf(0, 1)) ?? { type: '' })).toBe(true);
     expect(checkedIn()).toEqual([true, false]);
     expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Lan Tran']);
