@@ -100,6 +100,10 @@ const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications
 export const isForEverybody = ({ method, url = '' }: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
   method === 'get' && !ownReadings.test(url);
 
+/** So are the passes of a booking, for whoever names it. */
+const needsNobody = (request: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
+  isForEverybody(request) || /^\/mobile\/boardingPasses\?/.test(request.url ?? '');
+
 const MOMENT_MS = 1000;
 
 /**
@@ -126,7 +130,7 @@ async function credentialsInTime(request: InternalAxiosRequestConfig): Promise<C
   };
   asked.then(hear, () => undefined);
   const patience = isSilent ? 0 : PATIENCE_MS;
-  return withinTime(isForEverybody(request) ? patience : 2 * PATIENCE_MS, asked).catch((error) => {
+  return withinTime(needsNobody(request) ? patience : 2 * PATIENCE_MS, asked).catch((error) => {
     isSilent = !axios.isAxiosError(error);
     throw notSent(error);
   });
@@ -149,7 +153,7 @@ async function credentialsOf(
     if (isSame && isEnough(credentials)) return credentials;
     throw notSent(isSame ? ownerIsGone : undefined, !isSame);
   } catch (error) {
-    if (isForEverybody(request)) return {};
+    if (needsNobody(request)) return {};
     if (!mayRetry(request, error)) throw error;
     request.isRetry = true;
     await delay(MOMENT_MS);

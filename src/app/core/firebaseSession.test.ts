@@ -84,7 +84,8 @@ test('where the kept token has ended, everybody’s readings come without it, an
   const { sls, hasTakenMs, speak, hasDroppedUser } = await launchInSilence(signInOf('ann', -HOUR_MS));
   const written = tokenOn(sls.post('/mobile/reservations', {}, { endsNoSession: true }));
   const own = tokenOn(sls.get('/mobile/users/trips'));
-  for (const path of ['/mobile/countries', '/mobile/pages', '/mobile/airports'])
+  const passes = '/mobile/boardingPasses?reservationLocator=OPEN01&passengerLastName=Tran';
+  for (const path of ['/mobile/countries', '/mobile/pages', passes])
     expect(await tokenOn(sls.get(path))).toBe('none');
   expect(hasTakenMs()).toBeLessThan(SOON_MS);
   expect(await own).toBe('not sent');
