@@ -44,11 +44,12 @@ function chargedBy(kind: string | undefined, transactions: readonly PaymentTrans
     : charges;
 }
 
-/** Whoever pays a part by voucher, and the rest later, still owes that. */
-const isByVouchers = (transactions: readonly PaymentTransaction[], { totalPrice }: RootState['payment']) =>
-  transactions.length > 0 &&
-  transactions.every(voucherOf) &&
-  exact(sumBy(transactions, ({ currencyAmounts: [paid] }) => paid?.totalAmount ?? 0)) >= exact(totalPrice);
+/** Whoever pays later may have paid only a part by them, and still owes the rest. */
+function isByVouchers(transactions: readonly PaymentTransaction[], charged: Charged, price: number): boolean {
+  if (!transactions.length || !transactions.every(voucherOf)) return false;
+  const paid = sumBy(transactions, ({ currencyAmounts: [amount] }) => amount?.totalAmount ?? 0);
+  return charged === 'at once' || exact(paid) >= exact(price);
+}
 
 interface Beginning extends Pick<PaymentRecord, 'purpose'> {
   transactions?: readonly PaymentTransaction[] | null;
@@ -105,7 +106,7 @@ export function beginPayment(
     wishes: isForBalance ? before?.wishes : wishes,
     heldBefore: isForBalance ? before?.heldBefore : reservation?.ancillaryPurchases.map(({ key }) => key),
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
-    isByVouchers: isByVouchers(transactions ?? [], state.payment),
+    isByVouchers: isByVouchers(transactions ?? [], charged, state.payment.totalPrice),
     isPaidAnyway: false,
     isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
     hiddenFrom: [],
