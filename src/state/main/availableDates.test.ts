@@ -146,6 +146,20 @@ test.each([
   expect(sandbox.requests(DATES)).toHaveLength(2 * tries);
 });
 
+test('days that came while the airline still collects stay when nobody answers the next question', async () => {
+  const { sandbox, store, until } = backend;
+  store.dispatch(setCurrency(usd));
+  sandbox.setManners({ collectsFares: true });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  store.dispatch(setTrip(trip));
+  await until(() => expect(sandbox.requests(DATES).filter(({ status }) => status)).toHaveLength(2));
+  sandbox.answer({ path: DATES, status: 500 });
+  await until(({ main }) => {
+    vi.advanceTimersByTime(1000);
+    expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(300);
+  });
+});
+
 test('a route without days is one, whatever is said beside it', async () => {
   const { sandbox, store } = backend;
   store.dispatch(setCurrency(usd));

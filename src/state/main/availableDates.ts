@@ -39,8 +39,7 @@ function cabinsForCalendar({ booking, main }: RootState): string | undefined {
 
 const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTING);
 
-/** `isLast`: nobody is asked again, so the days that are there already have to do. */
-async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest, isLast: boolean) {
+async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
   const answer = await call({
     sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
@@ -49,18 +48,21 @@ async function fetchDirection({ from, to, currency, cabinClasses, company }: Dat
   const dates = readFlightDates(contentOf(answer));
   // Some say so with status 200, and also beside the first few days.
   const isCollecting = JSON.stringify(answer.data).includes(STILL_COLLECTING);
-  if (isCollecting && !(isLast && dates.availableDates.length))
+  if (isCollecting && !dates.availableDates.length)
     throw Object.assign(new Error(), { response: { data: { message: STILL_COLLECTING } } });
-  return dates;
+  return { ...dates, isCollecting };
 }
 
-async function fetchBothDirections(request: DatesRequest, isLast: boolean): Promise<AvailableDates> {
+async function fetchBothDirections(
+  request: DatesRequest,
+): Promise<AvailableDates & { isCollecting: boolean }> {
   const { from, to } = request;
   const [outbound, inbound] = await Promise.all([
-    fetchDirection(request, isLast),
-    fetchDirection({ ...request, from: to, to: from }, isLast),
+    fetchDirection(request),
+    fetchDirection({ ...request, from: to, to: from }),
   ]);
   return {
+    isCollecting: outbound.isCollecting || inbound.isCollecting,
     outboundCityPair: `${from}-${to}`,
     returnCityPair: `${to}-${from}`,
     outboundAvailableDates: outbound.availableDates,
@@ -82,19 +84,25 @@ async function findSoldCurrency({ from, to, currency }: DatesRequest): Promise<s
 async function fetchAvailableDates(
   request: DatesRequest,
   retries = RETRIES,
+  found?: AvailableDates,
 ): Promise<AvailableDates | undefined> {
+  let now = found;
   try {
-    return await fetchBothDirections(request, retries === 0);
+    const { isCollecting, ...dates } = await fetchBothDirections(request);
+    if (!isCollecting || retries === 0) return dates;
+    now = dates;
   } catch (error) {
     if (!isStillCollecting(error)) {
+      // A few days are better than none.
+      if (found) return found;
       // The days are the same in each currency.
       const sold = failureOf(error) === 'refused' && (await findSoldCurrency(request));
       return sold ? fetchAvailableDates({ ...request, currency: sold }, retries) : {};
     }
-    if (retries === 0) return undefined;
-    await delay(RETRY_DELAY);
-    return fetchAvailableDates(request, retries - 1);
+    if (retries === 0) return found;
   }
+  await delay(RETRY_DELAY);
+  return fetchAvailableDates(request, retries - 1, now);
 }
 
 type Airport = { airportID: string } | null | undefined;
