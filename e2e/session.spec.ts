@@ -215,7 +215,7 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   await expect(checkIn.lookUpField).toBeVisible();
 });
 
-test('where the sign-in service never answers, whoever is logged in finds home at once, and their boarding passes', async ({
+test('where the sign-in service never answers, whoever is logged in finds home soon, and their boarding passes', async ({
   app,
   page,
   sandbox,

@@ -251,6 +251,7 @@ test.each([
   { data: 'Success', error: 'PhoneNumberTaken' },
   { data: { message: 'OK', error: 'PhoneNumberTaken' } },
   { data: null, message: 'Success is near' },
+  { success: true, data: 'Invalid phone number' },
 ])('a change isn’t done by a word beside which something refuses, nor by a sentence: %j', async (body) => {
   for (const isNewer of [true, false]) {
     expect(await changeNumber(isNewer, body)).toEqual({ isSaved: false, isTold: true });

@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 import type { Answer } from '@/app/core/clients';
-import { isSaidUnmarked, refusalOf, saysDone } from '@/app/core/failures';
+import { isOutage, isSaidUnmarked, refusalOf, saysDone } from '@/app/core/failures';
 import { ToastError, tellAsSaid } from '@/app/core/messages';
 import { contentOf, inPlaceOfRecord } from '@/app/core/records/reading';
 import { isSameValue } from './edit';
@@ -49,7 +49,7 @@ export async function failUnlessShown(
   const lookOn = () =>
     look().catch((error: unknown) => {
       // The next one may tell.
-      if (Date.now() < until) return false;
+      if (isOutage(error) && Date.now() < until) return false;
       throw error;
     });
   const isShown = isSaidUnmarked(words) && (await readUntil(lookOn, Boolean, mostLooks).catch(() => false));

@@ -24,9 +24,9 @@ export const contentOf = ({ data: body, config }: Answer): unknown =>
 export function inPlaceOfRecord(answer: Answer) {
   const content = contentOf(answer);
   if (saysNothing(content)) return saidInPlace(answer.data);
-  // Marks stand beside the word.
-  const envelope = isRecord(answer.data) ? answer.data : {};
-  return saidInPlace(typeof content === 'string' ? { ...envelope, message: content } : content);
+  // What refuses may stand beside the word; that the request went well says nothing of what is said.
+  const { error = undefined } = isRecord(answer.data) ? answer.data : {};
+  return saidInPlace(typeof content === 'string' ? { error, message: content } : content);
 }
 
 /** The one record that was asked for. Words in its place refuse it, and say why. */
