@@ -55,9 +55,12 @@ test.each<[keyof typeof stories, MannerSet]>([
   ['flight: a gateway that pays', { received: 'pending' }],
   // Until the money is listed it isn't owed either.
   ...(['later', 'keyless'] as const).flatMap((received) =>
-    ['trip: a good card', 'balance: PayPal, which pays', 'balance: a gateway that pays'].map(
-      (name): [string, MannerSet] => [name, { received }],
-    ),
+    [
+      'trip: a good card',
+      'trip with a voucher for a part: a good card',
+      'balance: PayPal, which pays',
+      'balance: a gateway that pays',
+    ].map((name): [string, MannerSet] => [name, { received }]),
   ),
   ['less: a good card', { held: 'lasting' }],
   ['trip: a refused card, then a good card', { heldRefusals: true, keepsRefused: 'declined' }],

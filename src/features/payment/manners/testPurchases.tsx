@@ -50,6 +50,7 @@ import {
   selectAmountDue,
   selectCurrency,
 } from '../flow/paymentRequest';
+import { needsFeeQuote } from '../flow/paymentRules';
 import { changeFlight, findBooking, openBooking, wish } from '../flow/testTrip';
 import { useUnpaid } from '../flow/useUnpaid';
 import { voucherRequest } from '../flow/voucherRequest';
@@ -483,6 +484,8 @@ async function payOnPage(backend: TestBackend, place: Place, way: WayToPay): Pro
     if (found !== 'open') return found === 'paid' ? 'paid' : 'moved';
     if (!isQuoted()) await quote(place, way);
   }
+  const isKnown = !needsFeeQuote(getState(), typeCall, way.kind) || isQuoted();
+  expect(isKnown, 'a price that the page lets them confirm').toBe(true);
   const choice: PaymentChoice = choiceOn(place, way).choice;
   if (way.kind === 'payment_third_party_transactional' && selectAmountDue(getState(), typeCall) > 0) {
     const approval = await openPaypalOrder(toPaypalOrder(getState(), typeCall));

@@ -13,7 +13,7 @@ import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
-import { isPaid, isPriced, receivedBy } from '@/state/payment/bookingState';
+import { isPaid, isPriced, moneyIn } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -35,7 +35,7 @@ const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>)
 /** What is still to pay after it. Some list what was paid a moment later, and name it as owed until then. */
 function owedAfter(payment: PaymentResult): number {
   const { data, record } = payment;
-  const isUnlisted = record && record.charged !== 'never' && receivedBy(data) <= record.before.received;
+  const isUnlisted = record && record.charged !== 'never' && moneyIn(data) <= record.before.money;
   return isUnlisted && isPaid(payment) ? 0 : data.remainingAmount;
 }
 
