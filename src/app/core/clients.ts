@@ -130,8 +130,10 @@ async function credentialsInTime(request: InternalAxiosRequestConfig): Promise<C
   };
   asked.then(hear, () => undefined);
   const patience = isSilent ? 0 : PATIENCE_MS;
-  return withinTime(needsNobody(request) ? patience : 2 * PATIENCE_MS, asked).catch((error) => {
+  return withinTime(needsNobody(request) ? patience : 4 * PATIENCE_MS, asked).catch((error) => {
     isSilent = !axios.isAxiosError(error);
+    // Nobody waits as long twice.
+    if (isSilent) request.isRetry = true;
     throw notSent(error);
   });
 }

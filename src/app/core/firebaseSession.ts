@@ -58,7 +58,7 @@ function tellListeners(created: Auth): void {
 async function begin(): Promise<Auth> {
   const created = await firebaseAuthLoader.createAuth(SETTING.firebase, memoryStore);
   await created.authStateReady();
-  if (isOutdated) {
+  while (isOutdated) {
     isOutdated = false;
     await (memory.size ? firebaseAuthLoader.reloadStoredSession() : created.signOut()).catch(() => undefined);
   }

@@ -3,6 +3,7 @@ import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {
+  check_in,
   check_in_reservation_success,
   check_in_success,
   get_boarding_pass_success,
@@ -10,7 +11,7 @@ import {
   set_checkin_confirmation_data,
 } from './actions';
 import { checkInReducer } from './reducer';
-import type { CheckInPassenger, CheckInReservation, CheckInState } from './types';
+import type { CheckInPassenger, CheckInRequest, CheckInReservation, CheckInState } from './types';
 
 it.each([clear_token(), deleteUserAccountOK(undefined)])(
   'keeps neither booking nor boarding passes of who has gone: $type',
@@ -54,6 +55,11 @@ it.each([
   const { ticketsUser } = [
     get_boarding_pass_success([{ ...pass, seat: '12-A', BCBP: 'M1' }]),
     set_checkin_confirmation_data({ passengers }),
+    check_in({} as CheckInRequest),
+    // By then everybody is.
+    set_checkin_confirmation_data({
+      passengers: [{ passengerKey: 'Lan', isCheckin: true } as CheckInPassenger],
+    }),
     check_in_success([{ ...pass, seat: '30-F', BCBP }]),
   ].reduce(checkInReducer, undefined as unknown as CheckInState);
   expect(ticketsUser.map(({ seat }) => seat)).toEqual(seats);

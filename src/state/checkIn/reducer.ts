@@ -108,14 +108,15 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOver(state, payload.payment.data))
     .addCase(actions.check_in, (state) => {
       state.isPaid = undefined;
+      // Whoever looks at its outcome may find them checked in by it.
+      state.wereIn = state.passengers.filter(({ isCheckin }) => isCheckin).map((one) => one.passengerKey);
     })
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
       // The account's list has older ones. For whoever was checked in before, they hold until a new one has its code.
       const before = state.ticketsUser;
-      const wereIn = state.passengers.filter(({ isCheckin }) => isCheckin).map((one) => one.passengerKey);
-      const news = payload.filter(({ key, BCBP }) => BCBP || !wereIn.includes(key));
+      const news = payload.filter(({ key, BCBP }) => BCBP || !state.wereIn?.includes(key));
       state.ticketsUser = [
         ...before.filter((pass) => !news.some((one) => isSamePlace(one, pass))),
         ...news.filter((one) => one.BCBP && before.some((pass) => isSamePlace(one, pass))),

@@ -108,6 +108,8 @@ export interface CheckInState {
   seatsChoose?: SeatChoice[];
   /** All that was wished for has been paid on the way: the check-in follows by itself. */
   isPaid?: boolean;
+  /** Keys of the passengers who were checked in when the latest check-in began. */
+  wereIn?: string[];
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
   /** Of all bookings that were looked at. */
