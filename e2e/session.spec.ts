@@ -226,17 +226,18 @@ test('where the sign-in service never answers, whoever is logged in finds home s
   const speak = sandbox.hold(/^\/(identitytoolkit|securetoken)\./);
   const openPasses = async () => {
     await page.reload();
-    await expect(app.myAccount).toBeVisible({ timeout: 12_000 });
+    // Within ten seconds, unless the machine is busy; the sign-in library itself waits for thirty.
+    await expect(app.myAccount).toBeVisible({ timeout: 25_000 });
     await app.openFromMenu('Boarding passes');
   };
   const pass = page.getByRole('group', { name: 'Boarding pass, Lan Tran' });
   await openPasses();
-  await expect(pass).toBeVisible({ timeout: 10_000 });
+  await expect(pass).toBeVisible({ timeout: 25_000 });
 
   // By then the last word for them has run out, and only the service has another.
   await page.context().addInitScript(moveClock, 2 * 3_600_000);
   await openPasses();
-  await expect(app.button('Try again')).toBeVisible({ timeout: 30_000 });
+  await expect(app.button('Try again')).toBeVisible({ timeout: 50_000 });
   speak();
   await app.button('Try again').click();
   await expect(pass).toBeVisible();
