@@ -9,7 +9,7 @@ import { firebaseIdToken, hasDroppedUser } from './firebaseSession';
  * | nobody                     | carry no token                     | closed             | nothing                    | logging in; somebody, when they log in in another tab     |
  * | somebody, just logging in  | carry no token, whatever the sign-in service says | closed | nothing: only this tab knows | somebody; nobody, when they give up or another tab is first |
  * | somebody                   | carry their token                  | open               | token, owner, sign-in      | being renewed, once an hour; nobody                       |
- * | somebody, being renewed    | wait for the token                 | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
+ * | somebody, being renewed    | wait for it, readings not for long | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
  *
  * A session ends when its owner logs out, when the sign-in service drops them, or when their profile is refused: at the
  * login, at the start, or after another request was, asked for with a fresh token. A lost line ends nothing, nor does a
