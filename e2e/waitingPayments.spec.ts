@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
-import { expect, test } from './app';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect, test } from './app';
 import { addBagTo } from './baggage';
 import { cents } from './bookedTrip';
 import { findBooking } from './bookingLookup';
@@ -146,16 +147,22 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
 });
 
+/** For a booking that is paid, up to the provider's page. */
+async function beginToPayBag(app: App, sandbox: Sandbox, method: string): Promise<string> {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await addBagTo(app, locator);
+  await new PaymentStep(app, app.page).accept();
+  await choose(app, method);
+  await expect(app.page.locator('iframe')).toBeVisible();
+  return locator;
+}
+
 test('a bag that is paid at a counter is kept until the same time wherever the traveller looks, with its code', async ({
   app,
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await addBagTo(app, locator);
-  await new PaymentStep(app, page).accept();
-  await choose(app, 'Cash at a counter');
-  await expect(page.locator('iframe')).toBeVisible();
+  const locator = await beginToPayBag(app, sandbox, 'Cash at a counter');
   await app.button('Back').click();
   await app.button('Leave').click();
   const message = page.getByRole('dialog').getByText(`What you have added to booking ${locator} is kept`);
@@ -174,11 +181,7 @@ test('a bag whose payment is left by the house stays until its traveller gives i
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await addBagTo(app, locator);
-  await new PaymentStep(app, page).accept();
-  await choose(app, '2C2P');
-  await expect(page.locator('iframe')).toBeVisible();
+  const locator = await beginToPayBag(app, sandbox, '2C2P');
   await app.button('To the home page').click();
   await app.button('Leave').click();
   await expect(
@@ -201,11 +204,7 @@ test('the links of a notice that need two lines take the taps that are meant for
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await addBagTo(app, locator);
-  await new PaymentStep(app, page).accept();
-  await choose(app, '2C2P');
-  await expect(page.locator('iframe')).toBeVisible();
+  await beginToPayBag(app, sandbox, '2C2P');
   await app.button('To the home page').click();
   await app.button('Leave').click();
   await app.button('Close').click();
