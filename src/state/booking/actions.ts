@@ -80,8 +80,8 @@ export const checkVoucher = createAction<{
   paymentMethodCriteria: Record<string, unknown>;
 }>('CHECK_VOUCHER');
 export const voucherOk = createAction<{ vouchers: VoucherQuote }>('VOUCHER_OK');
-/** Without a voucher when no answer came. */
-export const voucherFail = createAction<{ voucher?: VoucherQuote }>('VOUCHER_FAIL');
+/** Without a voucher when no answer came; `isUnsure` when nobody has refused it. */
+export const voucherFail = createAction<{ voucher?: VoucherQuote; isUnsure?: boolean }>('VOUCHER_FAIL');
 export const voucherDel = createAction('VOUCHER_DEL');
 export const cancelPayment = createAction<{
   reservationCode: string;

@@ -221,7 +221,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     // Vouchers and the booking's end
     .addCase(actions.checkVoucher, (state) => {
       state.voucher_loading = true;
-      state.voucher_data = null;
+      // One that counts already is only looked at again.
+      if (!Array.isArray(state.voucher_data)) state.voucher_data = null;
     })
     .addCase(actions.voucherOk, (state, { payload }) => {
       state.voucher_loading = false;
@@ -229,7 +230,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.voucherFail, (state, { payload }) => {
       state.voucher_loading = false;
-      state.voucher_data = payload.voucher ?? null;
+      const isKept = payload.isUnsure && Array.isArray(state.voucher_data);
+      if (!isKept) state.voucher_data = payload.voucher ?? null;
     })
     .addCase(actions.voucherDel, forgetVouchers)
     .addCase(actions.clear_choose_flight, (state) => {

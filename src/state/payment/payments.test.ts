@@ -7,7 +7,7 @@ import type { PaymentTransaction } from '@/app/core/records/payments';
 import { translate } from '@/app/core/translation';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
-import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
+import { checkVoucher, getReservationDetails, reset, setPassengers, voucherDel } from '../booking/actions';
 import type { BookingRequest, PassengerFormData } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
@@ -300,6 +300,34 @@ test('a voucher pays its part, the card the rest; an expired one says so', async
   const rest = Math.round((total - 50) * 100) / 100;
   dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD), rest), voucher)));
   expect((await madeBooking()).remainingAmount).toBe(0);
+});
+
+test('a voucher that counts goes only when it is refused or removed, whatever a later look at it meets', async () => {
+  const { withPayments } = await prepareBooking();
+  const { sandbox, store } = backend;
+  const ask = (SerialNumber = 'SEA50') => {
+    const paymentMethodCriteria = { voucher: { SerialNumber, RedemptionAmount: 0 } };
+    const data = withPayments(payWith(VOUCHER, paymentMethodCriteria));
+    return store.dispatch(checkVoucher({ data, paymentMethodCriteria }));
+  };
+  const found = () => store.getState().booking;
+  const counts = { voucher_data: [{ paymentMethodCriteria: {} }], voucher_loading: false };
+  await answerTo(ask());
+  for (const lost of [{ status: 503, body: { message: 'Closed' } }, { status: 504 }, { drop: true }]) {
+    sandbox.answer({ path: '/mobile/quotations', times: 1, ...lost });
+    await answerTo(ask());
+    expect(found()).toMatchObject(counts);
+  }
+
+  sandbox.answer({ path: '/mobile/quotations', times: 1, status: 503, delayMs: 300 });
+  const late = ask();
+  store.dispatch(voucherDel());
+  await answerTo(late);
+  expect(found()).toMatchObject({ voucher_data: null, voucher_loading: false });
+
+  await answerTo(ask());
+  await answerTo(ask('SUMMER30'));
+  expect(found().voucher_data).toMatchObject({ message: 'Voucher.Expired' });
 });
 
 test('what a voucher pays for one trip doesn’t count for the next one, though the answer comes late', async () => {

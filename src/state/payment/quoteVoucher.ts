@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit';
-import { refusalOf } from '@/app/core/failures';
+import { failureOf, isOutage, refusalOf } from '@/app/core/failures';
 import { paymentTransaction } from '@/app/core/records/payments';
 import { recordIn, recordsOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
@@ -36,5 +36,9 @@ export const quoteVoucher = onRequest(
       return voucherOk({ vouchers });
     });
   },
-  (error) => voucherFail({ voucher: refusedVoucher(error) }),
+  (error) =>
+    voucherFail({
+      voucher: refusedVoucher(error),
+      isUnsure: isOutage(error) || failureOf(error) === 'unread',
+    }),
 );

@@ -50,14 +50,18 @@ export function PromotionCodeAndGift() {
   const [showsInvalid, setShowsInvalid] = useState(false);
   const [refused, setRefused] = useState<{ code: string; reason: string }>();
 
+  /** The code that was to count, and is held elsewhere. */
+  const missed = useRef<string>(undefined);
+
   async function check() {
     if (!method) return;
+    missed.current = undefined;
     await answerTo(dispatch(checkVoucher(voucherRequest(getState(), method, entry))));
     const { voucher_data: answer } = getState().booking;
     if (selectVouchers(getState()).length) return;
     // That is said for as long as it holds.
-    if (!findHeldVoucher(getState(), entry.giftCode))
-      setRefused({ code: entry.giftCode, reason: whyRefused(Array.isArray(answer) ? null : answer) });
+    if (findHeldVoucher(getState(), entry.giftCode)) missed.current = entry.giftCode;
+    else setRefused({ code: entry.giftCode, reason: whyRefused(Array.isArray(answer) ? null : answer) });
   }
 
   // When the trip costs more, the voucher may have more to give.
@@ -72,11 +76,9 @@ export function PromotionCodeAndGift() {
   );
   // Beside the price it is said already.
   const isTold = useAppSelector((state) => selectMissedVoucher(state)?.code === entry.giftCode);
-  const wasHeld = useRef(false);
   useWhileSeen(() => {
-    // It counts again as soon as it is free.
-    if (wasHeld.current && !held && !isApplied) void covered(check);
-    wasHeld.current = Boolean(held);
+    // It counts as soon as it is free.
+    if (missed.current === entry.giftCode && !held && !isApplied) void covered(check);
   }, [held]);
 
   // An answer that names a way to pay says that vouchers are none here.
