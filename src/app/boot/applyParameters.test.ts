@@ -49,6 +49,7 @@ test.each([
   ['current_date_adjacent_range', { days_after: 3 }],
   ['configs_seat_definitions', [{ key: 'infant', colors: ['#048b4c'] }]],
   ['ancillary_services_definition', [{ key: 'Baggage', enabledInBooking: true }]],
+  ['feature_health_check_questionnaire', { enabled: true, questions: [{ id: '1', content: 'Statement' }] }],
 ])('%s may say no more than it needs to', (key, value) => {
   expect(readParameter(key, value)).toMatchObject(value);
 });

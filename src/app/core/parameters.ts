@@ -169,14 +169,12 @@ const aisleConfiguration = record({
 type AisleConfiguration = Read<typeof aisleConfiguration>;
 
 const healthQuestion = record(
+  { id: text, content: text },
   {
-    id: text,
-    content: text,
+    /** A plain statement has none. */
     options: listOf(record({ id: text, content: text })),
-    /** The option that counts as right. */
+    /** The option that counts as right: without it none does. */
     answerId: text,
-  },
-  {
     required: flag,
     /** "single-choice", or another text. */
     type: text,

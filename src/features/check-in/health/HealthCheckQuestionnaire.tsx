@@ -120,13 +120,13 @@ function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps)
 
 interface OptionsProps {
   question: HealthQuestion;
-  chosen?: HealthQuestion['answerId'];
-  onChoose?: (option: HealthQuestion['answerId']) => void;
+  chosen?: string;
+  onChoose?: (option: string) => void;
 }
 
 /** Only single choices have something to choose from. */
 function Options({ question: { type, options, content: label }, chosen, onChoose }: OptionsProps) {
-  if (type !== 'single-choice') return null;
+  if (type !== 'single-choice' || !options) return null;
   const entries = options.map(({ id, content }) => ({ id, label: translate(content) }));
   return (
     <RadioButtonFrom

@@ -3,7 +3,7 @@ import type { HealthQuestion } from '@/app/core/parameters';
 import { filterInfantPass } from '@/state/service/choices';
 
 /** Question id → id of the option that was chosen for it. */
-export type HealthAnswers = Readonly<Record<HealthQuestion['id'], HealthQuestion['options'][number]['id']>>;
+export type HealthAnswers = Readonly<Record<HealthQuestion['id'], string>>;
 
 /** What the airline wants to know before anybody boards; nothing while it doesn't ask. */
 export function healthQuestions(): readonly HealthQuestion[] | undefined {
