@@ -57,7 +57,8 @@ export const paymentChangeFlight = createAction<ReservationChangeRequest>('PAYME
 export const paymentDueBalance = createAction<ReservationChangeRequest>('PAYMENT_DUE_BALANCE');
 export const pay_ok = createAction<PaymentResult>('PAY_OK');
 export const pay_fail = createAction<unknown>('PAY_FAIL');
-export const clearPayment = createAction('CLEAR_PAYMENT');
+/** Of one booking, if its code is named: by then another one may be paid for. */
+export const clearPayment = createAction<string | undefined>('CLEAR_PAYMENT');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
 /** Nothing once PayPal has sent the traveller back, or they have left it. */

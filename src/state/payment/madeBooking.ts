@@ -1,7 +1,5 @@
 import { retry } from 'es-toolkit';
 import { isOutage } from '@/app/core/failures';
-import { showAlert } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
 import {
   cancelPayment,
   getReservationDetails,
@@ -18,10 +16,7 @@ import { renewed, viewOf } from './reservationPayments';
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
 const LONGEST_WAIT = { timeout: 10_000 };
 
-/**
- * Gives back a booking that was made but not paid. If that fails, it ends by itself when its time is up; until then
- * the traveller has to do without its seats and vouchers, and knows why.
- */
+/** Gives back a booking that was made but not paid. If that fails, it ends by itself when its time is up. */
 export const cancelUnpaidBooking = onRequest(
   cancelPayment,
   async ({ payload: { reservationCode, cancellationToken, cancellationReason: reason } }) => {
@@ -32,12 +27,9 @@ export const cancelUnpaidBooking = onRequest(
         api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`, LONGEST_WAIT),
       });
     await retry(cancel, CANCELLING);
-    return clearPayment();
+    return clearPayment(reservationCode);
   },
-  () => {
-    showAlert(translate('booking_not_cancelled'));
-    return clearPayment();
-  },
+  (_, { payload }) => clearPayment(payload.reservationCode),
 );
 
 /** Reads the reservation of the payment under way again: it alone knows whether the money is there. */

@@ -4,6 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentTransaction } from '@/app/core/records/payments';
+import { setVisibleModal } from '@/app/core/rootActions';
 import { translate } from '@/app/core/translation';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
@@ -493,12 +494,31 @@ describe('back from the page of a bank or gateway before the app knows how the p
     expect(store.getState().modal.modal.status).toBe(false);
   });
 
-  test('who can’t have it cancelled knows that its seats are still taken', async () => {
+  test('who can’t have it cancelled knows that its seats are still taken, and hears so again only when they ask', async () => {
     const { sandbox, store } = backend;
     await openPage('payment_external_3rd_party', onHold);
-    sandbox.answer({ path: '/mobile/reservations/cancel', status: 500 });
-    await afterwards('left');
-    expect(store.getState().modal.modal.content).toMatch(/couldn’t be cancelled/);
+    sandbox.answer({ path: '/mobile/reservations/cancel', status: 409 });
+    const isTold = async (why: News['why']) => {
+      store.dispatch(setVisibleModal({ status: false }));
+      await afterwards(why);
+      const { status, content = '' } = store.getState().modal.modal;
+      return status && /couldn’t be cancelled/.test(content);
+    };
+    expect([await isTold('left'), await isTold('left'), await isTold('unwanted')]).toEqual([
+      true,
+      false,
+      true,
+    ]);
+  });
+
+  test('what is given back takes the payment for another trip along neither when it works nor when it fails', async () => {
+    const { sandbox, store } = backend;
+    const { held } = await openPage('payment_external_3rd_party', onHold);
+    const next = { data: { ...held, locator: 'NEXT01' }, isBooking: true };
+    store.dispatch(pay_ok(next));
+    sandbox.answer({ path: '/mobile/reservations/cancel', status: 409, times: 1 });
+    expect([await afterwards('left'), await afterwards('left')]).toEqual(['open', 'ended']);
+    expect(store.getState().payment.payment).toEqual(next);
   });
 
   test('when nobody answers, nothing is given back or forgotten', async () => {

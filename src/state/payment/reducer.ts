@@ -195,7 +195,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(paymentMethod_fail, fetchMultiCityBookingPaymentMethodsFailed), (state) => {
       state.methods = [];
     })
-    .addMatcher(isAnyOf(clearPayment, clear_reservation), forgetPayment)
+    .addMatcher(isAnyOf(clearPayment, clear_reservation), (state, { payload: locator }) => {
+      if (!locator || state.payment?.data.locator === locator) forgetPayment(state);
+    })
     .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
       state.processing_fee = [];
       state.methods = [];

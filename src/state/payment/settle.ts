@@ -1,5 +1,7 @@
 import { delay, isEqual, mapValues, sortBy } from 'es-toolkit';
 import { failureOf } from '@/app/core/failures';
+import { showAlert } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
@@ -87,8 +89,9 @@ async function carryOut(
   { payment, task }: Move,
   booking: ReservationView,
   api: EffectApi,
+  isUnwanted: boolean,
 ): Promise<PaymentRecord> {
-  const { purpose, cancellationToken = '' } = payment;
+  const { purpose, cancellationToken = '', isKnownToStay } = payment;
   if (task === 'take out') {
     const after: Partial<PaymentRecord> = purpose === 'flight' ? { wishes: undefined } : { stage: 'ended' };
     return takeOut(payment, booking, api).then(
@@ -98,7 +101,10 @@ async function carryOut(
   }
   const why = { cancellationToken, cancellationReason: 'Canceled by app' };
   const answer = await answerTo(api.dispatch(cancelPayment({ reservationCode: booking.locator, ...why })));
-  return isFailure(answer) ? payment : { ...payment, stage: 'ended' };
+  if (!isFailure(answer)) return { ...payment, stage: 'ended' };
+  // Until it ends, they have to do without its seats and vouchers.
+  if (isUnwanted || !isKnownToStay) showAlert(translate('booking_not_cancelled'));
+  return { ...payment, isKnownToStay: true };
 }
 
 /** The pages of the payment go on from what they show. */
@@ -135,11 +141,10 @@ async function settle(
     return settle(begun, api, why);
   }
   // Nobody finds ended what they are paying for in another tab.
+  const isUnwanted = why.startsWith('unwanted');
   const isUndone =
-    task &&
-    news.booking &&
-    (why.startsWith('unwanted') || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
-  const found = isUndone && news.booking ? await carryOut(next, news.booking, api) : next.payment;
+    task && news.booking && (isUnwanted || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
+  const found = isUndone && news.booking ? await carryOut(next, news.booking, api, isUnwanted) : next.payment;
   if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
   if (why !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
   return found;

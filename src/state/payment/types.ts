@@ -206,6 +206,8 @@ export interface PaymentRecord {
   vouchers?: string[];
   /** The traveller has decided to pay once more all the same. */
   isPaidAnyway?: boolean;
+  /** It couldn't be given back, and its traveller has read so. */
+  isKnownToStay?: boolean;
   /** Begun on the way to a boarding pass, which doesn't come by itself once it is paid. */
   isAtCheckIn?: boolean;
   /** Who has put its notice away, by `selectOwner`. */
