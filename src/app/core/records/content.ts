@@ -92,13 +92,39 @@ export const readArticleLanguage = renamed(
       articleLanguageDestinationName: anyText,
       /** Spelled as the backend spells it. */
       articleLanguageCurrentcy: anyText,
-      articleLanguageMoney: number,
+      /** As editors have written it, cents and all: "49.90", "99 - 199". */
+      articleLanguageMoney: givenId,
       /** "oneway", or the fare is for both ways. */
       articleLanguageRouteType: anyText,
       articleLanguageCreatedAt: instant,
     },
   ),
 );
+
+type ArticleLanguage = Read<typeof readArticleLanguage>;
+
+/**
+ * Editors translate the words, and leave pictures, links and fares in the language in which they wrote first. A link is
+ * of no use without its kind, nor an amount in another currency.
+ */
+function wholeInUse(languages: ArticleLanguage[]): ArticleLanguage[] {
+  const [first] = languages;
+  const [own, ...others] = inUseFirst(languages);
+  if (!first || !own || own === first) return languages;
+  const link = own.articleLanguageLink ? own : first;
+  const fare = own.articleLanguageMoney ? own : first;
+  const whole = {
+    ...first,
+    ...own,
+    articleLanguageTitle: own.articleLanguageTitle || first.articleLanguageTitle,
+    articleLanguageLink: link.articleLanguageLink,
+    articleLanguageLinkInternal: link.articleLanguageLinkInternal,
+    articleIdLink: link.articleIdLink,
+    articleLanguageMoney: fare.articleLanguageMoney,
+    articleLanguageCurrentcy: fare.articleLanguageCurrentcy,
+  };
+  return [whole, ...others];
+}
 
 /** Without any text it is an empty one. */
 export const readArticle = renamed(
@@ -115,7 +141,7 @@ export const readArticle = renamed(
     {
       articleName: words,
       /** The first entry is the one to show: in the language in use, if there is one. */
-      articleLanguages: madeFrom(recordsOf(readArticleLanguage), inUseFirst),
+      articleLanguages: madeFrom(recordsOf(readArticleLanguage), wholeInUse),
     },
     {
       articleId: givenId,

@@ -11,14 +11,19 @@ export function formatByPattern(amount: number, pattern = '', precision = 0): st
   return formatNumber(amount, { precision, separator, delimiter, stripInsignificantZeros: false });
 }
 
+/** "1.590" may be a thousand or not, and "99 - 199" is no number: editors' own writing stays. */
+const PLAIN = /^\d+(\.\d{1,2})?$/;
+
 /** A fare keeps its own currency; one that the airline no longer lists takes the traveller's pattern. */
 export function farePrice(
-  amount: number | undefined,
+  written: string | number | undefined,
   code: string | undefined,
   currencies: readonly CurrencyRecord[],
   chosen: Partial<CurrencyRecord> | null,
 ): string {
-  if (amount === undefined || amount === null) return '';
+  if (written === undefined) return '';
+  if (typeof written === 'string' && !PLAIN.test(written)) return `${code ?? ''} ${written}`.trim();
+  const amount = Number(written);
   const own = currencies.find((currency) => currency.code.toLowerCase() === code?.toLowerCase());
   const pattern = (own ?? chosen)?.formatWithoutSymbol;
   const price = formatByPattern(amount, pattern, writtenDigits(amount, code ?? '', pattern));

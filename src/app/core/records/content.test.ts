@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { bindLanguage } from '../languageInUse';
+import { readArticle } from './content';
+
+test('what a translation leaves out comes from the language that was written first', () => {
+  bindLanguage(() => 'vi-VN');
+  const english = {
+    languageCode: 'en-US',
+    title: 'To the sea',
+    imageUrl: 'sea.jpg',
+    actionLink: 'Destination',
+    actionLinkType: 1,
+    amount: '1.590',
+    currencyCode: 'USD',
+  };
+  const read = (vietnamese: object) =>
+    readArticle({
+      name: 'sea',
+      contents: [english, { languageCode: 'vi-VN', title: 'Ra biển', ...vietnamese }],
+    })?.articleLanguages[0];
+
+  expect(read({ actionLink: null, actionLinkType: 0 })).toMatchObject({
+    articleLanguageTitle: 'Ra biển',
+    articleLanguageImage: 'sea.jpg',
+    articleLanguageLink: 'Destination',
+    articleLanguageLinkInternal: 1,
+    articleLanguageMoney: '1.590',
+    articleLanguageCurrentcy: 'USD',
+  });
+  // Not the kind of another link, nor the currency of another amount.
+  const whole = read({ actionLink: 'https://marenne.example/bien', amount: 1_590_000 });
+  expect(whole).toMatchObject({
+    articleLanguageLink: 'https://marenne.example/bien',
+    articleLanguageMoney: 1_590_000,
+  });
+  expect(whole?.articleLanguageLinkInternal).toBeUndefined();
+  expect(whole?.articleLanguageCurrentcy).toBeUndefined();
+});
