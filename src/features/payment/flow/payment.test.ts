@@ -1,10 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { UserProfile } from '@/app/core/records/account';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { updateLangPack } from '@/app/core/translation';
 import { voucherOk } from '@/state/booking/actions';
-import type { SelectedFlight } from '@/state/booking/types';
+import { initDataPassengers } from '@/state/booking/passengerForms';
+import type { PassengerFormData, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
 import type { RootState } from '@/state/rootState';
@@ -143,6 +145,26 @@ test('a bag at check-in is paid in the currency of the booking, though home show
 test('the fee is asked for the whole price', () => {
   const action = quoteAction(stateOf({ price: 200, vouchers: [50] }), byCard(TYPE_CALL.BOOKING));
   expect(getProcessingFee.match(action) && amountsOf(action)).toEqual([['VI', 200]]);
+});
+
+test.each([
+  ['Lan', 'Tran', 'AUREL123456'],
+  ['Lan', 'TRAN', undefined],
+  ['Mai', 'Tran', undefined],
+])('the trip of %s %s brings miles to Lan Trần: %s', (name, surName, number) => {
+  const state = stateOf({ price: 200 });
+  const infoUser = { firstName: 'Lan', lastName: 'Trần', userLoyaltyNumber: 'AUREL123456' } as UserProfile;
+  const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
+  const { payload } = payAction(
+    {
+      ...state,
+      auth: { ...state.auth, token: 'token', infoUser },
+      booking: { ...state.booking, passengers: [{ ...blank, name, surName }] },
+    },
+    byCard(TYPE_CALL.BOOKING),
+  );
+  const [first] = 'Data' in payload ? payload.Data.orsinaData.passengers : [];
+  expect(first?.reservationProfile.loyaltyProgram).toEqual(number ? { number } : null);
 });
 
 test.each<[string, TypeCall, Partial<ReservationView>, string]>([

@@ -6,6 +6,7 @@ import { payable } from '@/app/core/money';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
 import type { InsuranceQuote } from '@/app/core/records/services';
+import { trimUnicode } from '@/app/core/text';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { selectUser } from '@/state/auth/selectors';
 import { toOrsina } from '@/state/booking/bookingRequest';
@@ -105,6 +106,9 @@ function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransac
   return transactions.length ? transactions : null;
 }
 
+/** As a ticket has it; accounts keep their accents. */
+const onTicket = (name?: string | null) => trimUnicode(name ?? '').trim();
+
 /** The number of a signed-in club member goes with the booking who is the first passenger. */
 function withLoyaltyNumber(
   passengers: readonly PassengerFormData[],
@@ -113,9 +117,9 @@ function withLoyaltyNumber(
   const [first, ...others] = passengers;
   if (!first || first.loyaltyNumber || !infoUser.userLoyaltyNumber) return passengers;
   const isSamePerson =
-    first.name === infoUser.firstName &&
-    first.surName === infoUser.lastName &&
-    (first.middleName ?? '') === (infoUser.middleName ?? '');
+    onTicket(first.name) === onTicket(infoUser.firstName) &&
+    onTicket(first.surName) === onTicket(infoUser.lastName) &&
+    onTicket(first.middleName) === onTicket(infoUser.middleName);
   return isSamePerson ? [{ ...first, loyaltyNumber: infoUser.userLoyaltyNumber }, ...others] : passengers;
 }
 
