@@ -1,6 +1,4 @@
 import { isEqual, isPlainObject, mapValues, pickBy } from 'es-toolkit';
-import { withoutStrayBlanks } from '@/app/core/patterns';
-import { trimUnicode } from '@/app/core/text';
 
 /** What a form began with, and what its traveller has made of it. */
 export interface Edit<Values> {
@@ -19,14 +17,6 @@ function meaningOf(value: unknown): unknown {
 export const isSameValue = (one: unknown, other: unknown) =>
   isEqual(meaningOf(one) ?? {}, meaningOf(other) ?? {});
 
-/** A box that takes plain letters makes "MULLER" of "MÜLLER " by itself, and "131052308T" of "131052-308T". */
-function isUntouched(value: unknown, before: unknown): boolean {
-  if (typeof value !== 'string' || typeof before !== 'string') return isSameValue(value, before);
-  const isCode = /^(?=.*\d)[a-z\d]+$/i.test(value);
-  const plain = withoutStrayBlanks(trimUnicode(before));
-  return isSameValue(value, before) || value === (isCode ? plain.replace(/[ ./-]/g, '') : plain);
-}
-
 /** Their parts belong together: of two people's choices nobody wants the halves. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
 
@@ -35,7 +25,7 @@ const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
  * changed elsewhere since the form opened.
  */
 export const changesIn = <Values extends object>({ before, after }: Edit<Values>): Partial<Values> =>
-  pickBy(after, (value, name) => !isUntouched(value, before[name as keyof Values])) as Partial<Values>;
+  pickBy(after, (value, name) => !isSameValue(value, before[name as keyof Values])) as Partial<Values>;
 
 export function laidOver<Values extends object>(stored: Values, edit: Edit<Values>): Values {
   const changes = mapValues(changesIn(edit), (after, key) => {

@@ -54,8 +54,8 @@ test('on the older API an account is made, used, changed and deleted', async () 
     }),
   );
 
-  // The form takes plain letters only. What wasn't changed in it keeps its accents.
-  const after = { firstName: 'Anh', lastName: 'Le', phoneNumber: '+84912345678' };
+  // What wasn't changed in the form keeps its accents.
+  const after = { firstName: 'Anh', lastName: 'Lê', phoneNumber: '+84912345678' };
   await ask(updateProfile({ before: { firstName: 'Mai', lastName: 'Lê' }, after }));
   expect(authState().infoUser).toMatchObject({
     displayName: 'ANH LÊ',

@@ -155,7 +155,10 @@ export function InputCustom({
   const focus = () => textBox.current?.focus();
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));
 
-  function change(typed: string, mustFold = non_ascii && /\s$/.test(typed)) {
+  /** What nobody has typed keeps its accents: an account's form would take another spelling for a change. */
+  const isTyped = useRef(false);
+
+  function change(typed: string, mustFold = false) {
     const next = format(mustFold ? trimUnicode(typed) : typed, text);
     const nextIsValid = validateOnChange ? isFit(next, emptyAble) : isValid;
     onChangeText?.(next && prefix + next, reportOf(dataContext, nextIsValid));
@@ -232,9 +235,12 @@ export function InputCustom({
               isPassword={secureTextEntry}
               // As the box has it just then.
               onChange={({ nativeEvent }) => keepCaret(nativeEvent.text)}
-              onChangeText={(typed) => change(typed)}
+              onChangeText={(typed) => {
+                isTyped.current = true;
+                change(typed, non_ascii && /\s$/.test(typed));
+              }}
               onBlur={(event) => {
-                if (non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
+                if (isTyped.current && non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
                 onBlur?.(event);
               }}
               secureTextEntry={isHidden}
