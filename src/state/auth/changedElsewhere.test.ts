@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
-import type { PreferenceProfile } from '@/app/core/records/account';
+import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
 import { contentOf } from '@/app/core/records/reading';
 import { answerTo, isFailure } from '../effects';
 import { actAs, connectTestBackend } from '../testBackend';
@@ -96,6 +96,16 @@ test.each<[string, Scene, () => Promise<unknown>, unknown]>([
     },
     fetchProfile,
     { addressLine: '1 Le Loi', userZipCode: '700000', userDistrict: 'Hai Chau', userCity: { code: 'DN' } },
+  ],
+  [
+    'another country, which empties the province,',
+    async () => {
+      const before = { userCountry: { code: 'VNM' }, userCity: { code: 'DN' } };
+      const after = { userCountry: { code: 'SGP' }, userCity: null };
+      return updateProfile({ before, after: after as unknown as Partial<UserProfile> });
+    },
+    fetchProfile,
+    { userCountry: { code: 'SGP' }, userCity: undefined },
   ],
   [
     'somebody to call',

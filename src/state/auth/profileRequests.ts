@@ -64,8 +64,9 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
 
 type Place = UserProfile['userCountry'];
 
-/** What the account has no code for goes back by its name. */
-function place({ code, name }: NonNullable<Place> = {}) {
+/** What the account has no code for goes back by its name. Another country empties the field of the province. */
+function place(chosen: Place | null) {
+  const { code, name } = chosen ?? {};
   if (code) return { code };
   return name ? { name } : null;
 }
