@@ -1,6 +1,7 @@
 import { mapValues, partition, sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { AncillaryOption, SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import { flightDay } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import { reduceFlightToSegments } from '../booking/segments';
 import type { SelectedFlight } from '../booking/types';
@@ -37,6 +38,18 @@ export function heldOn(
   );
   return { extras: held.chooseAncillary, seats: held.seatsChoose.flat() };
 }
+
+const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
+  reduceFlightToSegments(journey)
+    .map(({ flightCode, departure }) => `${flightCode} ${flightDay(departure)}`)
+    .join();
+
+/** Where only the fare changes, or its hour has, the passengers' own seats are taken by nobody else. */
+export const ownSeatsOn = (
+  { flight }: Pick<SelectedFlight, 'flight'>,
+  journey: JourneyView,
+  reservation: ReservationView,
+): SeatChoice[] => (flightsOf(journey) === flightsOf(flight) ? [...heldOn(journey, reservation).seats] : []);
 
 /** Whether the fare has something of this kind already. */
 export const includes = ({ free }: AncillaryGroups, category: string) =>

@@ -3,8 +3,6 @@ import { useMemo, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
-import { flightDay } from '@/state/booking/flightTimes';
-import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
@@ -20,19 +18,10 @@ import {
   setSeatsChoose,
 } from '@/state/service/actions';
 import type { NewFlightOffer, SeatsByTrip, Services, TripKey } from '@/state/service/types';
-import { broughtAlong, chosenAnew, heldOn, includes, isFree } from '@/state/trip/carryOver';
+import { broughtAlong, chosenAnew, heldOn, includes, isFree, ownSeatsOn } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { leftBehind, nothing, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
-
-const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
-  reduceFlightToSegments(journey)
-    .map(({ flightCode, departure }) => `${flightCode} ${flightDay(departure)}`)
-    .join();
-
-/** Only the fare changes, or its hour has: the passengers' own seats are taken by nobody else. */
-const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
-  flightsOf(journey) === flightsOf(flight);
 
 /** In words, what the new flight doesn't have. */
 function describeLost(held: Services, kept: Services, { extras: offers }: NewFlightOffer): string[] {
@@ -72,7 +61,7 @@ export function useNewFlightServices(
       reservationKey: reservation.key,
       keyFlight: trip,
       fareType: fareType.identifier,
-      seatChooseForce: isSameFlight(journey, flight) ? [...held.seats] : [],
+      seatChooseForce: ownSeatsOn(flight, journey, reservation),
     });
     // One policy covers the whole trip, from its first flight on.
     const insurance = getInsuranceEditFlight(toDataEditFlight(journey, reservation, flight));

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { withOwnFlights } from '@/state/service/ownFlights';
-import type { AncillaryChoice } from '@/state/service/types';
-import { sameServiceFun } from './sameService';
+import type { AncillaryChoice, SeatChoice, Services } from '@/state/service/types';
+import { sameServiceFun, takeOver } from './sameService';
 
 const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
 
@@ -123,4 +123,43 @@ test('who has one thing on each of two flights isn’t given both on a direct wa
     journey: { index: 2 },
   });
   expect(copy).toEqual({ choices: [], isComplete: false });
+});
+
+describe('nobody loses what they own on the way back for a copy of the way out', () => {
+  const bags = (...units: [passenger: number, key: string][]): Services => ({
+    extras: { Baggage: units.map(([index, key]) => ({ ...chosen(index, key), journey: { index: 2 } })) },
+    seats: [],
+  });
+  const seats = (...places: [passenger: number, seatName: string][]): Services => ({
+    extras: {},
+    seats: places.map(
+      ([index, seatName]) => ({ seatName, passenger: { index }, journey: { index: 2 } }) as SeatChoice,
+    ),
+  });
+
+  test.each<[string, { owned: Services; before?: Services; copy: Services; isTaken: boolean }]>([
+    ['somebody else’s bag', { owned: bags([2, 'bag']), copy: bags([1, 'bag']), isTaken: false }],
+    [
+      'one of two equal bags',
+      { owned: bags([1, 'bag'], [1, 'bag']), copy: bags([1, 'bag']), isTaken: false },
+    ],
+    [
+      'a bag that is copied, too',
+      { owned: bags([1, 'bag']), copy: bags([1, 'bag'], [2, 'bag']), isTaken: true },
+    ],
+    [
+      'a bag given up before',
+      { owned: bags([1, 'bag']), before: bags(), copy: bags([1, 'bike']), isTaken: true },
+    ],
+    ['another seat', { owned: seats([2, '12-B']), copy: seats([1, '12-A'], [2, '14-C']), isTaken: false }],
+    ['the same seats', { owned: seats([1, '12-A']), copy: seats([1, '12-A'], [2, '12-B']), isTaken: true }],
+  ])('%s', (_, { owned, before = owned, copy, isTaken }) => {
+    const taken = takeOver({ owned: [owned], before, copy });
+    expect(taken !== undefined).toBe(isTaken);
+    const units = (services?: Services) => [...(services?.extras.Baggage ?? []), ...(services?.seats ?? [])];
+    // What was owned already isn't bought once more.
+    const known = units(owned).filter((unit) => units(before).includes(unit));
+    if (isTaken) expect(units(taken)).toEqual(expect.arrayContaining(known));
+    if (isTaken) expect(units(taken)).toHaveLength(units(copy).length);
+  });
 });

@@ -5,8 +5,9 @@ import { translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import { createItem, isLeft } from '@/state/service/choices';
-import type { AncillaryChoice } from '@/state/service/types';
+import type { AncillaryChoice, Services } from '@/state/service/types';
 import { exchange } from '@/state/trip/otherWay';
+import { chosenOn, isNothing, without } from '@/state/trip/wishes';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
@@ -54,6 +55,22 @@ export function sameServiceFun({ departure, returnOptions, passengers, journey }
       if (had.some(({ ancillaryCharges }) => amountOf(ancillaryCharges[0]) > 0)) break;
     }
   }
-  if (!isComplete) showNoSameService();
   return { choices, isComplete };
+}
+
+interface WayBack {
+  /** What nobody may lose unasked: it was paid for, or costs nothing. */
+  owned: readonly Services[];
+  /** As it is chosen by now. */
+  before: Services;
+  copy: Services;
+}
+
+/** The copy in place of what is chosen for the way back; nothing where that would take away what somebody owns there. */
+export function takeOver({ owned, before, copy }: WayBack): Services | undefined {
+  const isLost = owned.some((services) => {
+    const givenUp = without(services, before);
+    return !isNothing(without(without(services, givenUp), copy));
+  });
+  return isLost ? undefined : chosenOn(before, before, copy);
 }

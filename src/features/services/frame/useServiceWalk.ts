@@ -53,8 +53,8 @@ interface WayOn {
   segmentCount?: number;
   /** The service can be chosen for the way back, too. */
   hasReturn: boolean;
-  /** Chooses the same for the way back. */
-  copyToReturn: () => void;
+  /** Chooses the same for the way back; absent where that would take something away there. */
+  copyToReturn?: () => void;
   close: () => void;
 }
 
@@ -63,6 +63,8 @@ export function walkOn({ step, ...walk }: ServiceWalk, on: WayOn): void {
   if (step.segment + 1 < (on.segmentCount ?? 1)) walk.showSegment(step.segment + 1);
   else if (step.passenger + 1 < on.passengerCount) walk.showPassenger(step.passenger + 1);
   else if (step.trip === 'departure' && on.hasReturn) {
-    showModalSameService(on.copyToReturn, () => walk.showTrip('return'));
+    const showReturnTrip = () => walk.showTrip('return');
+    if (on.copyToReturn) showModalSameService(on.copyToReturn, showReturnTrip);
+    else showReturnTrip();
   } else on.close();
 }

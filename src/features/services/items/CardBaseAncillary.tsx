@@ -8,7 +8,6 @@ import { getXNumber } from '@/state/service/choiceTexts';
 import { MainPageService } from '../frame/MainPageService';
 import { ChosenItemLabel } from './ChosenItemLabel';
 import { countByName, itemName, priceOfUnits } from './itemTexts';
-import { copyTakesFreeItem } from './itemUnits';
 import type { LuggagesModuleProps } from './LuggagesModule';
 import { useItemChoice } from './useItemChoice';
 
@@ -18,9 +17,7 @@ const shuttleText = { fontFamily: Fonts.KoHo_Italic, marginHorizontal: percentOf
 /** Baggage, priority, the shuttle, pets: every service whose items are simply taken or counted. */
 export function CardBaseAncillary(card: ServiceCardProps) {
   const { item, pageName, typeCall, navigation, noFooter, format, departureFlight, arrivalFlight } = card;
-  const choice = useItemChoice(card, {
-    offersCopy: ({ departure, return: forReturn }) => !copyTakesFreeItem(departure, forReturn),
-  });
+  const choice = useItemChoice(card);
   if (!choice.hasOffers) return null;
 
   const { chosen, isPending, walk } = choice;

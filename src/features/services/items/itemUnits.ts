@@ -1,5 +1,4 @@
 import { App } from '@/app/core/constants/app';
-import { convert } from '@/app/core/constants/itemKeys';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
 import { isLeft } from '@/state/service/choices';
@@ -85,21 +84,3 @@ export function toggleUnit(
   const kept = chosen.units.filter((unit) => isUnitOf(item)(unit) || !isReplaced(unit));
   return setUnits({ ...chosen, units: kept }, item, 1, createUnit);
 }
-
-/**
- * Whether the same choice as on the way out would cost somebody what his fare gives him free on the way back:
- * the copy replaces what is chosen there.
- */
-export const copyTakesFreeItem = (
-  departure: readonly AncillaryChoice[],
-  forReturn: readonly AncillaryChoice[],
-): boolean =>
-  forReturn
-    .filter(({ ancillaryCharges }) => amountOf(ancillaryCharges[0]) === 0)
-    .some(
-      (free) =>
-        !departure.some(
-          ({ passenger, ancillaryItem }) =>
-            passenger.index === free.passenger.index && convert(ancillaryItem.key) === free.ancillaryItem.key,
-        ),
-    );

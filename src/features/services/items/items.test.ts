@@ -5,7 +5,6 @@ import { createItem } from '@/state/service/choices';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import { placeName } from './itemTexts';
 import {
-  copyTakesFreeItem,
   countUnits,
   isDowngrade,
   leastUnits,
@@ -124,14 +123,4 @@ test('only where one item can be had does a bought one bar the cheaper ones', ()
   );
   expect(barred).toEqual([true, false, false, false]);
   expect(isDowngrade(managing([]), of(200))).toBe(false);
-});
-
-test('free luggage on the way back isn’t given up for a copy of the way out', () => {
-  const chosenBy = (position: number, item: AncillaryOption) => createItem(item, { position }, { index: 1 });
-  const [paid, free] = [offered('bag'), offered('free-bag', { price: 0 })];
-  const forReturn = [chosenBy(0, free), chosenBy(1, free)];
-  expect(copyTakesFreeItem([chosenBy(0, paid)], forReturn)).toBe(true);
-  expect(copyTakesFreeItem([chosenBy(0, free)], forReturn)).toBe(true);
-  expect(copyTakesFreeItem([chosenBy(0, free), chosenBy(1, free)], forReturn)).toBe(false);
-  expect(copyTakesFreeItem([chosenBy(0, paid)], [chosenBy(0, paid)])).toBe(false);
 });

@@ -6,8 +6,9 @@ import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
-import type { AncillaryChoice } from '@/state/service/types';
-import { sameServiceFun } from '../frame/sameService';
+import type { AncillaryChoice, Services } from '@/state/service/types';
+import { isFree } from '@/state/trip/carryOver';
+import { sameServiceFun, showNoSameService, takeOver } from '../frame/sameService';
 import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
@@ -15,6 +16,9 @@ import type { PassengerUnits } from './itemUnits';
 type ChoicesByTrip = Record<Direction, AncillaryChoice[]>;
 
 const none: AncillaryChoice[] = [];
+
+/** Passenger by passenger. */
+const inOrder = (units: readonly AncillaryChoice[]) => sortBy(units, [({ passenger }) => passenger.index]);
 
 /** Journeys of a multi-city trip have more numbers than two; their cards show one journey at a time. */
 function splitByTrip(choices: AncillaryChoice[], passengers: readonly ServicePassenger[]): ChoicesByTrip {
@@ -32,7 +36,7 @@ export const isOwner =
     passengerKey && passenger.key ? passenger.key === passengerKey : passenger.index === position + 1;
 
 interface Options {
-  /** Whether the same can be chosen for the way back at once; it replaces what is chosen there. */
+  /** Whether the same may be meant for the way back; it replaces what is chosen there. */
   offersCopy?: (choices: ChoicesByTrip) => boolean;
 }
 
@@ -95,27 +99,38 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   const journeyOf = (of: Direction) => getChosenJourney({ ...card, trip: of, journeyChooseEdit });
   const replaceOwn = (units: readonly AncillaryChoice[]): ChoicesByTrip => ({
     ...choices,
-    [trip]: sortBy(
-      [...choices[trip].filter((choice) => !isOwn(choice)), ...units],
-      [(choice) => choice.passenger.index],
-    ),
+    [trip]: inOrder([...choices[trip].filter((choice) => !isOwn(choice)), ...units]),
   });
   const finishTurn = () => turns.finish([position], trip);
 
-  function copyToReturn(departure: readonly AncillaryChoice[]) {
+  function copyToReturn({ departure, return: forReturn }: ChoicesByTrip): (() => void) | undefined {
     const copy = sameServiceFun({
       departure,
       returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
       passengers,
       journey: journeyOf('return'),
     });
-    turns.finish(
-      copy.choices.map((choice) => choice.passenger.index - 1),
-      'return',
+    const services = (units: AncillaryChoice[]): Services => ({ extras: { [item.key]: units }, seats: [] });
+    const taken = takeOver({
+      owned: [splitByTrip(held, passengers).return, forReturn.filter(isFree)].map(services),
+      before: services(forReturn),
+      copy: services(copy.choices),
+    });
+    return (
+      taken &&
+      (() => {
+        turns.finish(
+          copy.choices.map((choice) => choice.passenger.index - 1),
+          'return',
+        );
+        keep({ departure, return: inOrder(taken.extras[item.key] ?? []) });
+        if (copy.isComplete) close();
+        else {
+          showNoSameService();
+          walk.showTrip('return');
+        }
+      })
     );
-    keep({ departure: [...departure], return: copy.choices });
-    if (copy.isComplete) close();
-    else walk.showTrip('return');
   }
 
   return {
@@ -153,17 +168,12 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       keep(next);
       setPressed(undefined);
 
-      const hasReturn = item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn;
-      const endsWayOut = trip === 'departure' && position === passengers.length - 1;
-      if (endsWayOut && hasReturn && !offersCopy(next)) walk.showTrip('return');
-      else {
-        walkOn(walk, {
-          passengerCount: passengers.length,
-          hasReturn,
-          copyToReturn: () => copyToReturn(next.departure),
-          close,
-        });
-      }
+      walkOn(walk, {
+        passengerCount: passengers.length,
+        hasReturn: item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn,
+        copyToReturn: offersCopy(next) ? copyToReturn(next) : undefined,
+        close,
+      });
     },
     tabService: {
       walk,

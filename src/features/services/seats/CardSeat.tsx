@@ -6,8 +6,10 @@ import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { getSeat, getSeatMMB } from '@/state/service/actions';
 import { getChosenJourney } from '@/state/service/choices';
+import type { SeatChoice, Services } from '@/state/service/types';
+import { heldOn, ownSeatsOn } from '@/state/trip/carryOver';
 import { MainPageService } from '../frame/MainPageService';
-import { showNoSameService } from '../frame/sameService';
+import { showNoSameService, takeOver } from '../frame/sameService';
 import { useTurnsOfCard } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
@@ -17,13 +19,16 @@ import { useSeatMaps } from './useSeatMaps';
 
 const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight.wasDeadline;
 
+/** What was paid on a flight counts on the one in its place, whatever the same seat costs there. */
+const paidBefore = (...changed: Parameters<typeof heldOn>): SeatChoice[] =>
+  heldOn(...changed).seats.map((seat) => ({ ...seat, segmentInfo: undefined }));
+
 /** A seat for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
   const { item, passengers, departureFlight, arrivalFlight, typeCall, format, close } = card;
   const stored = useAppSelector(({ service }) => service.seatsChoose);
-  const heldSeats = useAppSelector(({ service }) => service.seatsChooseCache);
-  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
-  const journeyChooseEdit = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  const held = useAppSelector(({ service }) => service.seatsChooseCache);
+  const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   const turns = useTurnsOfCard(passengers);
 
   const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
@@ -33,10 +38,12 @@ export function CardSeat(card: ServiceCardProps) {
 
   function mapOf(keyFlight: Direction, { fareOption }: ServiceFlight) {
     const { bookingKey, fareType } = fareOption;
-    const common = { keyFlight, fareType: fareType.identifier, seatChooseForce: heldSeats[keyFlight] };
-    return reservation && journeyChooseEdit
-      ? getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key })
-      : getSeat({ ...common, key: bookingKey });
+    const common = { keyFlight, fareType: fareType.identifier };
+    if (!reservation || !journeyChooseEdit || !flightSelected) {
+      return getSeat({ ...common, key: bookingKey, seatChooseForce: held[keyFlight] });
+    }
+    const seatChooseForce = ownSeatsOn(flightSelected, journeyChooseEdit, reservation);
+    return getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key, seatChooseForce });
   }
   const maps = useSeatMaps(() => [
     ...(departureFlight && activeTrip[0] ? [mapOf('departure', departureFlight)] : []),
@@ -51,7 +58,8 @@ export function CardSeat(card: ServiceCardProps) {
     segments: segments[trip],
     maps,
     stored,
-    heldSeats: reservation && heldSeats,
+    heldSeats:
+      reservation && (journeyChooseEdit ? { [trip]: paidBefore(journeyChooseEdit, reservation) } : held),
     journeyKeyOf,
     format,
   });
@@ -59,24 +67,35 @@ export function CardSeat(card: ServiceCardProps) {
     passData: () => card.onSeatsChooseChange(choice.latestSeats()),
   }));
 
-  function copyToReturn() {
-    const { departure } = choice.latestSeats();
+  function copyToReturn(): (() => void) | undefined {
+    const { departure, return: forReturn } = choice.latestSeats();
     const copies = copySeatsToReturn(departure, {
       segments: segments.return,
       grids: segments.return.map(({ flightCode }) => maps.gridOf('return', flightCode)),
       journeyKey: journeyKeyOf('return'),
     });
-    turns.finish(
-      copies.map(({ passenger }) => passenger.index - 1),
-      'return',
+    const services = (seats: readonly SeatChoice[] = []): Services => ({ extras: {}, seats });
+    const taken = takeOver({
+      owned: [services(held.return)],
+      before: services(forReturn),
+      copy: services(copies),
+    });
+    return (
+      taken &&
+      (() => {
+        turns.finish(
+          copies.map(({ passenger }) => passenger.index - 1),
+          'return',
+        );
+        choice.keep({ departure, return: [...taken.seats] });
+        const counts = { departure: segments.departure.length, return: segments.return.length };
+        if (isCopyComplete(departure, copies, counts)) close();
+        else {
+          showNoSameService();
+          choice.walk.showTrip('return');
+        }
+      })
     );
-    choice.keep({ departure, return: copies });
-    const counts = { departure: segments.departure.length, return: segments.return.length };
-    if (isCopyComplete(departure, copies, counts)) close();
-    else {
-      showNoSameService();
-      choice.walk.showTrip('return');
-    }
   }
 
   function confirm() {
@@ -86,7 +105,7 @@ export function CardSeat(card: ServiceCardProps) {
       passengerCount: passengers.length,
       segmentCount: segments[trip].length,
       hasReturn: activeTrip[1],
-      copyToReturn,
+      copyToReturn: copyToReturn(),
       close,
     });
   }

@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { App } from '@/app/core/constants/app';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
 import type { SeatCell } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
-import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { InlineAlert } from '@/ui/InlineAlert';
@@ -13,7 +11,7 @@ import { SeatGrid } from './SeatGrid';
 import type { SeatMapReadOnlyProps } from './SeatMapReadOnly';
 import { SeatNotice } from './SeatNotice';
 import { createSeatLook, type SeatTurn } from './seatLook';
-import { findBarredSeats } from './seatRules';
+import { findBarredSeats, lowestSeatPrice } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
 export interface SeatModuleProps extends SeatMapReadOnlyProps {
@@ -49,8 +47,7 @@ export function SeatModule(props: SeatModuleProps) {
   const barred = grid
     ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
-  const keepsDearerSeat =
-    !App.featureMMBAllowsDowngrading.enabled && amountOf(heldSeat?.seatCharges, 'baseAmount') > 0;
+  const keepsDearerSeat = grid && lowestSeatPrice(grid, { heldSeat, isEditingJourney }) > 0;
   const lookOf = createSeatLook({ turn, choices, pressedKey, barred, nameOf: props.nameOf });
 
   function press(seat: SeatCell) {

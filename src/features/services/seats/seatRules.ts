@@ -13,14 +13,26 @@ interface Traveller {
   isEditingJourney?: boolean;
 }
 
-/** Keys of the free seats that this traveller can't have all the same. */
-export function findBarredSeats(
+const priceOf = ({ seatCharges }: SeatCell) => amountOf(seatCharges[0], 'baseAmount');
+
+/** Below it no seat can be chosen. Where a changed flight has none left at what was paid, nobody has to do without. */
+export function lowestSeatPrice(
   { seats }: SeatMapGrid,
-  { passenger, zones, heldSeat, isEditingJourney }: Traveller,
-): Set<string> {
-  const paid = App.featureMMBAllowsDowngrading.enabled ? 0 : amountOf(heldSeat?.seatCharges, 'baseAmount');
+  { heldSeat, isEditingJourney }: Pick<Traveller, 'heldSeat' | 'isEditingJourney'>,
+): number {
+  if (App.featureMMBAllowsDowngrading.enabled) return 0;
+  const paid = amountOf(heldSeat?.seatCharges, 'baseAmount');
+  const isOffered = (seat: SeatCell) => seat.selectionValidity.available && priceOf(seat) >= paid;
+  return !isEditingJourney || seats.flat().filter(isSeat).some(isOffered) ? paid : 0;
+}
+
+/** Keys of the free seats that this traveller can't have all the same. */
+export function findBarredSeats(grid: SeatMapGrid, traveller: Traveller): Set<string> {
+  const { seats } = grid;
+  const { passenger, zones, heldSeat, isEditingJourney } = traveller;
+  const lowest = lowestSeatPrice(grid, traveller);
   const isDowngrade = (seat: SeatCell) =>
-    amountOf(seat.seatCharges[0], 'baseAmount') < paid &&
+    priceOf(seat) < lowest &&
     // On a changed flight the same seat may have become cheaper; it can be kept.
     !(isEditingJourney && seat.seatName === heldSeat?.seatName);
 
