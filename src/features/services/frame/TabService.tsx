@@ -13,6 +13,7 @@ import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
+import { findChoice } from '../seats/seatLook';
 import { PassengerCard, type ServiceSegment } from './PassengerCard';
 import { PassengerCarousel } from './PassengerCarousel';
 import type { Turns } from './turns';
@@ -75,6 +76,12 @@ export function TabService(props: TabServiceProps) {
   const flight = trip === 'departure' ? departureFlight : arrivalFlight;
   const segments = props.segments ?? (flight ? [{ cityPair: cityPairText(flight.flight) }] : []);
   const segment = segments[currentSegment];
+  const seatOf = (position: number, { passengerKey: key }: ServicePassenger) =>
+    findChoice(props.seatsChoose ?? [], {
+      passenger: { index: position + 1, key },
+      segment: currentSegment + 1,
+      flightCode: segment?.flightCode,
+    })?.seatName;
 
   const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];
   if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
@@ -110,7 +117,7 @@ export function TabService(props: TabServiceProps) {
               isCurrent={position === current}
               isDone={props.turns.isDone(position, trip)}
               segment={segment}
-              seat={findSeat(props.seatsChoose, passenger, position, currentSegment)}
+              seat={seatOf(position, passenger)}
               labels={props.extraData?.[position]}
               onPress={position === current ? undefined : () => walk.showPassenger(position)}
               onPrevious={segments[currentSegment - 1] && (() => walk.showSegment(currentSegment - 1))}
@@ -121,18 +128,6 @@ export function TabService(props: TabServiceProps) {
       )}
     </View>
   );
-}
-
-function findSeat(
-  seats: readonly SeatChoice[] = [],
-  { passengerKey }: ServicePassenger,
-  position: number,
-  segment: number,
-): string | undefined {
-  return seats.find((seat) => {
-    const isOwn = passengerKey ? seat.passenger.key === passengerKey : seat.passenger.index - 1 === position;
-    return isOwn && (seat.segment?.index ?? 1) - 1 === segment;
-  })?.seatName;
 }
 
 const styles = StyleSheet.create({

@@ -14,8 +14,10 @@ import { useSeatMaps } from './useSeatMaps';
 
 /** Seats for those who check in without one, flight by flight. */
 export function CardSeatCheckIn(props: CheckInSeatCardProps) {
-  const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
+  const { item, nameType, seatsChoose, format, navigation, close } = props;
   const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));
+  // Nobody's flights change places once their maps have shown that one is full.
+  const passengers = useRef(props.passengers).current;
   const stored = useRef<SeatsByTrip>({ departure: [], return: [], ...seatsChoose }).current;
 
   const activeTrip = [nameType === 'departure', nameType === 'return'] as const;
@@ -62,7 +64,6 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
       passengerCount: passengers.length,
       segmentCount: segments.length,
       hasReturn: false,
-      copyToReturn: close,
       close,
     });
   }

@@ -36,8 +36,9 @@ export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegm
 
 /** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
 export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
-  const { passenger, segment } = chosen;
-  const before = findChoice(choices, { passenger, segment: segment?.index ?? 1 });
+  const { passenger, segment, segmentInfo } = chosen;
+  const flightCode = segmentInfo?.flightCode;
+  const before = findChoice(choices, { passenger, segment: segment?.index ?? 1, flightCode });
   if (!before) return { choices: [...choices, chosen], isGivenBack: false };
   const isGivenBack = before.seatName === chosen.seatName;
   return {
@@ -82,13 +83,14 @@ export function copySeatsToReturn(
   for (const { key: mapKey, seatName, nameCategory, passenger, segment: { index = 1 } = {} } of departure) {
     const seats = grids[index - 1]?.seats.flat().filter(isSeat) ?? [];
     const seat = seats.find((cell) => cell.seatName === seatName);
-    if (!seat?.selectionValidity.available || copies.has(seat.selectionKey)) continue;
+    const place = `${index} ${seatName}`;
+    if (!seat?.selectionValidity.available || copies.has(place)) continue;
     // Another aircraft may have its exit there, whose conditions nobody has accepted yet.
     const isExit = seat.seatMapCell.seatQualifiers.emergencyExit;
     if (isExit && getChosenSeatTitle(seat).noNameSeat !== nameCategory) continue;
     const segmentInfo = segments[index - 1];
     copies.set(
-      seat.selectionKey,
+      place,
       createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journeyKey, mapKey }),
     );
   }

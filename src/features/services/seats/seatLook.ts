@@ -20,10 +20,17 @@ export const isSamePassenger = (one: SeatChoice['passenger'], other: SeatChoice[
 export interface SeatTurn {
   passenger: SeatChoice['passenger'];
   segment: number;
+  flightCode?: string;
 }
 
-export const findChoice = (choices: readonly SeatChoice[], { passenger, segment }: SeatTurn) =>
-  choices.find((choice) => isSamePassenger(choice.passenger, passenger) && choice.segment?.index === segment);
+/** At check-in everybody has a list of their own, of the flights without a seat: its numbers tell nothing of others. */
+const isOnFlight = ({ segment, segmentInfo }: SeatChoice, turn: SeatTurn) =>
+  segmentInfo?.flightCode && turn.flightCode
+    ? segmentInfo.flightCode === turn.flightCode
+    : segment?.index === turn.segment;
+
+export const findChoice = (choices: readonly SeatChoice[], turn: SeatTurn) =>
+  choices.find((choice) => isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn));
 
 const taken: SeatLook = { status: 'taken', kind: 'has_people' };
 const closed: SeatLook = { status: 'closed', kind: 'unavailable' };
@@ -64,10 +71,7 @@ export function createSeatLook({ turn, choices, pressedKey, barred, nameOf }: Ch
   // A map that was read again has other keys for the same seats.
   const ofOthers = new Map(
     choices
-      .filter(
-        ({ passenger, segment }) =>
-          !isSamePassenger(passenger, turn.passenger) && segment?.index === turn.segment,
-      )
+      .filter((choice) => !isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn))
       .map(({ seatName, passenger }) => [seatName, { ...taken, companion: nameOf?.(passenger) }]),
   );
 

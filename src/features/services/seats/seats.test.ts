@@ -86,6 +86,8 @@ describe('seats that are free but not for this traveller', () => {
   test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {
     expect(namesOf(findBarredSeats(grid, { zones, heldSeat }))).toEqual(['12-B']);
     expect(findBarredSeats(grid, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
+    const cheaper = gridOf([seat('12-A', { price: 8 }), seat('12-C', { price: 9, available: false })]);
+    expect(findBarredSeats(cheaper, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
     App.featureMMBAllowsDowngrading = { enabled: true };
     expect(findBarredSeats(grid, { zones, heldSeat }).size).toBe(0);
   });
@@ -105,6 +107,20 @@ test('a seat looks as it is for the passenger whose turn it is', () => {
   };
   expect(statuses(1, 'key:1-D')).toEqual(['chosen', 'taken', 'chosen', 'closed', 'taken']);
   expect(statuses(2)).toEqual(['taken', 'chosen', 'free', 'closed', 'taken']);
+});
+
+test('a seat that somebody else has on the same flight is taken, whatever its number is in their own list', () => {
+  const on = (flightCode: string, passenger: number, segment: number) => ({
+    ...choice('1-A', passenger, segment),
+    segmentInfo: { flightCode },
+  });
+  const look = createSeatLook({
+    turn: { passenger: { index: 2 }, segment: 2, flightCode: 'MQ2' },
+    choices: [on('MQ2', 1, 1)],
+    barred: new Set(),
+  });
+  expect(look(seat('1-A')).status).toBe('taken');
+  expect(chooseSeat([on('MQ1', 1, 1)], on('MQ2', 1, 1)).choices).toHaveLength(2);
 });
 
 test('everybody has one seat on a segment; taking it again gives it back', () => {
@@ -165,6 +181,8 @@ describe('the same seats on the way back', () => {
     });
     expect(copy([choice('12-A', 1)], [grid, grid], 1).isComplete).toBe(false);
     expect(copy([choice('12-A', 1, 2)], [grid, grid]).isComplete).toBe(true);
+    // The key of a seat may be the same on both flights.
+    expect(copy([choice('12-A', 1), choice('12-A', 1, 2)], [grid, grid]).seats).toHaveLength(2);
   });
 });
 

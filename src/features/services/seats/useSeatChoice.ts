@@ -62,9 +62,14 @@ export function useSeatChoice(choosing: Choosing) {
   }
 
   const passenger = passengers[position];
-  const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
+  const flightCode = segments[segment]?.flightCode;
+  const turn = {
+    passenger: { index: position + 1, key: passenger?.passengerKey },
+    segment: segment + 1,
+    flightCode,
+  };
   const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
-  const grid = gridOf(trip, segments[segment]?.flightCode);
+  const grid = gridOf(trip, flightCode);
   const [pressed, setPressed] = useKeptState<SeatCell | undefined>(
     'card.pressed',
     () => undefined,
