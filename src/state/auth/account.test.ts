@@ -317,6 +317,25 @@ test('a trip whose flights are not listed goes where and when its summary says',
   expect(Date.parse(first?.departure.scheduledTime ?? '')).toBeLessThan(Date.parse('2020-03-03'));
 });
 
+test.each([
+  ['can’t be read', 'soon', true],
+  ['is a database’s word for none', '0001-01-01T00:00:00', false],
+])('a departure time that %s', async (_, scheduledTime, isSaid) => {
+  const { email: owner } = await sandbox.account();
+  actAs(owner);
+  sandbox.book({ owner, route: 'DAD-SGN' });
+  // biome-ignore lint/suspicious/noExplicitAny: what the sandbox has booked
+  const [trip] = contentOf(await backendClients.sls.get('/mobile/users/trips')) as any;
+  const [{ segments, ...journey }] = trip.journeys;
+  const departure = { ...segments[0].departure, scheduledTime, localScheduledTime: undefined };
+  const extraData = { ...trip.extraData, departureLocalScheduledTime: undefined };
+  const journeys = [{ ...journey, segments: [{ ...segments[0], departure }] }];
+  sandbox.answer({ path: '/mobile/users/trips', body: { data: [{ ...trip, journeys, extraData }] } });
+  await ask(getHistoryFlight());
+  // Who has one that says nothing is taken to be on the way, and not to be back.
+  expect(Boolean(authState().historyFlight[0]?.journeys[0]?.departure.scheduledTime)).toBe(isSaid);
+});
+
 test('a trip whose refund and payments match to the cent is paid', async () => {
   const { email: owner } = await sandbox.account();
   actAs(owner);

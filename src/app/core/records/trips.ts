@@ -18,10 +18,12 @@ import {
 } from '../shapes';
 import { madeFrom, recordsOf } from './reading';
 
-const end = record(
-  { airport: record({ code: anyText }, { name: anyText }) },
-  { scheduledTime: instant, localScheduledTime: wallTime },
-);
+/** A trip whose time can't be read is over, other than one that has none: so what was said stays. A database's "0001-01-01" is none. */
+const anyTime: Shape<string> = (received) => instant(received) ?? /^[^0].*/.exec(words(received))?.[0];
+
+const times = { scheduledTime: anyTime, localScheduledTime: wallTime };
+
+const end = record({ airport: record({ code: anyText }, { name: anyText }) }, times);
 
 const segments = recordsOf(partial({ departure: end, arrival: end }));
 
@@ -70,14 +72,14 @@ interface Times {
 
 /** Of old trips only the time at the airport is known. To tell what is over, it is near enough. */
 export const departing = ({ scheduledTime, localScheduledTime }: Times): Times => ({
-  scheduledTime: scheduledTime ?? instant(localScheduledTime),
+  scheduledTime: instant(scheduledTime) ?? instant(localScheduledTime) ?? scheduledTime,
   localScheduledTime,
 });
 
 /** It departs with its first flight, which says the times where the journey doesn't. */
 const journey = madeFrom(
   record({
-    departure: or(partial({ scheduledTime: instant, localScheduledTime: wallTime }), {}),
+    departure: or(partial(times), {}),
     segments,
     reservationStatus,
   }),
