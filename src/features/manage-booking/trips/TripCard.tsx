@@ -70,15 +70,15 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   const routeOf = useRoute();
   const time = now();
   const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, time) < 0;
-  const [first, second] = journeys;
-  const shown = first && hasLeft(first) ? (second ?? first) : first;
+  // Of a way that is long flown some airlines list no time any more.
+  const next = journeys.find((journey) => !hasLeft(journey) && departureDay(journey)) ?? journeys[0];
   const state = states[trip.status];
   const money = getMoneyByCode(trip.currency, trip.currencyFormat);
 
   return (
     <Card style={styles.card}>
       <Line>
-        <TripFact icon="calendar-day" label="departure_date" value={shown ? departureDay(shown) : ''} />
+        <TripFact icon="calendar-day" label="departure_date" value={next ? departureDay(next) : ''} />
         <TripFact icon="qr_code" label="code_reservation_abbreviation" value={reservationLocator} />
       </Line>
       <View style={styles.part}>
