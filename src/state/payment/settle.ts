@@ -119,6 +119,11 @@ function show(payment: PaymentRecord, booking: News['booking'], { getState, disp
   if (stage === 'ended' || isUnpaid) dispatch(clearPayment());
 }
 
+const readings = new WeakMap<PaymentRecord, ReservationView>();
+
+/** The booking by which `settlePayment` has judged a payment. */
+export const readingOf = (payment: PaymentRecord) => readings.get(payment);
+
 const PAUSE_MS = 2000;
 
 async function settle(
@@ -145,6 +150,7 @@ async function settle(
   const isUndone =
     task && news.booking && (isUnwanted || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
   const found = isUndone && news.booking ? await carryOut(next, news.booking, api, isUnwanted) : next.payment;
+  if (news.booking) readings.set(found, news.booking);
   if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
   if (why !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
   return found;

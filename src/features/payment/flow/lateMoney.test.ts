@@ -6,6 +6,7 @@ import { setVisibleModal } from '@/app/core/rootActions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
+  clearPayment,
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
   getProcessingFee,
@@ -35,6 +36,7 @@ import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { describePayment } from './describePayment';
 import { expectMoney, settleInBackground } from './lateMoney';
 import { payAction, quoteAction } from './paymentRequest';
+import { loadPaid } from './showSuccess';
 import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
@@ -330,6 +332,24 @@ test.each([
   expect(goOn.mock.calls).toMatchObject(isOwn ? [[{ stage: 'paid' }]] : []);
   expect(shown.store.getState().payment.payment?.data.locator).toBe(isOwn ? locator : undefined);
 });
+
+test.each(['trip', 'extras'] as const)(
+  '%s: whose line breaks once they are known to have paid has a last page',
+  async (purpose) => {
+    const store = await begin(purpose, ways['a gateway']);
+    await press(await openPage(store, ways['a gateway']), 'stay');
+    const payment = paymentInPlay(store.getState());
+    if (!payment) throw new Error('There is no payment');
+    store.dispatch(clearPayment());
+    const paid = await settlePayment(payment, store);
+    backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', drop: true });
+    await loadPaid(paid, store);
+    expect(store.getState().payment.payment).toMatchObject({
+      isBooking: purpose === 'trip',
+      data: { locator: payment.booking?.locator, remainingAmount: 0 },
+    });
+  },
+);
 
 const secondWays = everyWay.flatMap((way) =>
   (['trip', 'extras'] as const).flatMap((purpose) =>

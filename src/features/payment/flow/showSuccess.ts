@@ -6,13 +6,15 @@ import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navig
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
-import { getReservationDetails, voucherDel } from '@/state/booking/actions';
+import { getReservationDetails, getReservationDetailsSuccess, voucherDel } from '@/state/booking/actions';
 import { nameOfFare } from '@/state/booking/sameFare';
 import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { chosenFares } from '@/state/payment/earlier';
+import { renewed } from '@/state/payment/reservationPayments';
+import { readingOf } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
@@ -36,11 +38,13 @@ export function showSuccess(
   else NavigationService.navigate(page, undefined, navigation);
 }
 
-/** The success page shows what the reservation system says. */
-export async function loadPaid({ booking }: PaymentRecord, { getState, dispatch }: EffectApi): Promise<void> {
+/** The success page shows what the reservation system says. What was read a moment ago can't get lost any more. */
+export async function loadPaid(paid: PaymentRecord, { getState, dispatch }: EffectApi): Promise<void> {
   const { payment: shown } = getState().payment;
   if (shown && isPaid(shown)) return;
-  await answerTo(dispatch(getReservationDetails({ reservationLocator: booking?.locator ?? '' })));
+  const known = readingOf(paid);
+  if (known) dispatch(getReservationDetailsSuccess({ payment: renewed(known, getState()) }));
+  else await answerTo(dispatch(getReservationDetails({ reservationLocator: paid.booking?.locator ?? '' })));
 }
 
 /** Whether the traveller wishes for more than what was paid for. */

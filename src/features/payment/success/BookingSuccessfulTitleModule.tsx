@@ -21,7 +21,9 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
   const isOpen = payment?.typePayment === 'pay_later' && !isPaid(payment);
   const expiry = isOpen ? holdEnd(payment.data) : undefined;
-  const timeLeft = useTimely(() => expiry && getDurationString({ later: expiry.getTime(), earlier: now() }));
+  const timeLeft = useTimely(
+    () => expiry && getDurationString({ later: expiry.getTime(), earlier: now(), absolute: false }),
+  );
   if (!payment) return null;
   return (
     <View style={styles.module}>
@@ -32,7 +34,7 @@ export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentRes
       {isOpen && !expiry && (
         <AppText style={styles.text}>{format(translate('trip_waits'), payment.data.locator)}</AppText>
       )}
-      {expiry && (
+      {expiry && timeLeft && (
         <>
           <AppText style={styles.text}>{format(translate('success_pay_later'), timeLeft)}</AppText>
           <AppText style={styles.expiry}>
