@@ -173,6 +173,7 @@ function toPassengerView(
   return {
     key,
     passengerKey,
+    reservationOwner: passenger.reservationOwner,
     advancePassengerInformation: advancePassengerInformation
       ? { ...advancePassengerInformation, dataKey: advancePassengerInformation.key, key, passengerKey }
       : null,

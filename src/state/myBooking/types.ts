@@ -114,6 +114,8 @@ export interface ReservationPassengerView {
   /** Key of the passenger type. */
   key: string;
   passengerKey: string;
+  /** Who gets the e-mails. */
+  reservationOwner?: boolean;
   advancePassengerInformation: Record<string, unknown> | null;
   title?: string;
   gender?: string;

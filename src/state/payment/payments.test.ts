@@ -37,6 +37,7 @@ import { earlierRisks } from './earlier';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
+import { travellersOf } from './reservationPayments';
 import { expectPayment, noteRefusal, refusePayment, settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
 import type { MoneySource, PaymentResult, PaymentStage, ReservationChangeRequest } from './types';
@@ -679,6 +680,39 @@ describe('on a gateway’s page', () => {
     expect(store.getState().payment.payment?.data.locator).toBe(held.locator);
     expect(sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
   });
+});
+
+test('who has booked hears of the payment, wherever they stand among the travellers', async () => {
+  const { sandbox, store } = backend;
+  const { locator } = sandbox.book({ passengers: ['adult', 'adult'], status: 'held' });
+  const [record] = sandbox.reservations();
+  const passengers = record?.passengers.map((passenger, position) => {
+    const personalContactInformation = { email: `traveller${position}@marenne.example` };
+    const reservationProfile = { ...passenger.reservationProfile, personalContactInformation };
+    return { ...passenger, reservationProfile, reservationOwner: position === 1 };
+  });
+  sandbox.answer({ path: BOOKINGS, method: 'GET', times: 1, body: { data: { ...record, passengers } } });
+  const names = { lastName: 'TRAN', firstName: '' };
+  await answerTo(store.dispatch(get_reservation({ reservation: locator, ...names, typeCall: 'MyBooking' })));
+  const held = store.getState().myBooking.reservation;
+  if (!held) throw new Error('No booking was found');
+  store.dispatch(
+    paymentDueBalance({
+      reservationKey: held.key,
+      reservationCode: locator,
+      typePayment: 'international_debit_card',
+      PaymentType: 0,
+      paymentTransactions: [payWith(VISA, card(GOOD_CARD), held.remainingAmount)],
+      passengers: travellersOf(held),
+    }),
+  );
+  await backend.until(() => expect(sandbox.requests(/\/pay$/)).toHaveLength(1));
+  const [payment] = sandbox.requests(/\/pay$/);
+  expect(payment?.body).toMatchObject({
+    velaMetadata: { emailItinerary: { customerEmail: { recipients: ['traveller1@marenne.example'] } } },
+  });
+  // Of what else the app knows of them, requests say nothing.
+  expect(JSON.stringify(payment?.body)).not.toContain('reservationOwner');
 });
 
 test('extras that are paid on a gateway are added first, and their payment gets a number of its own', async () => {

@@ -23,11 +23,20 @@ import type { PaymentResult, ReservationChangeRequest } from './types';
 const isPaidApart = ({ typePayment }: ReservationChangeRequest) =>
   rulesOf(typePayment)?.requestTo === 'Orsina';
 
+/** Whom the booking belongs to stands in the booking alone: requests don't name it. */
+function addresseeOf({ reservationCode, passengers }: ReservationChangeRequest, state: RootState) {
+  const open = openReservation(state);
+  return {
+    language: state.system.language,
+    passengers: open?.locator === reservationCode ? open.passengers : passengers,
+  };
+}
+
 /** The order to e-mail the itinerary. A payment outside the app brings it later, by itself. */
-const itineraryOf = (request: ReservationChangeRequest, { system }: RootState) =>
+const itineraryOf = (request: ReservationChangeRequest, state: RootState) =>
   isPaidApart(request) && request.paymentTransactions?.length
     ? undefined
-    : emailItinerary({ language: system.language, passengers: request.passengers });
+    : emailItinerary(addresseeOf(request, state));
 
 /** The part of the request that the serverless API adds to a change: what is paid with it, and who hears of it. */
 const paymentPart = (request: ReservationChangeRequest, state: RootState) => ({
@@ -63,9 +72,9 @@ async function payApart(
   });
 }
 
-/** As requests name them: who has an infant on their lap is the app's own finding. */
+/** As requests name them: who has an infant on their lap, and whom the booking belongs to, is for the app alone. */
 export const travellersOf = ({ passengers }: Pick<ReservationView, 'passengers'>) =>
-  passengers.map((passenger) => omit(passenger, ['lap']));
+  passengers.map((passenger) => omit(passenger, ['lap', 'reservationOwner']));
 
 /** A booking as the pages of a payment show it, whoever has answered with it: only the app knows the cancelled flights. */
 export const viewOf = (reservation: Reservation, state: RootState): ReservationView =>
@@ -98,8 +107,7 @@ async function finishChange(
   const view = viewOf(changed, state);
   const owesNothing = view.remainingAmount <= 0 && (isPriced(view) || !request.paymentTransactions?.length);
   if (!isPaidApart(request) || owesNothing) return view;
-  const addressee = { language: state.system.language, passengers: request.passengers };
-  const unpaid = await payApart(request, emailItineraryRestv1(addressee, true));
+  const unpaid = await payApart(request, emailItineraryRestv1(addresseeOf(request, state), true));
   return viewOf(unpaid, state);
 }
 
