@@ -3,6 +3,7 @@ import type { FlightEnd } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { dayOf, flightDay } from '../booking/flightTimes';
+import { getActiveJourneys } from './allowance';
 import type { MyBookingState } from './types';
 
 /** The flight before or after the one that is changed, which has to fit between them. */
@@ -15,7 +16,9 @@ export interface Barrier {
 
 export function barriersOf({ reservation, journeyChooseEdit: changed }: MyBookingState): Barrier[] {
   if (!reservation || !changed) return [];
-  const { journeys, isMultiCityBooking: isTour } = reservation;
+  const { isMultiCityBooking: isTour } = reservation;
+  // A flight that doesn't take place is in nobody's way.
+  const journeys = getActiveJourneys(reservation.journeys);
   const position = journeys.findIndex(({ key }) => key === changed.key);
   const before = journeys[position - 1];
   const after = position < 0 ? undefined : journeys[position + 1];

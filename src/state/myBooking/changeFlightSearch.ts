@@ -1,5 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { addDays } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { mapDataBooking } from '../booking/fareCalendar';
 import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
@@ -62,6 +63,8 @@ function toAnswer(found: SoldOption[], search: ChangeFlightSearch, { payment, my
   const { travelOptionDeparture, cache } = mapDataBooking(found, {
     ...search,
     currencyCode: payment.currency?.code ?? '',
+    // Further days are asked for a few at once, and none of these again: there may be no flight on the last ones.
+    dateCheckEnd: search.loadMore ? addDays(search.dateStart, search.daysAfterDeparture) : undefined,
     typeData: SearchedDirections.Departure,
   });
   return search_flight_edit_success({ travelOptionDeparture, cache: { ...search, ...cache } });

@@ -1,14 +1,20 @@
 import { describe, expect, test } from 'vitest';
+import { backendClients } from '@/app/core/clients';
 import { addDays, today } from '@/app/core/dates';
 import { flightDay } from '../booking/flightTimes';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
-import { get_reservation, get_reservation_detail_history, searchFlightEdit, sendMailTrip } from './actions';
+import {
+  get_reservation,
+  get_reservation_detail_history,
+  searchFlightEdit,
+  sendMailTrip,
+  setEditFlight,
+} from './actions';
+import { whyNoFlights } from './barriers';
 
 const backend = await connectTestBackend();
-
-const _DAY = 86_400_000;
 
 const lookup = (locator: string, lastName = 'TRAN') =>
   answerTo(
@@ -140,5 +146,35 @@ describe('the flights that a journey can be moved to', () => {
     await loadDay();
     expect(flightsOfDay()).toEqual([]);
     expect(Object.values(calendar()?.data ?? {}).some((flights) => flights?.length)).toBe(true);
+  });
+
+  test('are asked for once for each of the further days, also where the last of these have none', async () => {
+    const search = await lookUpJourney();
+    const { dispatch } = backend.store;
+    await answerTo(dispatch(searchFlightEdit(search)));
+    const dateStart = addDays(search.dateStart, 10);
+    const { data } = await backendClients.velaApi.get('/RESTv1/travelOptions', {
+      params: { cityPair: 'DAD-SGN', departure: dateStart },
+    });
+    backend.sandbox.answer({ path: /cityPair=DAD-SGN/, body: data });
+    await answerTo(dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true })));
+    const flights = [0, 1, 3, 4].map((days) => calendar()?.data[addDays(dateStart, days)]);
+    expect(flights).toEqual([expect.arrayContaining([expect.anything()]), [], [], null]);
+  });
+
+  test('are shut out by the day of the flight home, unless that is cancelled', async () => {
+    const { locator } = backend.sandbox.book({ route: 'DAD-SGN-DAD', days: [10, 12] });
+    const later = addDays(today(), 13);
+    async function reasonFor() {
+      await lookup(locator);
+      backend.store.dispatch(setEditFlight(found()?.journeys[0]));
+      return whyNoFlights(backend.store.getState().myBooking, later);
+    }
+    expect(await reasonFor()).toBeDefined();
+    backend.sandbox.answer({
+      path: new RegExp(`/flightStatuses.*${addDays(today(), 12)}`),
+      body: [{ legs: [{ flightLegStatus: { cancelled: true } }] }],
+    });
+    expect(await reasonFor()).toBeUndefined();
   });
 });
