@@ -53,9 +53,11 @@ export const isOwing = ({ remainingAmount, journeys, ...booking }: Due) =>
   remainingAmount > 0 && !hasEnded(booking) && getActiveJourneys(journeys).length > 0;
 
 /** Neither cancelled nor departed. */
-export const getUpcomingActiveJourneys = <Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'deadline'>>(
+export const getUpcomingActiveJourneys = <
+  Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'wasDeadline'>,
+>(
   journeys: readonly Trip[],
-) => getActiveJourneys(journeys).filter(({ deadline }) => !deadline);
+) => getActiveJourneys(journeys).filter(({ wasDeadline }) => !wasDeadline);
 
 /** Whether the passenger is checked in on any of the journeys. */
 export const isCheckedInPassenger = (

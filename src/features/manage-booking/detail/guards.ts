@@ -7,7 +7,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { translateWithPhone } from '@/features/common/callUs';
 import { isCheckedInFor } from '@/state/checkIn/checkedIn';
-import { getActiveJourneys } from '@/state/myBooking/allowance';
+import { getActiveJourneys, getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
 /** The text that says why not; nothing when the action may go ahead. */
@@ -52,9 +52,7 @@ export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, 
     allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeMoreAncillary,
   };
   const ofReservation = mode === MmbTimeControlMode.Reservation;
-  const active = getActiveJourneys(journeys);
-  // Of one's own trips none is closed by its departure, but nothing is sold for what has left.
-  const [first] = ofReservation ? active : active.filter(({ wasDeadline }) => !wasDeadline);
+  const [first] = (ofReservation ? getActiveJourneys : getUpcomingActiveJourneys)(journeys);
   return timeUp(first, allowedTimePriorToDepartureTimeInMinutes, at);
 }
 

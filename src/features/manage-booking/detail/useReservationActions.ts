@@ -7,7 +7,7 @@ import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
-import { getActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
+import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { resetChooseAncillary } from '@/state/service/actions';
 import { inTrip } from '@/state/trip/openTrips';
@@ -76,7 +76,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       return;
     const [first] = reservation.passengers;
     const { journeys } = reservation;
-    const next = getActiveJourneys(journeys).find(({ wasDeadline }) => !wasDeadline) ?? journeys[0];
+    const next = getUpcomingActiveJourneys(journeys)[0] ?? journeys[0];
     const lookup = {
       reservation: reservation.locator.toUpperCase(),
       lastName: first?.surName.toUpperCase() ?? '',
