@@ -93,7 +93,8 @@ function Detail({
 }: ScreenProps<'InfoTrip'> & { reservation: ReservationView }) {
   const { journeys, isMultiCityBooking } = reservation;
   const { getState, dispatch } = useAppStore();
-  const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
+  // A long trip that has lost a flight since the page opened may have the same pages as others now.
+  const typeCall = reservation.typeCall ?? route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const actions = useReservationActions({ reservation, typeCall, navigation });
   const rules = mmbPermissionRules(reservation, {
     // The older backend has no search for another flight.
