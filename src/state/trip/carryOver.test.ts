@@ -2,10 +2,16 @@ import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView } from '@/state/myBooking/types';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { withOwnFlights } from '@/state/service/ownFlights';
-import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver, chosenAnew, isNoDearer, withFreeLuggage } from './carryOver';
+import type {
+  AncillaryChoice,
+  AncillaryGroups,
+  NewFlightOffer,
+  SeatChoice,
+  SeatMapsByFlight,
+} from '@/state/service/types';
+import { broughtAlong, carryOver, chosenAnew, isNoDearer, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
@@ -113,6 +119,49 @@ test('what was chosen for another flight is sold as this one has it, or not at a
   expect(keys).toEqual(['new:bag-20', 'new:SGN']);
   expect(extras.Baggage?.[0]?.ancillaryCharge).toEqual(charge(18));
   expect(seats.map(({ selectionKey }) => selectionKey)).toEqual(['new:12C']);
+});
+
+test('a bus to an airport that the new flight doesn’t touch stays behind, and is named', () => {
+  const bus = (code: string) => ({
+    ...held('bus', 'Bus', 3),
+    requirementLocation: { airport: { code, name: '' } },
+  });
+  const before = { extras: { Bus: [bus('HAN'), bus('SGN')] }, seats: [] };
+  const offer = { categories: {} } as unknown as AncillaryGroups;
+  const after = carryOver(before, flight, { extras: offer });
+  expect(after.extras.Bus).toEqual([bus('SGN')]);
+  expect(leftBehind(before, after).extras.Bus).toEqual([bus('HAN')]);
+});
+
+test('free luggage is for those who fly on the changed way', () => {
+  const journey = (key: string, index: number, ...travellers: string[]) =>
+    ({
+      ...{ key, index, isDeparture: index === 1, segments: [{}] },
+      passengerJourneyDetails: travellers.map((traveller) => ({ passenger: { key: traveller } })),
+    }) as unknown as JourneyView;
+  const passengers = ['lan', 'minh'].map((passengerKey) => ({
+    ...{ key: 'adult', passengerKey, multiCityBookingSelectedSeats: [] },
+    selectedAncillary: { departure: {}, return: {} },
+  }));
+  const journeys = [journey('out', 1, 'lan', 'minh'), journey('back', 2, 'minh')];
+  const free = {
+    ...offered('free-20', 0),
+    ancillaryItem: { key: 'free-20', ancillaryCategory: { name: 'Baggage' } },
+  };
+  const offer = {
+    bookingKey: 'new',
+    extras: { categories: { Baggage: [free] }, free: { PackageItems: [free] } },
+  } as unknown as NewFlightOffer;
+  const reservation = { passengers, journeys, isMultiCityBooking: false } as unknown as ReservationView;
+  const whoHasBags = (way: JourneyView | undefined) =>
+    way &&
+    broughtAlong(
+      reservation,
+      way,
+      { ...flight, fareOption: { fareType: {} } } as SelectedFlight,
+      offer,
+    ).extras.Baggage?.map(({ passenger }) => passenger.key);
+  expect(journeys.map(whoHasBags)).toEqual([['lan', 'minh'], ['minh']]);
 });
 
 const on = (flightNumber: string) => ({
