@@ -79,6 +79,8 @@ export const forms = {
   keepsRefused: [false, true, 'declined'],
   /** What has come in is listed as "Pending" for days; or for 20 seconds without a key, or not at all. */
   received: ['usual', 'pending', 'keyless', 'later'],
+  /** What is paid by QR code or domestic card the bank books only once it is asked whether it was. */
+  bookedWhenAsked: [false, true],
   /** Charges have a key once they are paid; or from the beginning, or never. */
   chargeKeys: ['usual', 'always', 'never'],
   /** A booking is held until it is paid; or never, or also afterwards. */

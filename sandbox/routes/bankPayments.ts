@@ -16,6 +16,7 @@ import {
   findBankPayment,
   hasArrived,
   type Outcome,
+  payAtBank,
   sendWalletCode,
   takeBankPayment,
 } from '../payment/bank/bankPayments';
@@ -71,15 +72,15 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
       });
       switch (course) {
         case 'pay':
-          takeBankPayment(payment);
-          return back(hasArrived(payment) ? 'success' : 'fail');
+          payAtBank(payment, state);
+          return back(payment.isPaid || hasArrived(payment) ? 'success' : 'fail');
         case 'stay':
-          takeBankPayment(payment);
+          payAtBank(payment, state);
           return html(paidPage(language));
         case 'late':
           void state.latePayment().then(() => {
             keepPast(state, Date.now());
-            takeBankPayment(payment);
+            payAtBank(payment, state);
           });
           return back('pending');
         case 'back':
@@ -97,7 +98,13 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
     hasArrived(payment)
       ? data(reservationRecord(payment.reservation, request))
       : refuse(402, 'PaymentNotSuccess');
-  router.post('/api/Payments/checkTransactionVNPay', withPayment(paidReservation));
+  router.post(
+    '/api/Payments/checkTransactionVNPay',
+    withPayment((payment, request) => {
+      if (payment.isPaid) takeBankPayment(payment);
+      return paidReservation(payment, request);
+    }),
+  );
 
   router.post(
     '/api/user/verifyOTPKovabank',

@@ -27,6 +27,8 @@ export interface BankPayment {
   payer?: Account;
   /** Where the bank sends its customer back to. */
   returnTo: Record<Outcome, string>;
+  /** Its customer has paid, and the airline doesn't have the money yet. */
+  isPaid?: boolean;
   /** The bank has given its word, and nothing more happens to this payment. */
   isClosed: boolean;
 }
@@ -98,6 +100,12 @@ export function findBankPayment({ bankPayments }: SandboxState, id: unknown): Ba
 /** Whether it can be paid: not twice, nor for a booking that has ended. */
 export const isPayable = ({ isClosed, reservation, units }: BankPayment) =>
   !isClosed && !reservation.cancellation && balanceOf(reservation) >= units;
+
+/** Its customer pays. Some banks book that only once they are asked for it. */
+export function payAtBank(payment: BankPayment, { manners }: SandboxState): void {
+  payment.isPaid = isPayable(payment);
+  if (!manners.bookedWhenAsked) takeBankPayment(payment);
+}
 
 /** The money reaches the airline. */
 export function takeBankPayment(payment: BankPayment): void {

@@ -7,6 +7,7 @@ import type {
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
+  BankTransaction,
   ExternalPaymentTokenRequest,
   PaymentRequest,
   PaymentResult,
@@ -14,7 +15,6 @@ import type {
   PriceObject,
   ProcessingFeeQuote,
   ReservationChangeRequest,
-  VerifiedPaymentFlag,
 } from './types';
 
 // What is to be paid
@@ -104,11 +104,7 @@ export const payment_aurel_ok = createAction<{ payment: PaymentResult }>('PAYMEN
 export const payment_aurel_fail = createAction<unknown>('PAYMENT_AUREL_FAIL');
 export const tryAgainOTB = createAction<{ TransactionID: string }>('TRY_AGAIN_OTB');
 export const try_again_complete = createAction('TRY_AGAIN_OTB_COMPLETE');
-export const verificaitonTransactionID = createAction<{
-  keySuccess: VerifiedPaymentFlag;
-  transactionID: string;
-  SendMail: boolean;
-}>('VERIFICATION_TRANSACTION_ID');
+export const verificaitonTransactionID = createAction<BankTransaction>('VERIFICATION_TRANSACTION_ID');
 export const verificaiton_transaction_id_ok = createAction<{ payment: PaymentResult }>(
   'VERIFICATION_TRANSACTION_ID_SUCCESS',
 );

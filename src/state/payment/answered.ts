@@ -8,8 +8,9 @@ import type { Reservation } from '@/app/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import { receivedBy, withoutAwaited } from './bookingState';
+import { rulesOf } from './kinds';
 import { wordsIn } from './payFailure';
-import type { PaymentResult } from './types';
+import type { BankTransaction, PaymentResult } from './types';
 
 /** The booking with which a request is answered that may charge. A refusal brings it, too, where it stands without its money. */
 export async function answeredBooking(sent: Promise<Answer>, read = readReservation): Promise<Reservation> {
@@ -42,6 +43,15 @@ export function asAwaited(booking: ReservationView, listed: number, asked: Payme
 /** The payment that is still to be made. What a voucher has paid may stand before it. */
 export const awaitedIn = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
   paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
+
+/** With what a bank is asked for the money that has a page of its own. `SendMail`: the booking goes out by e-mail then. */
+export function bankTransactionOf(
+  { data: { transactionID }, typePayment }: PaymentResult,
+  SendMail = true,
+): BankTransaction | undefined {
+  const keySuccess = rulesOf(typePayment)?.verifiedAs;
+  return keySuccess && transactionID ? { keySuccess, transactionID, SendMail } : undefined;
+}
 
 /** By which form travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>

@@ -10,7 +10,7 @@ import type { Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
-import { awaitedIn, bankFormOf } from './answered';
+import { awaitedIn, bankFormOf, bankTransactionOf } from './answered';
 import { nothingBefore, outcomeOf, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
 import { rulesOf } from './kinds';
@@ -115,7 +115,11 @@ export function beginPayment(
 }
 
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
-function sourceIn(result: PaymentResult, { begun, charged }: PaymentRecord): MoneySource[] {
+function sourceIn(
+  result: PaymentResult,
+  { begun, charged }: PaymentRecord,
+  wantsMail?: boolean,
+): MoneySource[] {
   if (charged === 'never') return [];
   const { charges, ends } = rulesOf(result.typePayment) ?? {};
   // Who has agreed to pay elsewhere has been charged, however late the airline lists it.
@@ -125,14 +129,19 @@ function sourceIn(result: PaymentResult, { begun, charged }: PaymentRecord): Mon
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;
-  return bankReference || result.data.redirect_url ? [{ begun, state: 'open', bankReference }] : [];
+  if (!bankReference && !result.data.redirect_url) return [];
+  return [{ begun, state: 'open', bankReference, bankTransaction: bankTransactionOf(result, wantsMail) }];
 }
 
-/** As it stands once the request is answered. */
-export function answeredPayment(payment: PaymentRecord, result: PaymentResult): PaymentRecord {
+/** As it stands once the request is answered. `wantsMail`: of what was booked. */
+export function answeredPayment(
+  payment: PaymentRecord,
+  result: PaymentResult,
+  wantsMail?: boolean,
+): PaymentRecord {
   const { data, typePayment } = result;
   const earlier = payment.sources.filter(({ begun }) => begun !== payment.begun);
-  const asked = [...earlier, ...sourceIn(result, payment)];
+  const asked = [...earlier, ...sourceIn(result, payment, wantsMail)];
   const outcome = outcomeOf({ ...payment, sources: asked }, data);
   // A trip whose card isn't accepted is kept, as if it had been booked to be paid later.
   const isKept =

@@ -1,4 +1,5 @@
 import type { App } from '@/app/core/constants/app';
+import type { VerifiedPaymentFlag } from './types';
 
 /** As the requests name them. */
 export type PaymentKind = keyof typeof App.paymentType;
@@ -10,6 +11,8 @@ interface Kind {
   ends: 'with answer' | 'elsewhere';
   /** By Orsina a new trip is booked, and what a booking owes is registered as its next payment; the platform does it all. */
   requestTo: 'platform' | 'Orsina';
+  /** What the backend calls it when it asks the bank whether the money is there. */
+  verifiedAs?: VerifiedPaymentFlag;
 }
 
 /** What each kind of payment does. Whoever sends a request that charges `at once` a second time charges twice. */
@@ -20,8 +23,18 @@ export const paymentKinds: Readonly<Record<PaymentKind, Kind>> = {
   payment_third_party_transactional: { charges: 'at once', ends: 'elsewhere', requestTo: 'Orsina' },
   payment_external_3rd_party: { charges: 'on a page', ends: 'elsewhere', requestTo: 'Orsina' },
   payment_third_party: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
-  qr_code: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
-  domestic_debit_card: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
+  qr_code: {
+    charges: 'on a page',
+    ends: 'elsewhere',
+    requestTo: 'platform',
+    verifiedAs: 'paymentSuccessQRCode',
+  },
+  domestic_debit_card: {
+    charges: 'on a page',
+    ends: 'elsewhere',
+    requestTo: 'platform',
+    verifiedAs: 'paymentSuccessDepit',
+  },
   aurel: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
 };
 

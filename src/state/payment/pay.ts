@@ -77,7 +77,8 @@ export const paying = <Request>(
         isBooking: purpose === 'trip',
         isAncillaryMore: hasExtras?.(payload),
       };
-      const record = { ...answeredPayment(begun, result), listed };
+      const wantsMail = getState().booking.sendReservation.email;
+      const record = { ...answeredPayment(begun, result, wantsMail), listed };
       const outcome = pay_ok({ ...result, record });
       dispatch(outcome);
       moveOn(api, record, 'its request is answered');

@@ -6,7 +6,7 @@ import { contentOf } from '@/app/core/records/reading';
 import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { call, path, query } from '../http';
-import type { BankReference, PaymentRecord } from './types';
+import type { BankReference, BankTransaction, PaymentRecord } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
 
@@ -43,6 +43,10 @@ export const fetchFromGateway = (paymentId: string): Promise<ExternalPaymentResu
     ({ data }) => externalPaymentResult(data),
     () => undefined,
   );
+
+/** Such a bank may register the money only when it is asked. Asking again takes none. */
+export const askForTransaction = (transaction: BankTransaction) =>
+  backendClients.api.post('/api/Payments/checkTransactionVNPay', transaction);
 
 /** Such a bank may look for the money only when it is asked. */
 export async function fetchFromBank(

@@ -13,7 +13,13 @@ import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { type Move, move, type News } from './move';
-import { fetchFromBank, fetchFromGateway, fetchReservation, isUnknownBooking } from './readings';
+import {
+  askForTransaction,
+  fetchFromBank,
+  fetchFromGateway,
+  fetchReservation,
+  isUnknownBooking,
+} from './readings';
 import { isExpected, isOver, paymentInPlay } from './records';
 import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
 import { moveOn } from './trail';
@@ -42,9 +48,10 @@ async function fetchNews(
 ): Promise<Omit<News, 'why'>> {
   const steps: Record<string, string | undefined> = {};
   await Promise.all(
-    sources.map(async ({ gatewayPaymentId: id, bankReference }) => {
+    sources.map(async ({ gatewayPaymentId: id, bankReference, bankTransaction }) => {
       if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
-      // Such a bank looks for the money only when it is asked. The booking then shows what it has found.
+      // Banks may look for the money only when they are asked. The booking then shows what they have found.
+      if (bankTransaction) await askForTransaction(bankTransaction).catch(() => undefined);
       if (booking && bankReference)
         await fetchFromBank(booking.locator, bankReference).catch(() => undefined);
     }),

@@ -154,6 +154,8 @@ export interface MoneySource {
   gatewayPaymentId?: string;
   /** With which a bank is asked that gets its customers by a form. */
   bankReference?: BankReference;
+  /** With which one is asked that has a page for QR codes or cards of its own. */
+  bankTransaction?: BankTransaction;
   /** The page with a code that is paid elsewhere. */
   code?: PaymentCode;
 }
@@ -226,6 +228,14 @@ export interface BookingBefore {
   awaited?: string[];
   /** Its flights, seats and extras. */
   contents: string;
+}
+
+/** As the backend wants to be asked for it. */
+export interface BankTransaction {
+  keySuccess: VerifiedPaymentFlag;
+  transactionID: string;
+  /** Whether its traveller wants the booking by e-mail. */
+  SendMail: boolean;
 }
 
 /** Which payment a bank is asked for that gets its customers by a form. */

@@ -24,7 +24,7 @@ import {
 } from './actions';
 import { isPaid, isPriced } from './bookingState';
 import { showPaymentFailure } from './payFailure';
-import { fetchFromBank, fetchReservation } from './readings';
+import { askForTransaction, fetchFromBank, fetchReservation } from './readings';
 import { renewed, viewOf } from './reservationPayments';
 import { expectPayment } from './settle';
 import type { PaymentResult } from './types';
@@ -86,14 +86,13 @@ export const resendAurelCode = onRequest(
   },
 );
 
-/** The bank's word may come a moment later than the traveller. Asking again takes no money. */
+/** The bank's word may come a moment later than the traveller. */
 const VERIFICATION_RETRIES = 5;
 
 export const verifyTransaction = onRequest(
   verificaitonTransactionID,
   async ({ payload }, { getState }) => {
-    const ask = () => backendClients.api.post('/api/Payments/checkTransactionVNPay', payload);
-    const answer = await retry(ask, VERIFICATION_RETRIES);
+    const answer = await retry(() => askForTransaction(payload), VERIFICATION_RETRIES);
     const state = getState();
     const reservation = readPaidReservation(contentOf(answer), state.payment.payment?.data.locator);
     return verificaiton_transaction_id_ok({ payment: await renewedBy(reservation, state) });

@@ -4,7 +4,6 @@ import { BankPayment } from './BankPayment';
 const WAY = {
   name: 'PaymentDebit',
   kind: 'domestic_debit_card',
-  keySuccess: 'paymentSuccessDepit',
   verifiesAfterMs: 5000,
 } as const;
 

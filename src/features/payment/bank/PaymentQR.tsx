@@ -6,7 +6,6 @@ import { saveQrPicture } from './qrPicture';
 const WAY = {
   name: 'PaymentQR',
   kind: 'qr_code',
-  keySuccess: 'paymentSuccessQRCode',
   verifiesAfterMs: 4000,
 } as const;
 

@@ -7,18 +7,17 @@ import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { verificaiton_transaction_id_ok, verificaitonTransactionID } from '@/state/payment/actions';
+import { bankTransactionOf } from '@/state/payment/answered';
 import { isPaid } from '@/state/payment/bookingState';
 import { isExpected } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/settle';
-import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
+import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd, useOutsidePayment } from '../flow/useOutsidePayment';
 import type { PaymentScreen } from '../flow/usePayment';
 import { useWayOut } from '../providers/useWayOut';
 
 /** A way to pay on a page of the bank. */
 export interface BankWay extends Pick<PaymentScreen, 'name' | 'kind'> {
-  /** What the verification of such a payment is called. */
-  keySuccess: VerifiedPaymentFlag;
   /** The bank's word reaches the reservation system a little later than the traveller the app. */
   verifiesAfterMs: number;
 }
@@ -29,7 +28,7 @@ const { SUCCESS, PENDING, CANCEL, FAIL } = main.payment_status_webview;
  * Makes the reservation, has it paid on the bank's page, and believes only the reservation system. What was begun
  * once is taken up again, never sent a second time.
  */
-export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankWay) {
+export function useBankPayment({ verifiesAfterMs, ...screen }: BankWay) {
   const store = useAppStore();
   const { getState } = store;
   const way = { ...screen, method: App.keyPayOnHold, feeMethod: App.keyVNPAY };
@@ -37,20 +36,23 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   const [page, setPage] = useState<string>();
   const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
 
-  async function openPage({ data }: PaymentResult): Promise<void> {
-    if (isExpected(getState())) await verify(data);
-    else if (data.redirect_url) setPage(data.redirect_url);
+  async function openPage(begun: PaymentResult): Promise<void> {
+    const { redirect_url } = begun.data;
+    if (isExpected(getState())) await verify(begun);
+    else if (redirect_url) setPage(redirect_url);
     // Without the bank's page there is no way to pay.
     else await giveUp();
   }
 
-  async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
-    const SendMail = Boolean(getState().booking.sendReservation.email);
-    const [answer] = await ask(verificaitonTransactionID({ keySuccess, transactionID, SendMail }));
+  async function verify(begun: PaymentResult): Promise<void> {
+    const transaction = bankTransactionOf(begun, getState().booking.sendReservation.email);
+    const tellAwaited = () => showAlert(translate('payment_awaited'));
+    if (!transaction) return tellAwaited();
+    const [answer] = await ask(verificaitonTransactionID(transaction));
     if (!answer || !verificaiton_transaction_id_ok.match(answer)) return;
     // The bank may have confirmed what the reservation doesn't show yet.
     if (isPaid(answer.payload.payment)) payment.succeed();
-    else showAlert(translate('payment_awaited'));
+    else tellAwaited();
   }
 
   async function giveUp(): Promise<void> {
@@ -67,7 +69,7 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     if (status === SUCCESS) {
       expectPayment(store);
       await covered(() => delay(verifiesAfterMs));
-      await verify(begun.data);
+      await verify(begun);
       return;
     }
     if (await finishIfPaid(begun)) return;

@@ -62,6 +62,10 @@ test.each<[keyof typeof stories, MannerSet]>([
       'balance: a gateway that pays',
     ].map((name): [string, MannerSet] => [name, { received }]),
   ),
+  ...['trip: a QR code that pays', 'balance: a bank’s page that pays'].map((name): [string, MannerSet] => [
+    name,
+    { bookedWhenAsked: true },
+  ]),
   ['less: a good card', { held: 'lasting' }],
   ['trip: a refused card, then a good card', { heldRefusals: true, keepsRefused: 'declined' }],
   [
