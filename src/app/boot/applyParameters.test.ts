@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { App } from '@/app/core/constants/app';
 import { actionsMainInit } from '@/app/core/facade';
 import { known, readParameter } from '@/app/core/parameters';
 import { toRemoteParameters } from '@/state/main/parameters';
@@ -30,8 +31,8 @@ function withSlips(value: unknown, slip: unknown): unknown[] {
 }
 
 test('what fits its shape arrives whole', () => {
-  // Numbers and switches may become texts, and texts numbers.
-  const written = (value: unknown) => JSON.stringify(value).replaceAll('"', '');
+  // Numbers and switches may become texts, and texts numbers, or lists.
+  const written = (value: unknown) => JSON.stringify(value).replace(/["[\]]/g, '');
   for (const [key, value] of Object.entries(usual)) {
     expect(written(readParameter(key, value)), key).toBe(written(value));
   }
@@ -50,8 +51,50 @@ test.each([
   ['configs_seat_definitions', [{ key: 'infant', colors: ['#048b4c'] }]],
   ['ancillary_services_definition', [{ key: 'Baggage', enabledInBooking: true }]],
   ['feature_health_check_questionnaire', { enabled: true, questions: [{ id: '1', content: 'Statement' }] }],
+  ['adult_titles', [{ value: 'Dr', label: 'title_dr' }, { value: 'Mx' }]],
+  ['configs_calendar', { dayOfWeeks: ['S', 'M', 'T', 'W', 'T', 'F', 'S'] }],
+  ['configs_payment_methods_displaying', { configs: { grid: { numberOfItemsPerRow: 2 } } }],
+  ['configs_A320_aisle', [{ seatMapKey: 'm', aisleConfigs: [{ aisle_columns: [{ seatIdentifier: 'C' }] }] }]],
+  ['feature_mmb', { timeControl: { journeys: { allowedTimePriorToDepartureTimeInMinutes: 1440 } } }],
+  ['configs_seat_zones', [{ key: 'front', keyLanguage: 'seat_zone_front' }]],
+  ['configs_ancillary_items_sort_order', { enabled: true, meals: { priorityItems: ['rice'] } }],
 ])('%s may say no more than it needs to', (key, value) => {
   expect(readParameter(key, value)).toMatchObject(value);
+});
+
+test.each([
+  ['order_currency', 'VND, USD', ['VND', 'USD']],
+  [
+    'configs_seat_definitions',
+    [{ key: 'a', colors: 'rgb(0, 0, 9), #fff' }],
+    [{ colors: ['rgb(0, 0, 9)', '#fff'] }],
+  ],
+  ['default_currency', { VN: 'VND, 1' }, { VN: ['VND', '1'] }],
+  ['configs_history_trips_lookup_months_limit', '6 months', 6],
+  ['configs_passenger_type_codes', [{ key: 'child', code: 'CHD' }], [{ label: 'child', category: 'child' }]],
+  ['feature_mmb', { editJourneys: true }, { enabled: false }],
+  ['feature_side_menu', {}, { enabled: true }],
+  ['configs_payment_methods_displaying', {}, { configs: { grid: { displayingInfo: { icon: true } } } }],
+  ['feature_serverless', { baseUrl: 'https://a.example/' }, { enabled: true, baseUrl: 'https://a.example' }],
+])('%s of %j means %j', (key, value, meant) => {
+  const read = readParameter(key, value);
+  if (typeof meant === 'object') expect(read).toMatchObject(meant);
+  else expect(read).toBe(meant);
+});
+
+test('what says nothing leaves the usual value', () => {
+  const { maxTotalPassengers, headerLogoWidth, featureAuthentication } = App;
+  const configs = { ffid: { emailTemplate: '{{ffid}}@club.example' } };
+  receive({
+    maxTotalPassengers: 0,
+    layout_header_logo_width: '0',
+    feature_authentication: { enabled: true, authenticationMode: 'ffid', configs },
+  });
+  expect(App).toMatchObject({ maxTotalPassengers, headerLogoWidth });
+  expect(App.featureAuthentication.configs).toEqual({
+    ...featureAuthentication.configs,
+    ffid: { ...featureAuthentication.configs?.ffid, ...configs.ffid },
+  });
 });
 
 test.each([['a text'], [704], [null], [true], [[]], [[null]], [{}], [{ enabled: true }]])(

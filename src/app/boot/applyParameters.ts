@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { checkInSteps, ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
-import { replacements } from '@/app/core/constants/configured';
+import { configured, replacements } from '@/app/core/constants/configured';
 import { setCardTypes, setPaymentMethods } from '@/app/core/constants/paymentMethods';
 import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
 import { socialLogin } from '@/app/core/constants/signIn';
@@ -79,7 +79,7 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
     App.keyVoucher = Voucher || App.keyVoucher;
   },
   layout_header_logo_width: (value) => {
-    App.headerLogoWidth = readLogoWidth(value) ?? App.headerLogoWidth;
+    App.headerLogoWidth = readLogoWidth(value) || App.headerLogoWidth;
   },
   feature_home_slider_autorun: ({ enabled, interval }) => {
     App.homeBannerSlider = {
@@ -91,7 +91,7 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
     if (enabled && image) imageCache.prefetch(image);
   },
   configs_available_cabin_classes: (codes) => {
-    if (codes.trim()) App.CabinClass = codes;
+    App.CabinClass = codes.join();
   },
   feature_serverless: ({ enabled }) => {
     App.serverlessEnabled = enabled;
@@ -104,9 +104,13 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
   },
   feature_authentication: (settings) => {
     if (!settings.enabled) return;
-    const { configs } = App.featureAuthentication;
+    const { email, ffid } = configured.featureAuthentication.configs ?? {};
+    const { configs } = settings;
     App.featureAuthentication = settings.authenticationMode
-      ? { configs, ...settings }
+      ? {
+          ...settings,
+          configs: { email: { ...email, ...configs?.email }, ffid: { ...ffid, ...configs?.ffid } },
+        }
       : { ...App.featureAuthentication, enabled: true };
   },
   configs_debugger: ({ networkLogger }) => {
@@ -146,7 +150,7 @@ export function applyParameters(): void {
   }
   for (const [key, member] of Object.entries(wholeNumbers)) {
     const value = getParam(key as keyof typeof wholeNumbers);
-    if (value !== undefined) App[member as 'maxTotalPassengers'] = Math.trunc(value);
+    if (value) App[member as 'maxTotalPassengers'] = Math.trunc(value);
   }
   for (const key of Object.keys(appliers)) apply(key as Key);
   applySeatLegends();

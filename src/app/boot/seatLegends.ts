@@ -4,24 +4,23 @@ import {
   type SeatLegendEntry,
 } from '@/app/core/constants/seatLegends';
 import { getNamedParam, getParam } from '@/app/core/facade';
-import { anyText, record } from '@/app/core/shapes';
+import { record, texts, words } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 
 function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
   legend.splice(0, legend.length, ...entries);
 }
 
-/** Colours are separated by commas. */
-const seatKind = record({ color: anyText, legendName: anyText });
+const seatKind = record({ color: texts, legendName: words });
 
 /** The older form: a list of kinds, each with a parameter of its own. */
 function legendOf(kinds: string[]): SeatLegendEntry[] {
   return kinds.flatMap((key) => {
     const kind = getNamedParam(key, seatKind);
     if (!kind) return [];
-    const color = kind.color.split(',');
+    const { color, legendName } = kind;
     Colors.seat[key] = color;
-    return [{ key, color, classifySeat: kind.legendName }];
+    return [{ key, color, classifySeat: legendName }];
   });
 }
 

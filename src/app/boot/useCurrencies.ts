@@ -5,11 +5,10 @@ import { completeMoneyFormats } from '@/app/core/money';
 import { SETTING } from '@/app/core/settings';
 import { useAppSelector } from '@/state/hooks';
 
-/** The currency that a country's travellers start with: the text before the first comma of its entry. */
+/** The currency that a country's travellers start with. */
 function preferredCurrency(): string | undefined {
   const byCountry = getParam('default_currency');
-  const entry = byCountry?.[SETTING.defaultCountry] || byCountry?.Other;
-  return entry?.split(',')[0];
+  return (byCountry?.[SETTING.defaultCountry] ?? byCountry?.Other)?.[0];
 }
 
 export function useCurrencies(): void {

@@ -1,15 +1,18 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { readForms } from './records/form';
 import { preferenceForm } from './records/preferenceForm';
+import { madeFrom } from './records/reading';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
 import {
   anyRecord,
+  evenAbsent,
   filledListOf,
   anyFlag as flag,
   givenText,
+  isSo,
   listOf,
   mapOf,
-  number,
+  measure as number,
   oneOf,
   or,
   partial,
@@ -18,16 +21,21 @@ import {
   type Shape,
   type Shaped,
   anyText as text,
+  texts,
   words,
 } from './shapes';
 
 // Editors write switches and numbers as texts, and texts that are numbers as numbers.
 
-/** A feature with a switch. It may come with `enabled: false` alone. */
+/** A feature with a switch. One that isn't named is off. */
 const feature = <Members extends Record<string, Shape<unknown>> = Record<never, never>>(members?: Members) =>
-  record({ enabled: flag }, members);
+  record({ enabled: isSo }, members);
 
 const onOrOff = feature();
+
+const isUnlessNot = or(flag, true);
+/** On as long as nobody switches it off. */
+const onUnlessOff = record({ enabled: isUnlessNot });
 
 const byPlatform = <Value>(value: Shape<Value>) => partial({ android: value, ios: value });
 
@@ -36,25 +44,36 @@ const link = mapOf(text) as Shape<Record<string, string | undefined>>;
 
 const articleLink = record({ articleId: text });
 
-const passengerTypeCode = record(
-  {
-    key: text,
-    /** The reservation system's code. */
-    code: text,
-    label: text,
-    category: oneOf('adult', 'child', 'infant'),
-    /** Glyph of the app's icon font. */
-    iconName: or(text, 'adults'),
-    initialAmount: or(number, 0),
-  },
-  { description: text },
+const category = oneOf('adult', 'child', 'infant');
+
+const passengerTypeCode = madeFrom(
+  record(
+    {
+      key: text,
+      /** The reservation system's code. */
+      code: text,
+      /** Glyph of the app's icon font. */
+      iconName: or(text, 'adults'),
+      initialAmount: or(number, 0),
+    },
+    { category, label: text, description: text },
+  ),
+  (type) => ({
+    ...type,
+    label: type.label ?? type.key,
+    category: type.category ?? category(type.key) ?? 'adult',
+  }),
 );
 export type PassengerTypeCode = Read<typeof passengerTypeCode>;
 
 /** An entry of a picker: `label` is a translation key, `value` is what the backends get, which may be nothing. */
-const choice = record({ label: text, value: words, key: text });
+const choice = madeFrom(
+  record({ value: words }, { label: text, key: text, gender: oneOf('MALE', 'FEMALE') }),
+  ({ label, ...said }) => (label || said.value ? { ...said, label: label ?? said.value } : undefined),
+);
 
-const personTitle = record({ label: text, value: words, key: text, gender: oneOf('MALE', 'FEMALE') });
+/** Of documents the backends get the key, too. */
+const documentType = record({ label: text, value: words, key: text });
 
 /** A fare family as the flight lists show it. */
 const ticketClass = record(
@@ -69,7 +88,7 @@ const ticketClass = record(
     description: text,
     image: text,
     color: text,
-    colors: listOf(text),
+    colors: texts,
     background_left_expand: text,
     background_left_collapse: text,
     param_key_link_detail: text,
@@ -78,8 +97,8 @@ const ticketClass = record(
 export type TicketClass = Read<typeof ticketClass>;
 
 const mmbTimeLimit = record({
-  mode: oneOf('reservation', 'journey'),
-  allowedTimePriorToDepartureTimeInMinutes: number,
+  mode: or(oneOf('reservation', 'journey'), 'journey'),
+  allowedTimePriorToDepartureTimeInMinutes: or(number, 120),
 });
 
 const agencyList = feature({ agencies: listOf(record({ iataNumber: text })) });
@@ -91,9 +110,11 @@ const sortOrder = partial({
   letterStartItemSortOrder: text,
   numberStartItemSortOrder: text,
   showNumberStartItemOnTop: flag,
-  priorityItems: listOf(text),
+  priorityItems: texts,
 });
 export type AncillarySortOrder = Read<typeof sortOrder>;
+
+const IN_ALPHABET = { letterStartItemSortOrder: 'ASC', numberStartItemSortOrder: 'ASC' };
 
 type SortOrders = { enabled: boolean; default: AncillarySortOrder } & {
   [category: string]: AncillarySortOrder | boolean;
@@ -101,8 +122,13 @@ type SortOrders = { enabled: boolean; default: AncillarySortOrder } & {
 
 function readSortOrders(received: unknown): SortOrders | undefined {
   const orders = mapOf<AncillarySortOrder | boolean>((order) => flag(order) ?? sortOrder(order))(received);
-  const fits = typeof orders?.enabled === 'boolean' && typeof orders.default === 'object';
-  return fits ? (orders as SortOrders) : undefined;
+  if (!orders) return undefined;
+  const { enabled, default: usual } = orders;
+  return {
+    ...orders,
+    enabled: enabled === true,
+    default: typeof usual === 'object' ? usual : IN_ALPHABET,
+  } as SortOrders;
 }
 
 const ancillaryServiceDefinition = record(
@@ -132,7 +158,7 @@ const paymentMethod = record(
     key: text,
     enabled: flag,
     /** Identifiers of the reservation system's payment methods that this entry stands for. */
-    lookupIdentifiers: listOf(text),
+    lookupIdentifiers: texts,
   },
   {
     title: text,
@@ -149,7 +175,7 @@ export type PaymentMethodConfig = Read<typeof paymentMethod>;
 
 const seatDefinition = record(
   // Only what stands in a legend needs a name.
-  { key: text, colors: listOf(text), legendName: words },
+  { key: text, colors: texts, legendName: words },
   { displayedInSeatLegends: flag, displayedInOciSeatLegends: flag },
 );
 
@@ -158,9 +184,9 @@ const aisleConfiguration = record({
   aisleConfigs: listOf(
     record(
       {
-        from_row: number,
-        to_row: number,
-        aisle_columns: listOf(record({ seatIdentifier: text, aisleWidth: number })),
+        from_row: or(number, 0),
+        to_row: or(number, Number.MAX_SAFE_INTEGER),
+        aisle_columns: or(listOf(record({ seatIdentifier: text })), []),
       },
       { showSeatRowNumber: flag },
     ),
@@ -186,10 +212,10 @@ const tierText = partial({
   marginBottom: number,
   marginLeft: number,
   /** From left to right. */
-  colors: listOf(text),
+  colors: texts,
 });
 
-export const seatZones = listOf(record({ key: text, keyLanguage: text, rows: listOf(number) }));
+export const seatZones = listOf(record({ key: text, keyLanguage: text }, { rows: listOf(number) }));
 
 /** How the card of a frequent flyer looks. */
 const loyaltyTier = record(
@@ -229,9 +255,39 @@ const paymentActionButtons = partial({
 });
 export type PaymentActionButtonsConfig = Read<typeof paymentActionButtons>;
 
+/** What is shown of each way to pay, where the airline doesn't say: all that there is room for. */
+const methodsDisplaying = record({
+  displayType: or(oneOf('grid', 'list'), 'grid'),
+  configs: evenAbsent(
+    record({
+      grid: evenAbsent(
+        record(
+          {
+            displayingInfo: or(partial({ title: flag, description: flag, icon: flag }), {
+              title: true,
+              icon: true,
+            }),
+          },
+          { numberOfItemsPerRow: number },
+        ),
+      ),
+      list: evenAbsent(
+        record({
+          displayingInfo: or(partial({ longTitle: flag, longDescription: flag, icon: flag, bigIcon: flag }), {
+            longTitle: true,
+            longDescription: true,
+            icon: true,
+            bigIcon: true,
+          }),
+        }),
+      ),
+    }),
+  ),
+});
+
 const thirdPartyPayment = partial({
   actionButtons: paymentActionButtons,
-  paymentMethodTypes: listOf(text),
+  paymentMethodTypes: texts,
   /** A pattern text, e.g. "/^SUMMER/i". */
   promotionCodePattern: text,
   successCallbackUrl: text,
@@ -250,18 +306,20 @@ export type ExtraDataMappingRule = Read<typeof extraDataMappingRule>;
  */
 export const known = {
   // Start-up and frame
-  feature_serverless: feature({ baseUrl: text }),
+  feature_serverless: record(
+    { enabled: isUnlessNot },
+    { baseUrl: (received: unknown) => text(received)?.replace(/\/+$/, '') },
+  ),
   feature_codepush: feature({ displaySyncStatus: flag }),
   force_update: byPlatform(record({ appVersion: text, buildNumber: text, force: or(text, '') })),
   mobile_store_links: byPlatform(text),
   feature_onboarding: feature({ showOnEveryAppLaunchAndNonLoggedIn: flag }),
-  /** On when missing. */
-  feature_side_menu: onOrOff,
+  feature_side_menu: onUnlessOff,
   /** The order of the tabs is the order of the keys. */
   feature_extra_bottom_tabs: feature({ tabs: mapOf(flag) }),
   feature_oci: onOrOff,
   feature_zendesk: feature({ android: record({ channelKey: text }), ios: record({ channelKey: text }) }),
-  feature_push_notification: onOrOff,
+  feature_push_notification: onUnlessOff,
   configs_debugger: partial({ networkLogger: feature({ customizedOptions: onOrOff }) }),
   configs_booking_company_identifier: text,
   feature_homescreen_launch_popup: feature({
@@ -278,14 +336,13 @@ export const known = {
     changePasswordEnabled: flag,
     authenticationMode: oneOf('email', 'ffid'),
     configs: partial({
-      email: record({ regex: text }),
-      ffid: record({ regex: text, emailTemplate: text }),
+      email: partial({ regex: text }),
+      ffid: partial({ regex: text, emailTemplate: text }),
     }),
   }),
   feature_authentication_socials: feature({ providers: mapOf(onOrOff) }),
   feature_authentication_biometrics: onOrOff,
-  /** On when missing. */
-  configs_allow_dismiss_login_modal: onOrOff,
+  configs_allow_dismiss_login_modal: onUnlessOff,
   /** Older switches are texts: only "true" counts as on. */
   configs_access_flight_history_from_my_booking: text,
   feature_user_preference_profiles: feature({ formInputsDefinition: preferenceForm }),
@@ -304,11 +361,10 @@ export const known = {
   configs_passenger_type_codes: filledListOf(passengerTypeCode),
   maxTotalPassengers: number,
   infantsContributeToMaxPassengers: text,
-  feature_unaccompanied_minors: feature({ solitaryPassengerTypeCodes: listOf(text) }),
+  feature_unaccompanied_minors: feature({ solitaryPassengerTypeCodes: texts }),
   feature_multi_city_booking: feature({ minNumberOfCityPairs: number, maxNumberOfCityPairs: number }),
   feature_different_cabin_class_for_each_journey: feature({ roundTrip: flag, multiCity: flag }),
-  /** Separated by commas. */
-  configs_available_cabin_classes: text,
+  configs_available_cabin_classes: texts,
   configs_cabinclass_selector: feature({
     combinedWithPassengersSelector: flag,
     allCabinClassesOptionEnabled: flag,
@@ -316,13 +372,12 @@ export const known = {
     hidden: flag,
   }),
   configs_currency_selector: feature({ showIfHasOnlyOneCurrency: flag }),
-  /** Alpha-2 country code, or "Other", to a currency code; ",1" behind it locks the choice. */
-  default_currency: mapOf(text),
-  order_country: listOf(text),
-  order_currency: listOf(text),
-  order_airport_child_group_main: listOf(text),
-  /** On when missing. */
-  feature_promotion: onOrOff,
+  /** Alpha-2 country code, or "Other", to a currency code; a "1" behind it locks the choice. */
+  default_currency: mapOf(texts),
+  order_country: texts,
+  order_currency: texts,
+  order_airport_child_group_main: texts,
+  feature_promotion: onUnlessOff,
   feature_lowest_fare_finder: onOrOff,
   rule_select_flight: partial({
     time_late_departure_return_minutes: number,
@@ -333,7 +388,10 @@ export const known = {
     defaultInternationalFareNumberFormat: text,
     formattedFareDecimalPlaces: number,
   }),
-  configs_calendar: record({ startOfWeekMonday: flag, dayOfWeeks: listOf(text) }),
+  configs_calendar: record({
+    startOfWeekMonday: isSo,
+    dayOfWeeks: or(texts, ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa']),
+  }),
   configs_calendar_displayed_months_range: number,
   feature_destination_suggestion: partial({
     defaultSearchDepartureAirport: text,
@@ -351,34 +409,37 @@ export const known = {
       formatCurrencySeparator: givenText,
     },
   ),
-  configs_travel_options_order: feature({
-    orderModes: listOf(
-      record({
-        modeName: oneOf('numberOfStops', 'departureLocalScheduledTime', 'originalCityPair'),
-        enabled: flag,
-        orderType: or(oneOf('asc', 'desc'), 'asc'),
-      }),
-    ),
-  }),
+  configs_travel_options_order: record(
+    { enabled: isUnlessNot },
+    {
+      orderModes: listOf(
+        record({
+          modeName: oneOf('numberOfStops', 'departureLocalScheduledTime', 'originalCityPair'),
+          enabled: isUnlessNot,
+          orderType: or(oneOf('asc', 'desc'), 'asc'),
+        }),
+      ),
+    },
+  ),
   feature_show_flight_details_default: onOrOff,
   feature_show_fare_rule_default: onOrOff,
   feature_map_passenger_information_default: onOrOff,
   feature_show_first_fare_families_default: onOrOff,
   home_passengers_icons_visible: text,
-  /** Beside the links: `enable`, and `colors` separated by commas. */
+  /** Beside the links: `enable`, and `colors`. */
   BuyServiceLink: link,
   FastShippingLink: link,
   RequestSpecialHelp: articleLink,
 
   // Passenger forms
   form_input_definition: readForms,
-  adult_titles: filledListOf(personTitle),
-  child_titles: filledListOf(personTitle),
+  adult_titles: filledListOf(choice),
+  child_titles: filledListOf(choice),
   genders: filledListOf(choice),
-  configs_apis_travel_document_types: filledListOf(choice),
+  configs_apis_travel_document_types: filledListOf(documentType),
   feature_travel_document_amount: mapOf(number),
   feature_booking_advance_passenger_information: feature({
-    routeTypeIdentifiers: listOf(text as Shape<CityPairRouteTypeIdentifier>),
+    routeTypeIdentifiers: texts as Shape<CityPairRouteTypeIdentifier[]>,
   }),
   feature_passenger_gender_auto_generated: onOrOff,
   /** "relative" counts ages back from the departure instead of today. */
@@ -388,11 +449,11 @@ export const known = {
 
   // Services and seats
   ancillary_services_definition: listOf(ancillaryServiceDefinition),
-  configs_seat_and_ancillary_services_step: onOrOff,
+  configs_seat_and_ancillary_services_step: onUnlessOff,
   configs_seat_definitions: listOf(seatDefinition),
   /** Keys of the parameters that hold a kind of seat each. */
-  seats_selection_definition: listOf(text),
-  seats_checkin_selection_definition: listOf(text),
+  seats_selection_definition: texts,
+  seats_checkin_selection_definition: texts,
   configs_seat_cell_text_color: mapOf(text),
   configs_seatmap_layout: partial({
     seatMapMarginPercentage: margins,
@@ -405,7 +466,7 @@ export const known = {
   feature_seat_zone_availability: feature({ lookUpParameter: text }),
   feature_infant_on_seat_map: feature({ showInfantsSeats: flag }),
   feature_view_only_seat_map: feature({ icon: text }),
-  configs_same_choice_suggestion_popup: onOrOff,
+  configs_same_choice_suggestion_popup: onUnlessOff,
   /** Sort order by category of items; "default" serves the others. */
   configs_ancillary_items_sort_order: readSortOrders,
   /** Fare type to the key of its free baggage item. */
@@ -431,27 +492,16 @@ export const known = {
   configs_payment_methods: listOf(paymentMethod),
   payment_method_identifiers: partial({ PayOnHold: text, Voucher: text }),
   configs_payment_method_identifiers_card_brands_mapping: listOf(
-    record({ paymentMethodIdentifier: text, cardBrands: listOf(text) }),
+    record({ paymentMethodIdentifier: text, cardBrands: texts }),
   ),
-  configs_payment_methods_displaying: record({
-    displayType: oneOf('grid', 'list'),
-    configs: partial({
-      grid: record(
-        { displayingInfo: partial({ title: flag, description: flag, icon: flag }) },
-        { numberOfItemsPerRow: number },
-      ),
-      list: record({
-        displayingInfo: partial({ longTitle: flag, longDescription: flag, icon: flag, bigIcon: flag }),
-      }),
-    }),
-  }),
+  configs_payment_methods_displaying: methodsDisplaying,
   configs_payment_method_description: feature({ description: text }),
   feature_3ds_cybersource: feature({ stepUpChallengeCallbackUrl: text }),
-  configs_3ds_administrative_area_required_countries: listOf(text),
+  configs_3ds_administrative_area_required_countries: texts,
   configs_reservation_friendly_message_mapper: listOf(
     record({ lookupMessageSnippet: text, friendlyMessage: text }),
   ),
-  configs_email_itinerary_customer_emails: record({ resOwnerOnly: flag }),
+  configs_email_itinerary_customer_emails: record({ resOwnerOnly: isUnlessNot }),
 
   // Manage booking and check-in
   feature_mmb: feature({
@@ -462,8 +512,8 @@ export const known = {
   }),
   feature_mmb_upgrade_downgrade: onOrOff,
   feature_mmb_blacklist_fares: feature({
-    blacklistedFareFamilies: listOf(text),
-    blacklistedFareOptions: listOf(text),
+    blacklistedFareFamilies: texts,
+    blacklistedFareOptions: texts,
   }),
   feature_controlled_agencies: feature({ mmb: agencyRule, oci: agencyRule }),
   feature_restricted_booking_statuses: feature({ mmbEnabled: flag, ociEnabled: flag, payment: flag }),
@@ -492,7 +542,7 @@ export const known = {
   /** Points, or a percentage. */
   layout_header_logo_width: text,
   layout_home_authen_icon: partial({ position: oneOf('right', 'center'), labelEnabled: flag, label: text }),
-  feature_home_slider_autorun: feature({ interval: number }),
+  feature_home_slider_autorun: record({ enabled: isUnlessNot }, { interval: number }),
   /** The switch is for `resizeMode` alone. */
   configs_home_banner: partial({
     enabled: flag,

@@ -79,6 +79,10 @@ export const number: Shape<number> = (received) => {
   return said && Number.isFinite(Number(said)) ? Number(said) : undefined;
 };
 
+/** As editors write a number, with its unit: "6 months". */
+export const measure: Shape<number> = (received) =>
+  number(received) ?? number(/^-?\d+(\.\d+)?/.exec(anyText(received) ?? '')?.[0]);
+
 const YES = ['true', 't', 'yes', 'y', 'on', '1'];
 const NO = ['false', 'f', 'no', 'n', 'off', '0'];
 
@@ -159,6 +163,10 @@ export const listOf =
     return fitting.length ? fitting : undefined;
   };
 
+/** Editors write a list of texts as one text, too: "Y, C". In a colour, "rgb(0, 0, 0)", the commas are its own. */
+export const texts: Shape<string[]> = (received) =>
+  listOf(anyText)(givenText(received)?.split(/,(?![^(]*\))/) ?? received);
+
 /** A list without which nothing goes on. */
 export const filledListOf = <Value>(entry: Shape<Value>): Shape<Value[]> => {
   const read = listOf(entry);
@@ -192,6 +200,14 @@ export type ShapesOf<Value> = {
   [Key in keyof Value as undefined extends Value[Key] ? never : Key]: Shape<unknown>;
 };
 
+const toldByEmpty = new Set<Shape<unknown>>();
+
+/** An empty record says something there: "no months, no days" is today. */
+export function evenEmpty<Value>(shape: Shape<Value>): Shape<Value> {
+  toldByEmpty.add(shape);
+  return shape;
+}
+
 /** Other members stay as they are. */
 export function record<Required extends Shapes, Optional extends Shapes = Record<never, never>>(
   required: Required,
@@ -201,21 +217,28 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
     name,
     shape,
     isNeeded: name in required,
+    isToldByEmpty: name in required || toldByEmpty.has(shape),
   }));
   return (received) => {
     // Some have a list of one in its place.
     const said: unknown = Array.isArray(received) && received.length === 1 ? received[0] : received;
     if (!isRecord(said)) return undefined;
     let read = said;
-    for (const { name, shape, isNeeded } of shapes) {
+    for (const { name, shape, isNeeded, isToldByEmpty } of shapes) {
       const given = said[name];
-      const value = !isNeeded && isRecord(given) && saysNothing(given) ? undefined : shape(given);
+      const value = !isToldByEmpty && isRecord(given) && saysNothing(given) ? undefined : shape(given);
       if (value === undefined && isNeeded) return undefined;
       read = withMember(read, said, name, value);
     }
     return read as Members<Required, Optional>;
   };
 }
+
+/** Where nothing is said, the record's own defaults hold. */
+export const evenAbsent =
+  <Value>(read: Shape<Value>): Shape<Value> =>
+  (received) =>
+    read(saysNothing(received) ? {} : received);
 
 /** A record of which any part may be missing. */
 export const partial = <Optional extends Shapes>(optional: Optional) => record({}, optional);

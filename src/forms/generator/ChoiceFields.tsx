@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent, useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { App } from '@/app/core/constants/app';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { type InputProps, inFrame } from './FieldFrame';
@@ -12,7 +12,7 @@ interface Labelled {
 }
 
 const translated = (entries: readonly Labelled[]) =>
-  entries.map(({ label, value }) => ({ label: translate(label), value }));
+  entries.map(({ label, value }) => ({ label: textOr(label, value), value }));
 
 /** What all select fields of a form take; the frame around them draws the label. */
 export const selectProps = ({ form, bound: { shared, ref, required, error, inputStyle } }: InputProps) => ({

@@ -3,10 +3,12 @@ import type { InputType } from '../constants/inputType';
 import {
   anyFlag,
   anyText,
+  evenEmpty,
+  givenText,
   isRecord,
   listOf,
   mapOf,
-  number,
+  measure as number,
   oneOf,
   or,
   partial,
@@ -31,7 +33,8 @@ const labelSettings = {
 const labelStyle = partial(labelSettings);
 export type LabelStyle = Read<typeof labelStyle>;
 
-const override = partial({ required: anyFlag, regex: pattern, customDataKey: anyText });
+/** An empty pattern takes the place of the field's own, too. */
+const override = evenEmpty(partial({ required: anyFlag, regex: givenText, customDataKey: givenText }));
 
 /** Overrides `required` and `validationRegex` by data of the booked flight. */
 const advancedRule = record({
@@ -42,11 +45,11 @@ const advancedRule = record({
 });
 export type AdvancedValidationRule = Read<typeof advancedRule>;
 
-const span = partial({ years: number, months: number, days: number });
+const span = evenEmpty(partial({ years: number, months: number, days: number }));
 export type TimeSpan = Read<typeof span>;
 
 /** Counted back from the reference day. */
-export const calendarRestrictions = partial({ min: span, max: span });
+export const calendarRestrictions = evenEmpty(partial({ min: span, max: span }));
 export type CalendarRestrictions = Read<typeof calendarRestrictions>;
 
 const valueFromData = record({ key: anyText, valueFromDataKey: anyText });
@@ -58,11 +61,15 @@ const textValidationRequest = record(
   {
     url: anyText,
     /** Lower case. */
-    method: anyText,
+    method: or(anyText, 'get'),
     pathParams: valuesFromData,
     queryParams: valuesFromData,
   },
-  { body: partial({ payload: (received: unknown) => received, valuesFromDataKeys: valuesFromData }) },
+  {
+    body: evenEmpty(
+      partial({ payload: evenEmpty((received: unknown) => received), valuesFromDataKeys: valuesFromData }),
+    ),
+  },
 );
 export type TextValidationRequest = Read<typeof textValidationRequest>;
 

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** The airline may fix the currency of a country: "EUR,1". */
-const isLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.split(',')[1] === '1';
+const isLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.[1] === '1';
 
 /** Changes the currency in which the app shows prices. */
 export function CurrencySheet({ currency, renderBase, container }: Props) {

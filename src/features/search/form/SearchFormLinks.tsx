@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { getOnPressLinkByParamKey } from '@/app/core/openLink';
+import { texts } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -24,8 +25,8 @@ export function SearchFormLinks({ navigation }: { navigation?: AnyNavigation }) 
   const [shown] = useState(() =>
     links.flatMap(({ key, ...link }) => {
       const parameter = getParam(key);
-      const colors = parameter?.colors?.split(',').map((color) => color.trim());
-      return String(parameter?.enable) === '1' ? [{ key, ...link, colors: colors ?? DEFAULT_COLORS }] : [];
+      const colors = texts(parameter?.colors) ?? DEFAULT_COLORS;
+      return String(parameter?.enable) === '1' ? [{ key, ...link, colors }] : [];
     }),
   );
   if (!shown.length) return null;
