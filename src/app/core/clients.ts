@@ -13,6 +13,7 @@ import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
 import { withinTime } from '@/platform/timeLimit';
 import { keepTime } from './clock';
+import { App } from './constants/app';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
@@ -26,18 +27,25 @@ import {
   notSent,
   refusalStatusIn,
 } from './failures';
-import { restoreFirebaseSession } from './firebaseSession';
+import { restoreFirebaseSession, unlessSilent } from './firebaseSession';
 import { languageInUse } from './languageInUse';
 import { withSentKeys } from './records/ownKeys';
 import { isEnveloped } from './records/reading';
-import { type Credentials, currentCredentials, currentSession, isStillThere, ownerIsGone } from './session';
+import {
+  type Credentials,
+  currentCredentials,
+  currentSession,
+  isStillThere,
+  ownerIsGone,
+  type Session,
+} from './session';
 import { SETTING } from './settings';
 import { isRecord, number, saysNothing } from './shapes';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** For a request that isn't sent in the name of whoever is signed in by then. */
-    credentials?: Promise<Credentials>;
+    credentials?: Credentials;
     /** For a request whose 401 is no question: it speaks of a wrong password, or has been looked into. */
     endsNoSession?: true;
     /** No answer has come to the same request a moment ago. */
@@ -115,56 +123,45 @@ function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown
   return isOwnReading && !config.isRetry && isOutage(error) && !isKnown(error);
 }
 
-/** What everybody may read waits so long for the sign-in service. Some countries drop every request to it. */
-const PATIENCE_MS = 5000;
+/** What an account holds can't be read without a token, and a page doesn't wait for ever. */
+const LONGEST_TOKEN_WAIT_MS = 20_000;
 
-/** The service has let a reading wait in vain, and not spoken since. */
-let isSilent = false;
-
-/** What is written waits until it is known whether there is a token. */
-async function credentialsInTime(request: InternalAxiosRequestConfig): Promise<Credentials> {
-  const asked = currentCredentials();
-  if (request.method !== 'get') return asked;
-  const hear = () => {
-    isSilent = false;
-  };
-  asked.then(hear, () => undefined);
-  const patience = isSilent ? 0 : PATIENCE_MS;
-  return withinTime(needsNobody(request) ? patience : 4 * PATIENCE_MS, asked).catch((error) => {
-    isSilent = !axios.isAxiosError(error);
-    // Nobody waits as long twice.
-    if (isSilent) request.isRetry = true;
+/** The token for an own reading. It is asked for once more when it gets lost, as the reading itself is. */
+function patiently(asked: Credentials['idToken'] = Promise.resolve(undefined)) {
+  const found = asked.catch(async (error) => {
+    if (isKnown(error)) throw error;
+    await delay(MOMENT_MS);
+    return currentCredentials().idToken;
+  });
+  return withinTime(LONGEST_TOKEN_WAIT_MS, found).catch((error) => {
     throw notSent(error);
   });
 }
 
-/**
- * Credentials of the traveller who was there when the request was made. It waits for their token, and isn't sent without
- * it; what everybody may read comes all the same.
- */
-async function credentialsOf(
-  request: InternalAxiosRequestConfig,
-  isEnough: (credentials: Credentials) => unknown,
-  { owner } = currentSession(),
-): Promise<Credentials> {
-  if (request.credentials) return request.credentials;
-  if (!owner) return {};
-  try {
-    const credentials = await credentialsInTime(request);
-    const isSame = currentSession().owner === owner;
-    if (isSame && isEnough(credentials)) return credentials;
-    throw notSent(isSame ? ownerIsGone : undefined, !isSame);
-  } catch (error) {
-    if (needsNobody(request)) return {};
-    if (!mayRetry(request, error)) throw error;
-    request.isRetry = true;
-    await delay(MOMENT_MS);
-    return credentialsOf(request, isEnough, { owner, token: '' });
-  }
+interface Sender extends Partial<Session> {
+  idToken?: string;
 }
 
+/**
+ * Who sends a request is who was there when it was made. Where it needs the sign-in service's token it waits for that,
+ * and isn't sent without it; what everybody may read comes all the same.
+ */
+async function senderOf(request: InternalAxiosRequestConfig, needsIdToken: boolean): Promise<Sender> {
+  const { idToken: asked, ...session } = request.credentials ?? currentCredentials();
+  // What is written waits until it is known whether there is one.
+  const waits = request.method === 'get' ? patiently : (token: typeof asked) => token;
+  const idToken = await (needsIdToken && !needsNobody(request) ? waits : unlessSilent)(asked);
+  const sender = { ...session, idToken };
+  if (request.credentials || !session.owner) return sender;
+  const isSame = currentSession().owner === session.owner;
+  if (isSame && (idToken || !needsIdToken)) return sender;
+  if (needsNobody(request)) return {};
+  throw notSent(isSame ? ownerIsGone : undefined, !isSame);
+}
+
+/** The older API goes by its own token, which is always at hand. */
 const legacyRequestHook: RequestHook = async (request) => {
-  const { owner, token, idToken } = await credentialsOf(request, Boolean);
+  const { owner, token, idToken } = await senderOf(request, false);
   request.sentBy = owner;
   await addHeader(request, 'Authorization', () => bearer(token));
   await addHeader(request, 'accept-language', languageInUse);
@@ -183,7 +180,7 @@ const serverlessRequestHook =
     request.headers.set('X-orsina-DistributionChannel', 'M');
     // A login brings its own.
     if (withBearer && !request.headers.has('Authorization')) {
-      const { owner, idToken } = await credentialsOf(request, (credentials) => credentials.idToken);
+      const { owner, idToken } = await senderOf(request, true);
       request.sentBy = owner;
       await addHeader(request, 'Authorization', () => bearer(idToken));
     }
@@ -195,11 +192,21 @@ const serverlessRequestHook =
 function resend(client: AxiosInstance, config: InternalAxiosRequestConfig, credentials?: Credentials) {
   config.headers.delete('Authorization');
   config.headers.delete('X-App-FirebaseIdToken');
-  return client.request({
-    ...config,
-    credentials: credentials && Promise.resolve(credentials),
-    endsNoSession: true,
-  });
+  return client.request({ ...config, credentials, endsNoSession: true });
+}
+
+/**
+ * While the newer backend serves the app, the older API gets the token of the login for as long as it takes it. The
+ * sign-in service has a newer one then.
+ */
+async function newerCredentials(
+  client: AxiosInstance,
+  request: AxiosRequestConfig,
+): Promise<Credentials | undefined> {
+  if (client !== backendClients.api || !App.serverlessEnabled) return undefined;
+  const { idToken, ...session } = currentCredentials();
+  const token = await (needsNobody(request) ? unlessSilent : patiently)(idToken);
+  return token && token !== session.token ? { ...session, token, idToken } : undefined;
 }
 
 /**
@@ -210,10 +217,12 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const { config, response } = error;
   if (response?.status !== 401 || !config?.sentBy || config.endsNoSession || isOfOtherSession(error))
     throw error;
+  const newer = await newerCredentials(client, config);
+  if (newer?.owner === config.sentBy) return resend(client, config, newer);
   const isThere = isStillThere(config.sentBy);
-  if (await (isForEverybody(config) ? withinTime(PATIENCE_MS, isThere).catch(() => false) : isThere)) {
+  if (await (isForEverybody(config) ? unlessSilent(isThere) : isThere)) {
     if (config.method === 'get') return resend(client, config);
-    // The token is fresh now, so nobody has to log in again. The older API alone still gets that of the login.
+    // The token is fresh now, so nobody has to log in again. The older API's own one stays as it is.
     if (client !== backendClients.api) response.data = undefined;
     throw error;
   }

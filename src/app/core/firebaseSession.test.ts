@@ -48,7 +48,8 @@ async function launchInSilence(signIn: Record<string, string>, word: object = is
   const firebase = await import('./firebaseSession');
   const { bindSession } = await import('./session');
   const { socialLogout } = await import('./socialLogout');
-  backendClients.sls.defaults.baseURL = sandbox.url;
+  const { sls, api } = backendClients;
+  for (const client of [sls, api]) client.defaults.baseURL = sandbox.url;
   const session = { owner: 'ann', token: 'session' };
   bindSession(
     () => session,
@@ -58,7 +59,7 @@ async function launchInSilence(signIn: Record<string, string>, word: object = is
   const begun = performance.now();
   await Bootstrap.load();
   const hasTakenMs = () => performance.now() - begun;
-  return { ...firebase, socialLogout, session, speak, hasTakenMs, sls: backendClients.sls };
+  return { ...firebase, socialLogout, session, speak, hasTakenMs, sls, api };
 }
 
 /** By whose token a request was sent, if it was. */
@@ -81,12 +82,16 @@ test('where the sign-in service is silent, the kept token speaks for its owner',
 });
 
 test('where the kept token has ended, everybody’s readings come without it, and what is written waits for the next', async () => {
-  const { sls, hasTakenMs, speak, hasDroppedUser } = await launchInSilence(signInOf('ann', -HOUR_MS));
+  const { sls, api, hasTakenMs, speak, hasDroppedUser } = await launchInSilence(signInOf('ann', -HOUR_MS));
   const written = tokenOn(sls.post('/mobile/reservations', {}, { endsNoSession: true }));
   const own = tokenOn(sls.get('/mobile/users/trips'));
   const passes = '/mobile/boardingPasses?reservationLocator=OPEN01&passengerLastName=Tran';
   for (const path of ['/mobile/countries', '/mobile/pages', passes])
     expect(await tokenOn(sls.get(path))).toBe('none');
+  // The older API has its own token.
+  const asked = { endsNoSession: true } as const;
+  expect(await tokenOn(api.get('/api/reserve/flightHistory', asked))).toBe('Bearer session');
+  expect(await tokenOn(api.post('/api/checkin', {}, asked))).toBe('Bearer session');
   expect(hasTakenMs()).toBeLessThan(SOON_MS);
   expect(await own).toBe('not sent');
   expect(hasDroppedUser()).toBe(false);

@@ -55,6 +55,24 @@ function tellListeners(created: Auth): void {
   });
 }
 
+/** Some countries drop every request to the service, which then takes up to a minute to say so. */
+const PATIENCE_MS = 3000;
+
+/** It has let somebody wait in vain, and not spoken since. */
+let isSilent = false;
+
+/** What the service is asked by those who can do without it. In a known silence nobody waits again. */
+export async function unlessSilent<Word>(asked: Promise<Word> | undefined): Promise<Word | undefined> {
+  const heard = asked?.catch(() => undefined);
+  return (
+    heard &&
+    withinTime(isSilent ? 0 : PATIENCE_MS, heard).catch(() => {
+      isSilent = true;
+      return undefined;
+    })
+  );
+}
+
 async function begin(): Promise<Auth> {
   const created = await firebaseAuthLoader.createAuth(SETTING.firebase, memoryStore);
   await created.authStateReady();
@@ -63,21 +81,15 @@ async function begin(): Promise<Auth> {
     await (memory.size ? firebaseAuthLoader.reloadStoredSession() : created.signOut()).catch(() => undefined);
   }
   auth = created;
+  isSilent = false;
   tellListeners(created);
   return created;
 }
-
-/** Some countries drop every request to the service, which then takes up to a minute to say so. */
-const PATIENCE_MS = 3000;
-
-/** Settles with the service's first word, or when nobody waits for it any more. */
-let patience: Promise<unknown> | undefined;
 
 /** The sign-in service with the kept session restored. It loads when somebody first needs it. */
 export function firebaseAuth(): Promise<Auth> {
   if (!loading) {
     loading = begin();
-    patience = withinTime(PATIENCE_MS, loading).catch(() => undefined);
     loading.catch(() => {
       loading = undefined;
       isOutdated = false;
@@ -96,9 +108,7 @@ export async function takeOverSignIn(signIn: SignIn): Promise<void> {
 
 /** Restores the kept sign-in, so that the first request already carries it. */
 export async function restoreFirebaseSession(): Promise<void> {
-  if (!memory.size) return;
-  void firebaseAuth();
-  await patience;
+  if (memory.size) await unlessSilent(firebaseAuth());
 }
 
 const remembered = record({ stsTokenManager: record({ accessToken: text, expirationTime: number }) });
@@ -129,11 +139,14 @@ export async function isWayInto(user: User, provider: string): Promise<boolean> 
 export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
   // Without a pause where it is loaded: whoever logs out is gone in a moment, and has a last request to make.
   if (!auth && memory.size) {
+    const asked = firebaseAuth();
     const kept = isFresh ? undefined : keptToken();
-    await (kept ? restoreFirebaseSession() : firebaseAuth());
-    if (!auth) return kept;
+    if (kept) return kept;
+    await asked;
   }
-  return currentFirebaseUser()?.getIdToken(isFresh);
+  const token = await currentFirebaseUser()?.getIdToken(isFresh);
+  if (token) isSilent = false;
+  return token;
 }
 
 /** Returns the function that stops listening. */

@@ -7,9 +7,9 @@ import { firebaseIdToken, hasDroppedUser } from './firebaseSession';
  * | who is there               | requests                           | an account's pages | kept, for all tabs         | leads to                                                  |
  * | -------------------------- | ---------------------------------- | ------------------ | -------------------------- | --------------------------------------------------------- |
  * | nobody                     | carry no token                     | closed             | nothing                    | logging in; somebody, when they log in in another tab     |
- * | somebody, just logging in  | carry no token, whatever the sign-in service says | closed | nothing: only this tab knows | somebody; nobody, when they give up or another tab is first |
+ * | somebody, just logging in  | carry no token, but for those of the login itself | closed | nothing: only this tab knows | somebody; nobody, when they give up or another tab is first |
  * | somebody                   | carry their token                  | open               | token, owner, sign-in      | being renewed, once an hour; nobody                       |
- * | somebody, being renewed    | wait for it, readings not for long | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
+ * | somebody, being renewed    | wait for it, readings not for long; the older API has a token of its own | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
  *
  * A session ends when its owner logs out, when the sign-in service drops them, or when their profile is refused: at the
  * login, at the start, or after another request was, asked for with a fresh token. A lost line ends nothing, nor does a
@@ -45,24 +45,31 @@ export const ownerIsGone = new Error('The sign-in service knows nobody any more'
 
 /** What a request says about who sends it. */
 export interface Credentials extends Partial<Session> {
-  /** Of the sign-in service. */
-  idToken?: string;
+  /** Of the sign-in service, which may take its time. */
+  idToken?: Promise<string | undefined>;
+}
+
+function askForIdToken(): Promise<string | undefined> {
+  const asked = firebaseIdToken().catch((cause) => {
+    // When the service has refused them, that ends the session, which is told.
+    throw notSent(cause, hasDroppedUser());
+  });
+  // Not everybody needs it.
+  asked.catch(() => undefined);
+  return asked;
 }
 
 /**
  * Tokens of the session; none while nobody is signed in, whatever the sign-in service remembers. Those of a session that
  * ends hold for its last request.
  */
-export async function currentCredentials(): Promise<Credentials> {
+export function currentCredentials(): Credentials {
   const { token, owner } = read();
-  if (!token) return {};
-  try {
-    return { token, owner, idToken: await firebaseIdToken() };
-  } catch (cause) {
-    // When the service has refused them, that ends the session, which is told.
-    throw notSent(cause, hasDroppedUser());
-  }
+  return token ? { token, owner, idToken: askForIdToken() } : {};
 }
+
+/** For what a login itself asks: the sign-in service knows who it is, and their session hasn't begun. */
+export const newcomersCredentials = (): Credentials => ({ idToken: askForIdToken() });
 
 let checking: Promise<unknown> | undefined;
 

@@ -2,9 +2,8 @@ import type { AxiosRequestConfig } from 'axios';
 import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { isRefusedFor, refusalOf } from '@/app/core/failures';
-import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { firebaseAuth } from '@/app/core/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
-import { type Credentials, currentSession } from '@/app/core/session';
 import { anyText } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -62,22 +61,9 @@ export const fetchCustomProviders = async (email: string): Promise<string[]> => 
   return (await orNothing(providers)) ?? [];
 };
 
-async function renewedCredentials(): Promise<Credentials> {
-  const idToken = await firebaseIdToken(true);
-  return { ...currentSession(), token: idToken, idToken };
-}
-
-/** Only the older API knows the card of a member of the loyalty club. It may find the token of the login too old. */
+/** Only the older API knows the card of a member of the loyalty club. */
 async function fetchMembership(): Promise<UserProfile['aurel']> {
-  const ask = (credentials?: Promise<Credentials>) =>
-    callForAnswer({
-      api: (client) => client.get('/api/user/userprofile', { endsNoSession: true, credentials }),
-      read: userProfile,
-    });
-  const profile = await ask().catch((error: unknown) => {
-    if (refusalOf(error)?.status !== 401) throw error;
-    return ask(renewedCredentials());
-  });
+  const profile = await callForAnswer({ api: '/api/user/userprofile', read: userProfile });
   return profile?.aurel;
 }
 

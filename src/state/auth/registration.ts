@@ -6,6 +6,7 @@ import { isOutage, isRefusedFor, isSaidUnmarked, isUnanswered, refusalOf } from 
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError, whyFailed } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
+import { newcomersCredentials } from '@/app/core/session';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -64,7 +65,12 @@ const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<Answer>> = 
     backendClients.sls.put('/mobile/users/activation', { userLogonName: email, pin }),
   password_reset: ({ userLogonName, pin, password }) =>
     backendClients.velaApi.put('/frequentFlyers/passwordReset', { userLogonName, pin, password }),
-  email_ownership: ({ email, pin }) => backendClients.sls.put('/mobile/users/emailOwnership', { email, pin }),
+  email_ownership: ({ email, pin }) =>
+    backendClients.sls.put(
+      '/mobile/users/emailOwnership',
+      { email, pin },
+      { credentials: newcomersCredentials() },
+    ),
 };
 
 const WRONG_CODE = 'OTPIncorrect';

@@ -298,6 +298,22 @@ test.each<[string, () => Promise<unknown>]>([
   expect(session().token).toBe(token);
 });
 
+test('the older API gets the newer token once it finds that of the login too old, for what is written, too', async () => {
+  const email = await logIn();
+  letTokenExpire();
+  const { access_token: newer, ...rest } = renewed(email);
+  sandbox.answer({ path: RENEWAL, body: { access_token: newer, ...rest } });
+  const path = '/api/user/emergencycontact';
+  for (const ask of [() => backendClients.api.get(path), () => backendClients.api.post(path, {})]) {
+    sandbox.answer({ path, ...refused, times: 1 });
+    expect(await ask()).toMatchObject({
+      status: 200,
+      config: { headers: { Authorization: `Bearer ${newer}` } },
+    });
+  }
+  expect(sandbox.requests(path)).toHaveLength(4);
+});
+
 test('an own password whose change got lost is changed when it is sent again, not when it is another one', async () => {
   const path = '/mobile/users/password';
   const send = (password: string) => {

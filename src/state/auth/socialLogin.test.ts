@@ -6,7 +6,7 @@ import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';
 import { connectTestBackend, sessionToken } from '../testBackend';
-import { loginSocial, setMandatoryInfoRequired } from './actions';
+import { loginSocial, setMandatoryInfoRequired, verifyOtp } from './actions';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
@@ -38,7 +38,10 @@ test('a provider’s account is opened with what the provider tells, else the tr
     accessToken: 'session',
     trackingProvider: 'google.com',
   });
-  expect(sandbox.requests('/mobile/users/loginSocial')).toHaveLength(3);
+  await ask(verifyOtp({ action: 'email_ownership', email: 'mai@example.com', pin: '000000' }));
+  // No session has begun, and the backend has to know whose sign-in it is.
+  const words = sandbox.requests(/loginSocial|emailOwnership/).map(({ headers }) => headers.authorization);
+  expect(words).toEqual(Array(4).fill('Bearer ***'));
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { tell } from '@/app/core/facade';
 import { isOutage, isRefusedFor } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
+import { newcomersCredentials } from '@/app/core/session';
 import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
@@ -33,7 +34,8 @@ async function send(payload: SocialLoginPayload): Promise<ReadLogin> {
   const headers = appleAuthorizationCode
     ? { 'X-Apple-Authorization-Code': appleAuthorizationCode, 'X-App-Id': identity.bundleId }
     : {};
-  const post = (path: string) => (client: Client) => client.post(path, payload, { headers });
+  const post = (path: string) => (client: Client) =>
+    client.post(path, payload, { headers, credentials: newcomersCredentials() });
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await callForRecord({
     sls: post('/mobile/users/loginSocial'),

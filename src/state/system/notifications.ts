@@ -11,6 +11,7 @@ import { currentCredentials } from '@/app/core/session';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
+import { withinTime } from '@/platform/timeLimit';
 import { on, onRequest } from '../effects';
 import { call, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -121,6 +122,15 @@ async function fetchOlderInbox({ playerId = '', page = 1, limit = 15 } = {}): Pr
   return { notifications, totalNotSeen: info?.totalNotSeen ?? totalNotSeen };
 }
 
+/**
+ * Whoever signs out is gone at once, and the device is taken off their list, still by their word. Until then it gets what
+ * is written to them, so the inbox and the next registration come after.
+ */
+let released: Promise<unknown> = Promise.resolve();
+
+/** Later it could take the device from whoever has signed in next. */
+const LONGEST_RELEASE_MS = 10_000;
+
 /** Signing in or out asks again: messages to the traveller before must not come last. */
 const beginInbox = trackLatest();
 
@@ -128,6 +138,7 @@ const loadInbox = onRequest(
   [getNotifications, clear_token, loginSocialSuccess],
   (action, { getState }) =>
     whileWanted(beginInbox(), async () => {
+      await released;
       const inbox = App.serverlessEnabled
         ? await fetchInbox(getState().auth.infoUser)
         : await fetchOlderInbox(getNotifications.match(action) ? action.payload : undefined);
@@ -151,6 +162,7 @@ const markAsRead = onRequest(
 const registerDevice = onRequest(
   register_notification,
   async ({ payload }) => {
+    await released;
     await call({
       sls: (client) =>
         client.put('/mobile/userDevices', { pnsUserId: payload.playerId, email: payload.email }),
@@ -161,20 +173,19 @@ const registerDevice = onRequest(
   (error) => fail(error, 'device'),
 );
 
-/** Signing out ends the session at once; the device is taken off its owner's list afterwards, still by their word. */
 const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
   // A browser is on nobody's list.
-  const credentials = payload.playerId ? currentCredentials() : undefined;
+  if (payload.playerId) {
+    const late = new AbortController();
+    const request = { credentials: currentCredentials(), signal: late.signal };
+    const release = call({
+      sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }, request),
+      api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload, request),
+    });
+    released = withinTime(LONGEST_RELEASE_MS, release).catch(() => late.abort());
+  }
   dispatch(clear_token());
-  if (!credentials) return;
-  const request = { credentials, timeout: LONGEST_RELEASE_MS };
-  await call({
-    sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }, request),
-    api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload, request),
-  }).catch(() => undefined);
+  await released;
 });
-
-/** Later it could take the device from whoever has signed in next. */
-const LONGEST_RELEASE_MS = 10_000;
 
 export const notificationEffects = [loadInbox, markAsRead, registerDevice, releaseDevice];

@@ -1,9 +1,13 @@
+import { setTimeout } from 'node:timers/promises';
 import { describe, expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import type { AirportRecord } from '@/app/core/records/reference';
+import { bindSession } from '@/app/core/session';
 import { SETTING } from '@/app/core/settings';
+import { signInSuccess } from '../auth/actions';
+import type { LoginResult } from '../auth/types';
 import { setArrival, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
 import { get_param_ok } from '../main/actions';
@@ -15,6 +19,8 @@ import {
   getNotifications,
   getOciTimeWindow,
   getOrsinaSettingByDescriptor,
+  logout_notification,
+  register_notification,
 } from './actions';
 import { configureServerless } from './configureServerless';
 import { toInbox } from './notifications';
@@ -147,6 +153,29 @@ describe('inbox', () => {
     expect(store.getState().system.notifications[0]?.data[0]?.notificationId).toBe('for everybody');
   });
 });
+
+test.each([true, false])(
+  'who logs out is gone at once; what the phone gets by then isn’t written to them, serverless: %s',
+  async (enabled) => {
+    const { sandbox, store, until } = backend;
+    configureServerless({ enabled, baseUrl: sandbox.url });
+    bindSession(() => store.getState().auth);
+    main.playerId = 'phone';
+    store.dispatch(signInSuccess({ accessToken: 'session', userName: 'ann' } as LoginResult));
+    const sent = () => sandbox.requests(/userDevices|otification/).map(({ path }) => path.split('/').at(-1));
+    const release = sandbox.hold(/userDevices|deleteByPlayerId/);
+    store.dispatch(logout_notification({ playerId: 'phone' }));
+    store.dispatch(register_notification({ playerId: 'phone', languageCode: 'en-US', devicePlatform: 1 }));
+    expect(store.getState().auth.token).toBe('');
+    await until(() => expect(sent()).toHaveLength(1));
+    await setTimeout(100);
+    expect(sent()).toHaveLength(1);
+    release();
+    await until(({ system }) => expect(system.notifications.length).toBeGreaterThan(0));
+    expect(sent()).toHaveLength(3);
+    main.playerId = '';
+  },
+);
 
 describe('check-in window', () => {
   const threshold = (descriptor: string, value: string) =>
