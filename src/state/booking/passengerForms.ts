@@ -52,6 +52,8 @@ const firstTitles = {
   [PassengerCategory.Infant]: () => '',
 };
 
+export const firstTitleOf = ({ category }: Pick<PassengerFormData, 'category'>) => firstTitles[category]();
+
 /** A blank form for every traveller of a search, in the order of the passenger types. */
 export function initDataPassengers(pax: PaxCounts | undefined): PassengerFormData[] {
   if (!pax) return [];
@@ -64,7 +66,7 @@ export function initDataPassengers(pax: PaxCounts | undefined): PassengerFormDat
       indexScroll: position,
       inValids: {},
       category,
-      title: firstTitles[category](),
+      title: firstTitleOf({ category }),
       keyFollow: category === PassengerCategory.Adult ? position : -1,
       documents: asksForTravelDocuments(key) ? [getInitTravelData()] : [],
     }));

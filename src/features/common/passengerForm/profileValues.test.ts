@@ -1,4 +1,6 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import { InputType } from '@/app/core/constants/inputType';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -57,6 +59,16 @@ describe('details of an account in a passenger’s form', () => {
       mapInfo: false,
     });
   });
+});
+
+test('what the airline has preset stays until an account knows better, and a child is no “Mr”', () => {
+  const vietnam = { code: 'VNM', name: 'Vietnam' };
+  const child = [{ nationality: { enabled: true, inputType: InputType.Country, defaultValue: vietnam } }];
+  vi.spyOn(App, 'formInputDefinition', 'get').mockReturnValue({ bookingPassengerInformation: { child } });
+  const [young] = initDataPassengers({ child: 1 }) as [PassengerFormData];
+  expect(withProfile(young)).toMatchObject({ title: 'Master', nationality: vietnam });
+  const irish = { nationality: { code: 'IRL' } };
+  expect(withProfile(young, irish)).toMatchObject({ title: 'Master', ...irish });
 });
 
 test('fields write the details in their own way; only the traveller makes somebody else of them', () => {

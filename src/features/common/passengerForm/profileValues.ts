@@ -1,10 +1,12 @@
-import { compact, isSubset } from 'es-toolkit';
+import { compact, isSubset, pickBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { parseDay } from '@/app/core/dates';
 import type { UserProfile } from '@/app/core/records/account';
 import { SETTING } from '@/app/core/settings';
 import { trimUnicode } from '@/app/core/text';
+import { activeRows } from '@/forms/definition';
+import { firstTitleOf } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** Two letters: the country whose dial code stands before the phone numbers. */
@@ -16,7 +18,7 @@ const codedPlace = (place: { code?: string; name?: string } | undefined) =>
 
 /** An account's details, under the names that a traveller's form has for them. */
 const personOf = (person: Partial<UserProfile>) => ({
-  title: person.userTitle || App.titles[0]?.value || '',
+  title: person.userTitle ?? '',
   surName: person.lastName ?? '',
   middleName: person.middleName,
   name: person.firstName ?? '',
@@ -37,13 +39,26 @@ const personOf = (person: Partial<UserProfile>) => ({
   loyaltyNumber: person.userLoyaltyNumber ?? '',
 });
 
+/** What the airline has put into the first passenger's form, such as the nationality of most of its travellers. */
+const presetsOf = ({ key }: PassengerFormData): Partial<Person> =>
+  Object.fromEntries(
+    activeRows(App.formInputDefinition.bookingPassengerInformation?.[key], true)
+      .flat()
+      .flatMap(({ name, field }) =>
+        field.defaultValue && personFields.includes(name as keyof Person) ? [[name, field.defaultValue]] : [],
+      ),
+  );
+
 /** A passenger's form with the details of an account, or emptied of them when nobody is given. */
 export const withProfile = (
   values: PassengerFormData,
   profile?: Partial<UserProfile>,
 ): PassengerFormData => ({
   ...values,
-  ...personOf(profile ?? {}),
+  ...personOf({}),
+  ...presetsOf(values),
+  title: firstTitleOf(values),
+  ...pickBy(personOf(profile ?? {}), Boolean),
   phoneNumberCode: profile?.phoneNumberCode || dialCountry(profile ?? {}),
   mobileNumberCode: profile?.mobileNumberCode || dialCountry(profile ?? {}),
   mapInfo: Boolean(profile),
