@@ -30,18 +30,19 @@ export function MyAccountPage(props: Props) {
   useOnceSeen(() => {
     if (!hasProfile) void load(getProfile());
   });
-  // A part that fails while it is drawn never tells.
+  // A part that fails while it is drawn never tells, and a silent profile is asked for again and again.
+  const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setUnsettled([]), LONGEST_SILENCE_MS);
+    const timer = setTimeout(() => setLate(true), LONGEST_SILENCE_MS);
     return () => clearTimeout(timer);
   }, []);
   // The profile says whether there is a card of the club.
-  const isKnown = hasProfile || hasFailed;
+  const isKnown = hasProfile || hasFailed || isLate;
   return (
     <MainPage
       {...props}
       moduleProps={moduleProps}
-      unsettled={isKnown ? unsettled : ['ModuleLoyaltyCard', ...unsettled]}
+      unsettled={isLate ? undefined : isKnown ? unsettled : ['ModuleLoyaltyCard', ...unsettled]}
     >
       {!isKnown && <ActivityIndicator backgroundColor="transparent" />}
     </MainPage>
