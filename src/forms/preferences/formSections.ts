@@ -19,11 +19,14 @@ const sameKinds: Partial<Record<string, InputType>> = {
   provincePicker: InputType.Province,
 };
 
+/** A profile keeps what is typed as it is; tickets get their plain letters when it books. */
+const anyLetters: FormFieldDefinition = { unicodeCharactersAllowed: true, errorMessage: 'REGEX_NOT_MATCHED' };
+
 const typed: Partial<Record<string, FormFieldDefinition>> = {
-  text: { keyboardType: 'default', errorMessage: 'REGEX_NOT_MATCHED' },
-  email: { keyboardType: 'email-address', errorMessage: 'check_email' },
-  'phone-pad': { keyboardType: 'phone-pad', errorMessage: 'REGEX_NOT_MATCHED' },
-  number: { keyboardType: 'number-pad', errorMessage: 'REGEX_NOT_MATCHED' },
+  text: { ...anyLetters, keyboardType: 'default' },
+  email: { ...anyLetters, keyboardType: 'email-address', errorMessage: 'check_email' },
+  'phone-pad': { ...anyLetters, keyboardType: 'phone-pad' },
+  number: { ...anyLetters, keyboardType: 'number-pad' },
 };
 
 /** What these ask for stands in the empty field, not above it. */
@@ -32,6 +35,7 @@ const isTime = ({ inputType }: PreferenceFormEntry) => inputType === 'timePicker
 function toField(entry: PreferenceFormEntry): AirportPairField {
   const { inputType = '', label, placeHolder, sectionLabel, countryInputKey, inputs: _, ...same } = entry;
   return {
+    autoCapitalize: 'none',
     ...same,
     ...typed[inputType],
     inputType: typed[inputType] ? InputType.Text : (sameKinds[inputType] ?? inputType),
