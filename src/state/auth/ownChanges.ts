@@ -1,4 +1,4 @@
-import { isEmptyObject, mapValues } from 'es-toolkit';
+import { isEmptyObject, mapValues, omit } from 'es-toolkit';
 import type { Id } from '@/app/core/shapes';
 import type { EffectApi } from '../effects';
 import { ownChangesSaved } from './actions';
@@ -37,9 +37,11 @@ export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['
       .filter((change) => change.kind === kind)
       .reduce(lay, read);
 
-  /** With what is missing by now: it has been taken away. */
+  /** With what is missing by now: it has been taken away. Which one is the default is up to the backend alone. */
   const newIn = (one: One, known: One) =>
-    changesIn({ before: known, after: { ...mapValues(known, () => undefined), ...one } });
+    omit(changesIn({ before: known, after: { ...mapValues(known, () => undefined), ...one } }), [
+      'isDefault' as keyof One,
+    ]);
 
   function hold(before: readonly One[], after: readonly One[]): void {
     const gone = before

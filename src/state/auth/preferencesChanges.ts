@@ -23,7 +23,7 @@ import { type Edit, isSameValue, laidOver } from './edit';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest, trackTraveller } from './ownRequest';
 import { fetchProfiles, fetchStored, profilesPath } from './preferences';
-import { failUnlessShown, lookIn, settle, tellUnsavedAnd } from './saved';
+import { failUnlessShown, lookIn, readUntil, settle, tellUnsavedAnd } from './saved';
 
 type Profiles = readonly PreferenceProfile[];
 
@@ -34,6 +34,8 @@ interface Change {
   isDone: (now: Profiles) => boolean;
   /** What the profiles are then, for when they can't be asked for. */
   result: PreferenceProfile[];
+  /** Whether only the backend's list can tell, which may take a moment. */
+  hasToShow?: boolean;
 }
 
 type Outcome = typeof createUserProfilePreferencesOk | typeof createUserProfilePreferencesFail;
@@ -51,12 +53,13 @@ const changing = <Payload>(
       const own = ownChanges<PreferenceProfile>(api, 'travelProfiles');
       const fetchNow = () => fetchProfiles(api);
       const before = await fetchNow();
-      const { send, isDone, result } = work(payload, before);
+      const { send, isDone, result, hasToShow } = work(payload, before);
       const hasToSend = !isDone(before);
       const look = lookIn(own, before, fetchStored, isDone);
       const save = async () => failUnlessShown(await send(), look);
       if (hasToSend) await orFindOut<unknown>(save, async () => isDone(await fetchNow()) || undefined);
-      const now = hasToSend ? await settle(own, before, result, fetchNow) : before;
+      const fetchChanged = hasToShow ? () => readUntil(fetchNow, isDone) : fetchNow;
+      const now = hasToSend ? await settle(own, before, result, fetchChanged) : before;
       if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
       return succeeded(undefined);
     },
@@ -97,6 +100,7 @@ const switchingDefault = ({ id = '', isDefault }: PreferenceProfile, before: Pro
   send: () => backendClients.sls.put(path`/mobile/users/profilePreferences/default/${id}`),
   isDone: (now) => now.some((one) => one.id === id && Boolean(one.isDefault) !== Boolean(isDefault)),
   result: before.map((one) => ({ ...one, isDefault: one.id === id && !isDefault })),
+  hasToShow: true,
 });
 
 export const preferenceChangeEffects = [
