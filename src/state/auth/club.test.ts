@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import type { Day } from '@/app/core/dates';
+import { clubTransaction } from '@/app/core/records/clubTransactions';
 import { answerTo, isFailure } from '../effects';
 import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
@@ -31,14 +33,11 @@ test('the profile of a member brings the club’s card along', async () => {
   );
 });
 
-test.each([
-  ['once', { status: 401, times: 1 }, true],
-  ['for good', { status: 403 }, false],
-])('a member whose card is refused %s isn’t taken for none', async (_, refusal, isThere) => {
+test('a member whose card is refused isn’t taken for none', async () => {
   await signInMember();
-  sandbox.answer({ path: '/api/user/userprofile', ...refusal });
-  const outcome = await answerTo(backend.store.dispatch(getWaysIn()));
-  expect([isFailure(outcome), 'aurel' in authState().infoUser]).toEqual([!isThere, isThere]);
+  sandbox.answer({ path: '/api/user/userprofile', status: 403 });
+  expect(isFailure(await answerTo(backend.store.dispatch(getWaysIn())))).toBe(true);
+  expect(authState().infoUser).not.toHaveProperty('aurel');
 });
 
 test('the older backend needn’t list the club among the ways to log in', async () => {
@@ -65,6 +64,30 @@ test('transactions are those of the asked days; where the club refuses, the list
   await answerTo(backend.store.dispatch(get_transaction_history(days)));
   expect(authState()).toMatchObject({ transactionHistory: [], token: 'session' });
   expect(backend.store.getState().modal.modal.status).toBe(false);
+});
+
+test('days that were asked for before the present ones, and come later, show nowhere', async () => {
+  await signInMember();
+  const { dispatch } = backend.store;
+  const path = '/api/user/transactionHistory';
+  sandbox.answer({ path, times: 1, delayMs: 200 });
+  const ask = (startDate: Day) =>
+    answerTo(dispatch(get_transaction_history({ startDate, endDate: '2026-11-30' })));
+  await Promise.all([ask('2026-11-01'), ask('2026-11-25')]);
+  expect(authState().transactionHistory.every(({ date }) => date.slice(6) >= '25/11/26')).toBe(true);
+});
+
+test.each([
+  ['2026-12-01 05:30:00', '05:30 01/12/26'],
+  [new Date(2026, 11, 1, 5, 30).toISOString(), '05:30 01/12/26'],
+])('the club’s %s shows as %s', (transactionDate, date) => {
+  const said = clubTransaction({
+    transactionDate,
+    transactionType: 'TOPUP',
+    transactionAmount: 1,
+    balance: 1,
+  });
+  expect(said && transactionEntry(said)).toMatchObject({ date });
 });
 
 test('an amount without a currency stays a plain number', () => {

@@ -5,7 +5,7 @@ import { type ClubTransaction, clubTransaction } from '@/app/core/records/clubTr
 import { anyText } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
 import { callForAnswer, callForRecords, query } from '../http';
-import { whileWanted } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import {
   get_transaction_history,
   get_transaction_history_fail,
@@ -31,17 +31,25 @@ export function transactionEntry(transaction: ClubTransaction): TransactionHisto
   };
 }
 
+/** Other days may be asked for before these have come. */
+const beginTransactions = trackLatest();
+
 const loadTransactions = onRequest(
   get_transaction_history,
-  ({ payload: { startDate, endDate } }, api) =>
-    whileWanted(trackTraveller(api), async () => {
-      const range = query({ DateStart: startDate, DateEnd: endDate });
-      const transactions = await callForRecords({
-        api: (client) => client.get(`/api/user/transactionHistory${range}`, { endsNoSession: true }),
-        read: clubTransaction,
-      });
-      return get_transaction_history_success(transactions.map(transactionEntry));
-    }),
+  ({ payload: { startDate, endDate } }, api) => {
+    const [isStillHere, isLatest] = [trackTraveller(api), beginTransactions()];
+    return whileWanted(
+      () => isStillHere() && isLatest(),
+      async () => {
+        const range = query({ DateStart: startDate, DateEnd: endDate });
+        const transactions = await callForRecords({
+          api: `/api/user/transactionHistory${range}`,
+          read: clubTransaction,
+        });
+        return get_transaction_history_success(transactions.map(transactionEntry));
+      },
+    );
+  },
   get_transaction_history_fail,
 );
 
@@ -55,7 +63,7 @@ const findPasswordPage = onRequest(
     const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
     const back = query({ RedirectUri, [ResponseParamKey]: ResponseParamValue });
     const address = await callForAnswer({
-      api: (client) => client.get(`/api/user/changePasswordAurel${back}`, { endsNoSession: true }),
+      api: `/api/user/changePasswordAurel${back}`,
       read: anyText,
     });
     if (!address) throw new TypeError('The club names no page for its password');

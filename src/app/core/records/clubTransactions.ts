@@ -1,7 +1,10 @@
-import { amount, anyText, day, instant, type Read, record, type Shape, words } from '../shapes';
+import { amount, anyText, day, instant, type Read, record, type Shape, wallTime, words } from '../shapes';
 
-/** "2026-03-01" alone says enough, too. */
-const dayOrTime: Shape<string> = (received) => instant(received) ?? day(received);
+const hasNoZone = /^\S+[ T][\d:.]+$/;
+
+/** A time without a zone is the airline's own. "2026-03-01" alone says enough, too. */
+const dayOrTime: Shape<string> = (received) =>
+  (hasNoZone.test(anyText(received) ?? '') ? wallTime(received) : instant(received)) ?? day(received);
 
 /** A movement on a club member's card, as the older API tells it. */
 export const clubTransaction = record(
