@@ -1,9 +1,18 @@
 import { expect, test } from 'vitest';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
 import { deleteUserAccountOK } from '../auth/actions';
+import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';
-import { connectTestBackend } from '../testBackend';
-import { fetch_destination_request, fetch_favorite_destination_success, set_queries } from './actions';
+import { configureServerless } from '../system/configureServerless';
+import { actAs, connectTestBackend } from '../testBackend';
+import {
+  fetch_destination_request,
+  fetch_favorite_destination_request,
+  fetch_favorite_destination_success,
+  set_favorite_destination_request,
+  set_queries,
+  unfavoriteDestinationRequest,
+} from './actions';
 import { transformServerlessGetDestinationSuggestionsRequest } from './suggestions';
 import type { DestinationQuery } from './types';
 
@@ -35,6 +44,21 @@ test('places come with the lowest fare there and back, within the budget', async
 
   store.dispatch(fetch_destination_request({ ...query, price: Math.ceil(total) }));
   await until(({ destination }) => expect(destination.data.map(({ id }) => id)).toEqual([cheapest?.id]));
+});
+
+test('with the older API a favourite above one’s budget can be taken off', async () => {
+  configureServerless({ enabled: false });
+  actAs((await backend.sandbox.account()).email);
+  const { dispatch, getState } = backend.store;
+  const favorites = async () => {
+    await answerTo(dispatch(fetch_favorite_destination_request(query)));
+    return getState().destination.favoriteDestinations.map(({ id }) => id);
+  };
+  dispatch(set_queries({ ...query, price: 1 }));
+  await answerTo(dispatch(set_favorite_destination_request('ho-chi-minh-city')));
+  expect(await favorites()).toEqual(['ho-chi-minh-city']);
+  await answerTo(dispatch(unfavoriteDestinationRequest('ho-chi-minh-city')));
+  expect(await favorites()).toEqual([]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import type { DestinationSuggestion } from '@/app/core/records/destinations';
@@ -56,7 +57,9 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
 async function change(id: Id, isWanted: boolean, api: EffectApi): Promise<DestinationState['queries']> {
   const { queries, data, favoriteDestinations } = api.getState().destination;
   const own = ownChanges<DestinationSuggestion>(api, 'favorites');
-  await covered(() => changeFavorite(id, isWanted, () => fetchOwnFavorites(api, queries)));
+  // Also those that cost more than the traveller's budget.
+  const fetchNow = () => fetchOwnFavorites(api, omit(queries, ['price']));
+  await covered(() => changeFavorite(id, isWanted, fetchNow));
   const places = [...data, ...favoriteDestinations].filter((place) => place.id === id).slice(0, 1);
   if (isWanted) own.hold([], places);
   else own.hold(places, []);
