@@ -4,6 +4,7 @@ import { fetchMultiCityBookingAvailableDates, setTrip } from '../booking/actions
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
 import { answerTo } from '../effects';
+import { setArrivalMyBooking, setDepartureMyBooking } from '../myBooking/actions';
 import { setCurrency } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 
@@ -38,6 +39,14 @@ test('choosing a route loads the days and fares of both directions', async () =>
   sandbox.reset();
   await answerTo(store.dispatch(setCurrency(usd)));
   expect(sandbox.requests(DATES)).toEqual([]);
+});
+
+test('another origin for a booked flight brings the days from there', async () => {
+  const { store, until } = backend;
+  store.dispatch(setCurrency(usd));
+  store.dispatch(setArrivalMyBooking({ to: trip.to }));
+  store.dispatch(setDepartureMyBooking({ from: airport('HAN') }));
+  await until(({ main }) => expect(main.calendarAvailableDates['HAN-SGN']?.length).toBeGreaterThan(0));
 });
 
 test('a lookup that was overtaken neither ends the wait for the new route nor brings back old fares', async () => {

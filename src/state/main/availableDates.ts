@@ -9,7 +9,12 @@ import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip
 import { on } from '../effects';
 import { call, get } from '../http';
 import { trackLatest } from '../latest';
-import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
+import {
+  setArrivalMyBooking,
+  setDepartureMyBooking,
+  setEditFlight,
+  swapTripMyBooking,
+} from '../myBooking/actions';
 import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
@@ -107,14 +112,20 @@ async function fetchAvailableDates(
 
 type Airport = { airportID: string } | null | undefined;
 
-const ofReservation = isAnyOf(setArrivalMyBooking, swapTripMyBooking, setEditFlight);
+const changesBooking = [
+  setDepartureMyBooking,
+  setArrivalMyBooking,
+  swapTripMyBooking,
+  setEditFlight,
+] as const;
+const ofReservation = isAnyOf(...changesBooking);
 
 /** Where the trip that the action belongs to starts and ends. */
-function cityPairOf(action: UnknownAction, { main }: RootState): [from: Airport, to: Airport] {
+function cityPairOf(action: UnknownAction, { main, myBooking }: RootState): [from: Airport, to: Airport] {
   if (fetchMultiCityBookingAvailableDates.match(action)) {
     return [action.payload.departureAirport, action.payload.arrivalAirport];
   }
-  return ofReservation(action) ? [main.myBookingFrom, main.myBookingTo] : [main.bookingFrom, main.bookingTo];
+  return ofReservation(action) ? [myBooking.from, myBooking.to] : [main.bookingFrom, main.bookingTo];
 }
 
 const beginLookup = trackLatest();
@@ -124,16 +135,7 @@ const beginLookup = trackLatest();
  * for another currency, and so another one for the same flights, to overtake it.
  */
 export const findAvailableDates = on(
-  [
-    setArrival,
-    setTrip,
-    setCabinClass,
-    fetchMultiCityBookingAvailableDates,
-    setArrivalMyBooking,
-    swapTripMyBooking,
-    setEditFlight,
-    setCurrency,
-  ],
+  [setArrival, setTrip, setCabinClass, fetchMultiCityBookingAvailableDates, ...changesBooking, setCurrency],
   async (action, { getState, dispatch }) => {
     const state = getState();
     const { currency, prevSelectedCurrency } = state.system;

@@ -64,9 +64,10 @@ export function SelectDateSheet({
   const sheet = useRef<BootSheetHandle>(null);
   /** What the calendar has reported since the sheet opened. */
   const reported = useRef<ChosenDates | undefined>(undefined);
-  const isTripComplete = useAppSelector(({ main }) =>
-    isMMB ? !!main.myBookingFrom && !!main.myBookingTo : !!main.bookingFrom && !!main.bookingTo,
-  );
+  const isTripComplete = useAppSelector((state) => {
+    const { from, to } = isMMB ? state.myBooking : state.booking;
+    return !!from && !!to;
+  });
   const hasOwnTrip = departureAirport !== undefined || arrivalAirport !== undefined;
   const hasBothAirports = hasOwnTrip ? !!departureAirport && !!arrivalAirport : isTripComplete;
   const shownDate = value ?? initDate;
