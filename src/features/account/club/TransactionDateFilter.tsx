@@ -48,7 +48,6 @@ export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Prop
         calendarMode="all"
         minDate={earliest}
         maxDate={today()}
-        initFrom={earliest}
         numRenderMonth={MONTHS_BACK}
         dateStart={startDate}
         dateReturn={endDate}

@@ -80,7 +80,6 @@ export function LowFareMonthBlock(props: Props) {
           arrivalAirport={to}
           dateStart={dateSelected}
           initDate={firstDay}
-          initFrom={dateSelected}
           minDate={firstDay}
           numRenderMonth={headers.length - 1}
           typeFlight={ONE_DAY}

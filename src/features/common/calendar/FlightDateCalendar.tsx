@@ -44,10 +44,8 @@ export interface FlightDateCalendarProps {
   maxDate?: Day;
   /** Why no other days can be chosen. */
   limitNote?: string;
-  /** Months after the first one. */
+  /** Months after that of the first day that can be chosen. */
   numRenderMonth?: number;
-  /** A day of the first month. */
-  initFrom?: Day;
   titleMainLeft?: string;
   titleMainRight?: string;
   /** The trip being changed in manage booking, not the one of the search form. */
@@ -73,7 +71,6 @@ export function FlightDateCalendar({
   maxDate,
   limitNote,
   numRenderMonth = Number(App.calendarDisplayedMonthsRange),
-  initFrom,
   titleMainLeft,
   titleMainRight,
   isMMB = false,
@@ -119,15 +116,16 @@ export function FlightDateCalendar({
   const shownFares = useShownFares(dates.pair, isRoundTrip, chosen);
   const fares = useDeferredValue(hasOpened ? shownFares : NO_FARES);
 
-  // The days may be those that were found in another currency.
+  // The days may be those that were found in another currency, and after a restart nobody has asked for any.
   useWhileSeen(() => {
-    if (showsFares && dates.days.outbound.size && !dates.hasFares && !dates.isLoading) dates.reload();
+    const hasOtherFares = showsFares && dates.days.outbound.size > 0 && !dates.hasFares && !dates.isLoading;
+    if (hasOtherFares || (flights && dates.hasFailed)) dates.reload();
   });
 
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>
     listCalendarMonths({
-      from: initFrom ?? today,
+      from: limits.from ?? today,
       further: numRenderMonth,
       startOfWeekMonday,
       firstDay: limits.from,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { today } from '@/app/core/dates';
+import { dateOf, today } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -15,6 +15,7 @@ import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { getStringPassenger } from '@/features/common/passengers';
 import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
+import { flightDay } from '@/state/booking/flightTimes';
 import { useAppSelector } from '@/state/hooks';
 import { search_flight_edit_success, searchFlightEdit } from '@/state/myBooking/actions';
 import { barriersOf } from '@/state/myBooking/barriers';
@@ -29,6 +30,10 @@ export function ModuleSerchFlightEdit(props: ModuleProps) {
   const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
   return reservation && journey ? <Search {...props} reservation={reservation} journey={journey} /> : null;
 }
+
+/** The months of a flight that is far off can be chosen, too. */
+const monthsUntil = ({ departure }: JourneyView) =>
+  dateOf(flightDay(departure)).startOf('month').diff(dateOf(today()).startOf('month'), 'month');
 
 interface Props extends ModuleProps {
   reservation: ReservationView;
@@ -91,7 +96,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
             isMMB
             typeFlight={BookingType.OneWay}
             dateStart={day}
-            initFrom={day}
+            numRenderMonth={Number(App.calendarDisplayedMonthsRange) + monthsUntil(journey)}
             value={day}
             valueTitle={translate('departure_date')}
             minDate={limit(false)}
