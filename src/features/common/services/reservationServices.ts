@@ -3,10 +3,11 @@ import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { isFilled } from '@/state/emptyRecord';
+import { fliesOn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { getShowAncillaryStatusFromPass, getShowSeatStatusFromPass } from '@/state/service/choices';
 import type { ServiceState } from '@/state/service/types';
-import { listServiceRows, type ServiceFlight, type ServiceRow } from './serviceRow';
+import { listServiceRows, type ServiceFlight, type ServicePassenger, type ServiceRow } from './serviceRow';
 
 export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
   key: journey.key,
@@ -16,6 +17,16 @@ export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
     fareType: { identifier: journey.tickedClass ?? '' },
   },
 });
+
+/** Who flies on it, by position: one flight of several may have been given up. */
+export const positionsOn = (
+  { flight }: Pick<ServiceFlight, 'flight'>,
+  passengers: readonly Pick<ServicePassenger, 'passengerKey'>[],
+  { journeys }: Pick<ReservationView, 'journeys'> = { journeys: [] },
+): number[] =>
+  passengers.flatMap(({ passengerKey: key }, position) =>
+    key && 'passengerJourneyDetails' in flight && !fliesOn(flight, { key }, journeys) ? [] : [position],
+  );
 
 /** The flights that services are chosen for: none on a way whose flight is cancelled. A check-in is for one of them. */
 export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>, checkIn?: JourneyView) {

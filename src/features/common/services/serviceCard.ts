@@ -8,6 +8,9 @@ import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
 
 export type Direction = keyof SeatsByTrip;
 
+/** Of those who fly, in the list of passengers: somebody may have given up one of the ways. */
+export type PositionsByTrip = Partial<Record<Direction, readonly number[]>>;
+
 /** Check-in serves one journey. */
 export interface CheckInJourney {
   isDeparture: boolean;
@@ -44,6 +47,7 @@ export interface ServiceCardProps extends Omit<ServiceContext, 'typeCall'> {
   item: ServiceRow;
   navigation: AnyNavigation;
   typeCall?: TypeCall;
+  positions: PositionsByTrip;
   flightType?: ChosenLeg;
   noFooter?: boolean;
   /** Formats an amount of money. */

@@ -16,6 +16,7 @@ import {
   View,
 } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { PASSENGER_CARD_WIDTH } from './PassengerCard';
 
 const GAP = 14;
@@ -111,6 +112,29 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
     </ScrollView>
   );
 }
+
+interface InTurn {
+  passengers: readonly ServicePassenger[];
+  walk: {
+    step: { passenger: number };
+    positions: readonly number[];
+    showPassenger: (position: number) => void;
+  };
+  children: (passenger: ServicePassenger, position: number) => ReactNode;
+}
+
+/** The cards of those who fly. */
+export const PassengersInTurn = ({ passengers, walk, children }: InTurn) => (
+  <PassengerCarousel
+    current={walk.positions.indexOf(walk.step.passenger)}
+    onShow={(place) => walk.showPassenger(walk.positions[place] ?? 0)}
+  >
+    {walk.positions.map((position) => {
+      const passenger = passengers[position];
+      return passenger && children(passenger, position);
+    })}
+  </PassengerCarousel>
+);
 
 // React Native knows intervals, browsers know points to snap to.
 const snapInBrowser = { scrollSnapType: 'x mandatory' } as object;

@@ -5,13 +5,15 @@ import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
+import { positionsOn } from '@/features/common/services/reservationServices';
 import type { Direction, ServiceCardHandle, ServiceContext } from '@/features/common/services/serviceCard';
 import { findServiceCard } from '@/features/common/services/serviceCards';
-import type { ServiceRow } from '@/features/common/services/serviceRow';
+import type { ServiceFlight, ServiceRow } from '@/features/common/services/serviceRow';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { filterInfantPass } from '@/state/service/choices';
 import type { AncillaryChoice, SeatChoice, SeatsByTrip } from '@/state/service/types';
+import { openReservation } from '@/state/trip/openReservation';
 import { chosenOn } from '@/state/trip/wishes';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
@@ -68,7 +70,7 @@ function useChoices() {
 
 /** Hosts the card of one service. What was confirmed in it stays, whichever way it is left. */
 export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'>) {
-  const { item, passengers = [], typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
+  const { item, typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const choices = useChoices();
   const card = useRef<ServiceCardHandle>(null);
@@ -78,6 +80,24 @@ export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'
     () => navigation.addListener('beforeRemove', () => card.current?.passData(isCrossed.current)),
     [navigation],
   );
+
+  const reservation = useAppSelector(openReservation);
+  const passengers = filterInfantPass(params.passengers ?? []);
+  const whoFliesOn = (flight: ServiceFlight | null | undefined) =>
+    flight ? positionsOn(flight, passengers, reservation) : [];
+  const row = item as ServiceRow;
+  const departure = whoFliesOn(params.departureFlight);
+  const back = whoFliesOn(params.arrivalFlight);
+  // Whoever is left to choose may have given up a flight that others are checked in for.
+  const served = passengers.length > 0 && {
+    departureFlight: departure.length ? params.departureFlight : undefined,
+    arrivalFlight: back.length ? params.arrivalFlight : undefined,
+    item: {
+      ...row,
+      hasDepart: row.hasDepart && departure.length > 0,
+      hasReturn: row.hasReturn && back.length > 0,
+    },
+  };
 
   const close = () => NavigationService.goBack(navigation);
   const Card = findServiceCard(item?.key, isSeatMapModal);
@@ -100,8 +120,10 @@ export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'
             {...choices}
             ref={card}
             pageName={`Ancillary${toPascalCase(item?.key ?? '')}`}
-            item={item as ServiceRow}
-            passengers={filterInfantPass(passengers)}
+            item={row}
+            {...served}
+            passengers={passengers}
+            positions={{ departure, return: back }}
             typeCall={typeCall || undefined}
             navigation={navigation}
             format={format}

@@ -15,7 +15,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { findChoice } from '../seats/seatLook';
 import { PassengerCard, type ServiceSegment } from './PassengerCard';
-import { PassengerCarousel } from './PassengerCarousel';
+import { PassengersInTurn } from './PassengerCarousel';
 import type { Turns } from './turns';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
 
@@ -108,10 +108,9 @@ export function TabService(props: TabServiceProps) {
         ))}
       </View>
       {segment && (
-        <PassengerCarousel current={current} onShow={walk.showPassenger}>
-          {passengers.map((passenger, position) => (
+        <PassengersInTurn passengers={passengers} walk={walk}>
+          {(passenger, position) => (
             <PassengerCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their position
               key={position}
               passenger={passenger}
               isCurrent={position === current}
@@ -123,8 +122,8 @@ export function TabService(props: TabServiceProps) {
               onPrevious={segments[currentSegment - 1] && (() => walk.showSegment(currentSegment - 1))}
               onNext={segments[currentSegment + 1] && (() => walk.showSegment(currentSegment + 1))}
             />
-          ))}
-        </PassengerCarousel>
+          )}
+        </PassengersInTurn>
       )}
     </View>
   );

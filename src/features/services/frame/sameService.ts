@@ -2,12 +2,14 @@ import { App } from '@/app/core/constants/app';
 import { showModal, tell } from '@/app/core/facade';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { translate } from '@/app/core/translation';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import { createItem, isLeft } from '@/state/service/choices';
-import type { AncillaryChoice, Services } from '@/state/service/types';
+import type { AncillaryChoice, SeatChoice, Services } from '@/state/service/types';
 import { exchange } from '@/state/trip/otherWay';
 import { chosenOn, isNothing, without } from '@/state/trip/wishes';
+import { isSamePassenger } from '../seats/seatLook';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
@@ -27,6 +29,17 @@ export function showModalSameService(copyToReturn: () => void, showReturnTrip: (
 
 /** Says that the way back lacks something that was chosen for the way out. */
 export const showNoSameService = () => tell(translate('no_same_ancillary'), { hideIcon: true });
+
+/** What is chosen by those who fly back, too. */
+export const ofReturning = <Choice extends Pick<SeatChoice, 'passenger'>>(
+  choices: readonly Choice[],
+  { passengers, positions }: Pick<ServiceCardProps, 'passengers' | 'positions'>,
+): Choice[] =>
+  choices.filter(({ passenger }) =>
+    positions.return?.some((position) =>
+      isSamePassenger(passenger, { index: position + 1, key: passengers[position]?.passengerKey }),
+    ),
+  );
 
 interface Copy {
   /** In the order of the passengers. */

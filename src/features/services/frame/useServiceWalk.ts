@@ -1,4 +1,4 @@
-import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
+import type { CheckInJourney, Direction, PositionsByTrip } from '@/features/common/services/serviceCard';
 import { useKeptState } from '@/state/resume';
 import { showModalSameService } from './sameService';
 
@@ -11,6 +11,8 @@ export interface ServiceStep {
 
 export interface ServiceWalk {
   step: ServiceStep;
+  /** Who takes part on the shown trip. */
+  positions: readonly number[];
   /** Starts the trip with its first passenger. */
   showTrip: (trip: Direction) => void;
   showPassenger: (position: number) => void;
@@ -20,6 +22,7 @@ export interface ServiceWalk {
 interface Start {
   /** Whether the service is offered on the way out and on the way back. */
   activeTrip: ActiveTrip;
+  positions: PositionsByTrip;
   initSelectPassenger?: number;
   /** Check-in serves this journey only. */
   checkInJourney?: CheckInJourney;
@@ -34,21 +37,25 @@ function firstTrip({ activeTrip, checkInJourney }: Start): Direction {
 
 /** A service is chosen passenger by passenger, first for the way out. The card and its tab bar share the walk. */
 export function useServiceWalk(start: Start): ServiceWalk {
-  const [step, setStep] = useKeptState<ServiceStep>('card.step', () => ({
-    trip: firstTrip(start),
-    passenger: start.initSelectPassenger ?? 0,
+  const beginOn = (trip: Direction): ServiceStep => ({
+    trip,
+    passenger: start.positions[trip]?.[0] ?? 0,
     segment: 0,
-  }));
+  });
+  const [step, setStep] = useKeptState<ServiceStep>('card.step', () => {
+    const first = beginOn(firstTrip(start));
+    return { ...first, passenger: start.initSelectPassenger ?? first.passenger };
+  });
   return {
     step,
-    showTrip: (trip) => setStep({ trip, passenger: 0, segment: 0 }),
+    positions: start.positions[step.trip] ?? [],
+    showTrip: (trip) => setStep(beginOn(trip)),
     showPassenger: (passenger) => setStep(({ trip }) => ({ trip, passenger, segment: 0 })),
     showSegment: (segment) => setStep((current) => ({ ...current, segment })),
   };
 }
 
 interface WayOn {
-  passengerCount: number;
   /** Flights of the trip that each need a choice of their own. */
   segmentCount?: number;
   /** The service can be chosen for the way back, too. */
@@ -60,8 +67,9 @@ interface WayOn {
 
 /** After a confirmed choice: the next flight, the next passenger, the way back, or the end of the card. */
 export function walkOn({ step, ...walk }: ServiceWalk, on: WayOn): void {
+  const next = walk.positions.find((position) => position > step.passenger);
   if (step.segment + 1 < (on.segmentCount ?? 1)) walk.showSegment(step.segment + 1);
-  else if (step.passenger + 1 < on.passengerCount) walk.showPassenger(step.passenger + 1);
+  else if (next !== undefined) walk.showPassenger(next);
   else if (step.trip === 'departure' && on.hasReturn) {
     const showReturnTrip = () => walk.showTrip('return');
     if (on.copyToReturn) showModalSameService(on.copyToReturn, showReturnTrip);

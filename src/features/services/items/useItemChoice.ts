@@ -8,7 +8,7 @@ import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, Services } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
-import { sameServiceFun, showNoSameService, takeOver } from '../frame/sameService';
+import { ofReturning, sameServiceFun, showNoSameService, takeOver } from '../frame/sameService';
 import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
@@ -71,6 +71,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   const turns = useTurns(item.key, passengers);
   const ownWalk = useServiceWalk({
     activeTrip: [item.hasDepart, item.hasReturn],
+    positions: card.positions,
     checkInJourney: card.checkInJourney,
   });
   const { trip, passenger: position } = ownWalk.step;
@@ -105,7 +106,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
 
   function copyToReturn({ departure, return: forReturn }: ChoicesByTrip): (() => void) | undefined {
     const copy = sameServiceFun({
-      departure,
+      departure: ofReturning(departure, card),
       returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
       passengers,
       journey: journeyOf('return'),
@@ -169,7 +170,6 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       setPressed(undefined);
 
       walkOn(walk, {
-        passengerCount: passengers.length,
         hasReturn: item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn,
         copyToReturn: offersCopy(next) ? copyToReturn(next) : undefined,
         close,

@@ -9,7 +9,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import type { ServiceSegment } from '../frame/PassengerCard';
 import { PassengerCard } from '../frame/PassengerCard';
-import { PassengerCarousel } from '../frame/PassengerCarousel';
+import { PassengerCarousel, PassengersInTurn } from '../frame/PassengerCarousel';
 import { cityPairText } from '../frame/TabService';
 import type { ServicedTrip } from './tripFlights';
 import type { FlightWalk } from './useFlightWalk';
@@ -45,7 +45,7 @@ export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }:
                 key={flight.key}
                 accessibilityRole="tab"
                 aria-selected={isCurrent}
-                onPress={() => walk.showFlight(position)}
+                onPress={() => isCurrent || walk.showFlight(position)}
                 style={[styles.flight, isCurrent && styles.current]}
               >
                 <AppText style={[styles.title, !isCurrent && styles.inactive]}>
@@ -57,10 +57,9 @@ export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }:
         </PassengerCarousel>
       </View>
       {segment && (
-        <PassengerCarousel current={step.passenger} onShow={walk.showPassenger}>
-          {passengers.map((passenger, position) => (
+        <PassengersInTurn passengers={passengers} walk={walk}>
+          {(passenger, position) => (
             <PassengerCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their position
               key={position}
               passenger={passenger}
               isCurrent={position === step.passenger}
@@ -71,8 +70,8 @@ export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }:
               onPrevious={parts[step.segment - 1] && (() => walk.showSegment(step.segment - 1))}
               onNext={parts[step.segment + 1] && (() => walk.showSegment(step.segment + 1))}
             />
-          ))}
-        </PassengerCarousel>
+          )}
+        </PassengersInTurn>
       )}
     </View>
   );

@@ -65,6 +65,7 @@ function SeatsOfFlight(props: FlightProps) {
   // A seat is chosen as on a trip that has this one flight.
   const ownWalk: ServiceWalk = {
     step: { trip: 'departure', passenger: walk.step.passenger, segment: walk.step.segment },
+    positions: walk.positions,
     showTrip: () => undefined,
     showPassenger: walk.showPassenger,
     showSegment: walk.showSegment,

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { toServiceFlight } from '@/features/common/services/reservationServices';
+import { positionsOn, toServiceFlight } from '@/features/common/services/reservationServices';
 import type { ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
@@ -13,6 +13,8 @@ export interface TripFlight extends ServiceFlight {
   index: number;
   /** Only the journeys of a reservation have one. */
   journeyKey?: string;
+  /** Of those who fly on it, in the list of passengers. */
+  positions: readonly number[];
 }
 
 export interface ServicedTrip {
@@ -26,7 +28,7 @@ export interface ServicedTrip {
 }
 
 /** The journeys of a reservation that haven't left. */
-export const flightsOfReservation = ({ journeys }: Pick<ReservationView, 'journeys'>): TripFlight[] =>
+export const flightsOfReservation = ({ journeys }: Pick<ReservationView, 'journeys'>) =>
   getUpcomingActiveJourneys(journeys).map((journey) => ({
     ...toServiceFlight(journey),
     index: journey.index,
@@ -43,11 +45,14 @@ export function useServicedTrip(choosing?: readonly ServicePassenger[]): Service
     const everybody: readonly ServicePassenger[] = choosing ?? reservation?.passengers ?? formPassengers;
     const passengers = filterInfantPass(everybody);
     if (!reservation) {
-      const flights = chosen.map(({ index, flight }) => ({ ...flight, index }));
+      const positions = passengers.map((_, position) => position);
+      const flights = chosen.map(({ index, flight }) => ({ ...flight, index, positions }));
       return { flights, count: flights.length, passengers, isManaged: false };
     }
     return {
-      flights: flightsOfReservation(reservation),
+      flights: flightsOfReservation(reservation)
+        .map((flight) => ({ ...flight, positions: positionsOn(flight, passengers, reservation) }))
+        .filter(({ positions }) => positions.length),
       count: reservation.journeys.length,
       passengers,
       isManaged: true,

@@ -11,6 +11,8 @@ interface FlightStep {
 
 export interface FlightWalk {
   step: FlightStep;
+  /** Who takes part on the shown flight. */
+  positions: readonly number[];
   showFlight: (position: number) => void;
   showPassenger: (position: number) => void;
   showSegment: (position: number) => void;
@@ -21,16 +23,24 @@ export interface FlightWalk {
 /** A service is chosen flight by flight, and on each by everybody in turn. */
 export function useFlightWalk(service: string, { flights, passengers }: ServicedTrip) {
   const turns = useTurns(service, passengers);
-  const [step, setStep] = useKeptState<FlightStep>('card.step', () => ({
-    flight: 0,
-    passenger: 0,
+  const whoFliesOn = (flight: number) => flights[flight]?.positions ?? [];
+  const beginOn = (flight: number): FlightStep => ({
+    flight,
+    passenger: whoFliesOn(flight)[0] ?? 0,
     segment: 0,
-  }));
+  });
+  const [step, setStep] = useKeptState<FlightStep>('card.step', () => beginOn(0));
+  const positions = whoFliesOn(step.flight);
 
   const walk: FlightWalk = {
     step,
-    showFlight: (flight) => setStep((current) => ({ ...current, flight, segment: 0 })),
-    showPassenger: (passenger) => setStep((current) => ({ ...current, passenger, segment: 0 })),
+    positions,
+    showFlight: (flight) =>
+      setStep(({ passenger }) =>
+        whoFliesOn(flight).includes(passenger) ? { flight, passenger, segment: 0 } : beginOn(flight),
+      ),
+    // Another traveller chooses for the part of the flight that is shown.
+    showPassenger: (passenger) => setStep((current) => ({ ...current, passenger })),
     showSegment: (segment) => setStep((current) => ({ ...current, segment })),
     isDone: (passenger) => turns.isDone(passenger, step.flight),
   };
@@ -39,9 +49,10 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
   function goOn(finish: () => void, segmentCount = 1) {
     const { flight, passenger, segment } = step;
     turns.finish([passenger], flight);
+    const next = positions.find((position) => position > passenger);
     if (segment + 1 < segmentCount) walk.showSegment(segment + 1);
-    else if (passenger + 1 < passengers.length) walk.showPassenger(passenger + 1);
-    else if (flight + 1 < flights.length) setStep({ flight: flight + 1, passenger: 0, segment: 0 });
+    else if (next !== undefined) setStep({ flight, passenger: next, segment: 0 });
+    else if (flight + 1 < flights.length) setStep(beginOn(flight + 1));
     else finish();
   }
 

@@ -9,7 +9,7 @@ import { getChosenJourney } from '@/state/service/choices';
 import type { SeatChoice, Services } from '@/state/service/types';
 import { heldOn, ownSeatsOn } from '@/state/trip/carryOver';
 import { MainPageService } from '../frame/MainPageService';
-import { showNoSameService, takeOver } from '../frame/sameService';
+import { ofReturning, showNoSameService, takeOver } from '../frame/sameService';
 import { useTurnsOfCard } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
@@ -25,14 +25,14 @@ const paidBefore = (...changed: Parameters<typeof heldOn>): SeatChoice[] =>
 
 /** A seat for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
-  const { item, passengers, departureFlight, arrivalFlight, typeCall, format, close } = card;
+  const { item, passengers, departureFlight, arrivalFlight, positions, typeCall, format, close } = card;
   const stored = useAppSelector(({ service }) => service.seatsChoose);
   const held = useAppSelector(({ service }) => service.seatsChooseCache);
   const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   const turns = useTurnsOfCard(passengers);
 
   const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
-  const ownWalk = useServiceWalk({ activeTrip });
+  const ownWalk = useServiceWalk({ activeTrip, positions });
   const segments = { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) };
   const journeyKeyOf = (trip: Direction) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
 
@@ -68,7 +68,8 @@ export function CardSeat(card: ServiceCardProps) {
   }));
 
   function copyToReturn(): (() => void) | undefined {
-    const { departure, return: forReturn } = choice.latestSeats();
+    const { departure: onWayOut, return: forReturn } = choice.latestSeats();
+    const departure = ofReturning(onWayOut, card);
     const copies = copySeatsToReturn(departure, {
       segments: segments.return,
       grids: segments.return.map(({ flightCode }) => maps.gridOf('return', flightCode)),
@@ -87,7 +88,7 @@ export function CardSeat(card: ServiceCardProps) {
           copies.map(({ passenger }) => passenger.index - 1),
           'return',
         );
-        choice.keep({ departure, return: [...taken.seats] });
+        choice.keep({ departure: onWayOut, return: [...taken.seats] });
         const counts = { departure: segments.departure.length, return: segments.return.length };
         if (isCopyComplete(departure, copies, counts)) close();
         else {
@@ -102,7 +103,6 @@ export function CardSeat(card: ServiceCardProps) {
     turns.finish([position], trip);
     if (!choice.confirm()) return;
     walkOn(choice.walk, {
-      passengerCount: passengers.length,
       segmentCount: segments[trip].length,
       hasReturn: activeTrip[1],
       copyToReturn: copyToReturn(),

@@ -21,7 +21,11 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const stored = useRef<SeatsByTrip>({ departure: [], return: [], ...seatsChoose }).current;
 
   const activeTrip = [nameType === 'departure', nameType === 'return'] as const;
-  const ownWalk = useServiceWalk({ activeTrip, initSelectPassenger: props.passengerCheckInIndex });
+  const ownWalk = useServiceWalk({
+    activeTrip,
+    positions: { [nameType]: passengers.map((_, position) => position) },
+    initSelectPassenger: props.passengerCheckInIndex,
+  });
   const turns = useTurns(item.key, passengers);
   const segments = passengers[ownWalk.step.passenger]?.segmentNotSeat ?? [];
 
@@ -61,7 +65,6 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
     props.onSeatsChooseChange(choice.latestSeats(), passengers);
     if (!goesOn) return;
     walkOn(choice.walk, {
-      passengerCount: passengers.length,
       segmentCount: segments.length,
       hasReturn: false,
       close,

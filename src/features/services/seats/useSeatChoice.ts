@@ -89,7 +89,7 @@ export function useSeatChoice(choosing: Choosing) {
       move(...to);
     };
   const walk: ServiceWalk = {
-    step: choosing.walk.step,
+    ...choosing.walk,
     showTrip: restart(choosing.walk.showTrip),
     showPassenger: restart(choosing.walk.showPassenger),
     showSegment: restart(choosing.walk.showSegment),
