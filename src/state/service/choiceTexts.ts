@@ -94,7 +94,7 @@ export const mapDataBusList = (buses: readonly AncillaryOption[], { func }: Mone
     return {
       label: textOr(name.replace(/\s/g, '_').toLowerCase(), name),
       packages: [
-        { title: translate(description.replace(' - ', '_to_').replace(/\s/g, '_')) },
+        { title: textOr(description.replace(' - ', '_to_').replace(/\s/g, '_'), description) },
         { title: format(translate('bus_price'), price) },
       ],
       itemBus,

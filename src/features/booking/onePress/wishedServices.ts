@@ -2,8 +2,8 @@ import { groupBy, uniqBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
 import type { AncillaryOption } from '@/app/core/records/services';
-import { translate } from '@/app/core/translation';
-import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { textOr } from '@/app/core/translation';
+import { categoryTitle, getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
@@ -23,8 +23,7 @@ function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: Pre
   const form = getParam('feature_user_preference_profiles')?.formInputsDefinition;
   const catalogue = getNamedParam(form?.ancillaries?.lookUpParameter, preferredExtras);
   const item = catalogue?.[category]?.items.find((known) => known.ancillaryItemKey === ancillaryItemKey);
-  const service = getAncillaryServicesDefinition().find(({ name }) => name === category);
-  return translate(item?.name ?? service?.title ?? category);
+  return item ? textOr(item.name, item.name) : categoryTitle(category);
 }
 
 const traveller = { position: 0 };

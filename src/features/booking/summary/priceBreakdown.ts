@@ -7,6 +7,7 @@ import type { FareOption } from '@/app/core/records/flights';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { format, toLowerSnakeCase } from '@/app/core/text';
 import { textOr, translate } from '@/app/core/translation';
+import { categoryTitle } from '@/features/common/services/serviceDefinitions';
 import { amountOf, pickPrice, seatsNeeded } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
 import { getKgBaggage, getXNumber, placeNameOf } from '@/state/service/choiceTexts';
@@ -125,7 +126,7 @@ function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGr
       price: untaxedTotal(same.map(({ ancillaryCharge }) => ancillaryCharge)),
     })),
   );
-  return { title: translate(kind), serviceKey: serviceKeyOf(kind), lines };
+  return { title: categoryTitle(kind), serviceKey: serviceKeyOf(kind), lines };
 }
 
 /** Extras that are part of the fare, whatever they would cost by themselves. */

@@ -14,5 +14,12 @@ export function getAncillaryServicesDefinition(typeCall?: TypeCall | false): Anc
 export const findAncillaryServiceDefinition = (key: string, typeCall?: TypeCall | false) =>
   getAncillaryServicesDefinition(typeCall).find((definition) => definition.key === key);
 
+/** What a kind of extras is called, as offers group them. */
+export const categoryTitle = (category: string) =>
+  textOr(
+    category,
+    serviceTitle(listServiceDefinitions().find(({ name }) => name === category) ?? { key: category }),
+  );
+
 export const serviceTitle = ({ key, title = key }: Pick<AncillaryServiceDefinition, 'key' | 'title'>) =>
   rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`, textOr(title, key));

@@ -36,6 +36,13 @@ const createContribution = (item: AncillaryOption, journey: number): AncillaryCh
   journey: { index: journey },
 });
 
+const givenWith = ({ ancillaryCharges }: Pick<AncillaryOption, 'ancillaryCharges'>) =>
+  amountOf(ancillaryCharges[0], 'baseAmount');
+
+/** Its keys may be others in each answer. */
+const isSameContribution = (item: AncillaryOption, chosen: AncillaryChoice) =>
+  item.ancillaryItem.key === chosen.ancillaryItem.key && givenWith(item) === givenWith(chosen);
+
 /** Offers a contribution that makes up for the flight's carbon. */
 export function Canopo() {
   const dispatch = useAppDispatch();
@@ -79,7 +86,7 @@ export function Canopo() {
           <AppText style={styles.text}>{translate('called_upon')}</AppText>
           <View style={styles.amounts} role="radiogroup">
             {items.map((item) => {
-              const isActive = item.key === chosen?.key;
+              const isActive = chosen !== undefined && isSameContribution(item, chosen);
               return (
                 <PressableArea
                   key={item.key}
@@ -89,9 +96,7 @@ export function Canopo() {
                   onPress={() => choose([createContribution(item, journey)])}
                   style={[styles.amount, isActive && styles.active]}
                 >
-                  <AppText style={styles.number}>
-                    {format(amountOf(item.ancillaryCharges[0], 'baseAmount')).replace(' ', '\n')}
-                  </AppText>
+                  <AppText style={styles.number}>{format(givenWith(item)).replace(' ', '\n')}</AppText>
                 </PressableArea>
               );
             })}

@@ -6,7 +6,7 @@ import { toUpperCaseFirst } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
 import { getAncillaryServicesDefinition, serviceTitle } from '@/features/common/services/serviceDefinitions';
@@ -20,6 +20,10 @@ import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 
 const ITEM_WIDTH = percentOfWidth(41);
+
+/** As the airline's settings call it, where that has words. */
+const nameOf = (definition: AncillaryServiceDefinition) =>
+  definition.title ? textOr(definition.title, serviceTitle(definition)) : serviceTitle(definition);
 
 /** Whether the traveller could still have the service and hasn't chosen it. */
 function isMissing({ key }: AncillaryServiceDefinition, service: ServiceState, hasReturnFlight: boolean) {
@@ -85,7 +89,7 @@ export function ServiceRemain() {
             >
               <ServiceIcon uri={definition.uri} size={32} />
               <AppText numberOfLines={2} style={styles.name}>
-                {serviceTitle(definition)}
+                {nameOf(definition)}
               </AppText>
             </PressableArea>
           ))}
