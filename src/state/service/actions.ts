@@ -130,7 +130,7 @@ export const setMultiCityBookingPassengerChosenAncillary = createAction<Confirme
 export const fetchMultiCityBookingSeatSelections = createAction<
   (Omit<SeatMapRequest, 'keyFlight'> & { keyFlight: string })[]
 >('FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS');
-export const fetchMultiCityBookingSeatSelectionsOk = createAction<SeatMapsByFlight[]>(
+export const fetchMultiCityBookingSeatSelectionsOk = createAction<(SeatMapsByFlight | undefined)[]>(
   'FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS_OK',
 );
 export const fetchMultiCityBookingSeatSelectionsFailed = createAction<unknown>(

@@ -67,20 +67,23 @@ const loadCheckInSeatMap = onRequest(
   failedFor,
 );
 
-/** All legs or none. */
+/** A leg that has no map keeps nobody from the seats of the others. */
 const loadMultiCitySeatMaps = onRequest(
   fetchMultiCityBookingSeatSelections,
-  async ({ payload: legs }) =>
-    fetchMultiCityBookingSeatSelectionsOk(
-      await Promise.all(
-        legs.map(async ({ key, seatChooseForce }) =>
-          buildSeatMaps(
-            await callForRecords({ sls: seatsOfFare(key), read: seatMapAnswer }),
-            seatChooseForce,
-          ),
-        ),
+  async ({ payload: legs }) => {
+    const answers = await Promise.allSettled(
+      legs.map(async ({ key, seatChooseForce }) =>
+        buildSeatMaps(await callForRecords({ sls: seatsOfFare(key), read: seatMapAnswer }), seatChooseForce),
       ),
-    ),
+    );
+    const [first] = answers;
+    if (first?.status === 'rejected' && answers.every(({ status }) => status === 'rejected')) {
+      throw first.reason;
+    }
+    return fetchMultiCityBookingSeatSelectionsOk(
+      answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)),
+    );
+  },
   tellAskerAnd(fetchMultiCityBookingSeatSelectionsFailed),
 );
 

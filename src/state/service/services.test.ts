@@ -241,7 +241,7 @@ describe('what can be added to a fare', () => {
     ]);
   });
 
-  test('comes for all legs of a trip or for none', async () => {
+  test('comes for all legs of a trip at once; a leg without a seat map leaves the others theirs', async () => {
     backend.store.dispatch(setPassengers(travellers));
     const keys = [await fareKey('DAD-SGN'), await fareKey('SGN-HAN')];
     const legs = keys.map((bookingKey) => ({
@@ -258,6 +258,11 @@ describe('what can be added to a fare', () => {
 
     const seatRequests = [...keys, 'gone'].map((key) => ({ key, keyFlight: '' }));
     backend.store.dispatch(fetchMultiCityBookingSeatSelections(seatRequests));
+    await backend.until(({ service: { multiCityBooking } }) => {
+      expect(multiCityBooking.seats.map((maps) => maps !== undefined)).toEqual([true, true, false]);
+      expect(multiCityBooking.loadingSeats).toBe(false);
+    });
+    backend.store.dispatch(fetchMultiCityBookingSeatSelections(seatRequests.slice(2)));
     await backend.until(({ modal }) => expect(modal.modal.status).toBe(true));
     expect(service().multiCityBooking).toMatchObject({ seats: [], loadingSeats: false });
   });

@@ -90,7 +90,8 @@ export type ConfirmedTurns = Record<string, Record<string, Record<string, boolea
 
 export interface MultiCityServices {
   ancillaries: MultiCityLegAncillaries[];
-  seats: SeatMapsByFlight[];
+  /** By leg; absent where one has no map. */
+  seats: (SeatMapsByFlight | undefined)[];
   chosenAncillaries: ChosenAncillaries;
   /** What the reservation already holds. */
   chosenAncillariesCache?: ChosenAncillaries;

@@ -37,16 +37,17 @@ export function SeatRow({
     <View style={styles.row}>
       {cells.map((cell, position) => {
         if (isSeat(cell)) {
-          const isWithInfant = cell.selectionValidity.reservedWithInfant;
+          // Whose own seat it is sees theirs.
+          const { reserved, reservedWithInfant } = cell.selectionValidity;
           return (
             <SeatTile
               {...seat}
               {...lookOf(cell)}
-              key={cell.selectionKey}
+              key={cell.seatName}
               seat={cell}
               isLow={isLow}
               place={placeOf(cells, position)}
-              showsInfant={Boolean(showsInfants && isWithInfant && !isLow)}
+              showsInfant={Boolean(showsInfants && reserved && reservedWithInfant && !isLow)}
               isTabStop={cell === tabStop}
               hasFocus={cell === focused}
             />
