@@ -37,7 +37,11 @@ test.each([true, false])('an update leaves a way past it unless it is forced: %s
   const goOn = vi.fn();
   offerUpdate({ appVersion: '9.1', buildNumber: 1, force }, goOn);
   const dialog: ModalRequest = dispatch.mock.lastCall?.[0].payload;
-  expect(dialog).toMatchObject({ isShowBtnLeft: !force, dismissOnActionCompleted: !force });
+  expect(dialog).toMatchObject({
+    isShowBtnLeft: !force,
+    dismissOnActionCompleted: !force,
+    comesFirst: true,
+  });
   dialog.actionRight?.();
   expect(goOn).toHaveBeenCalledTimes(force ? 0 : 1);
 });
