@@ -29,6 +29,10 @@ export function useLanguage(): void {
   }, [language, listCodes, listCodesFetched, dispatch]);
 
   useEffect(() => {
+    if (listCodesFetched) deviceLocale.keepLayoutFor(listCodes);
+  }, [listCodes, listCodesFetched]);
+
+  useEffect(() => {
     if (dataLangs[language]) deviceLocale.speak(language);
   }, [language, dataLangs]);
 }

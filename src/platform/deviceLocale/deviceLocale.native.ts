@@ -8,6 +8,7 @@ export const deviceLocale: DeviceLocale = {
     const deviceLanguages = getLocales().map(({ languageTag }) => languageTag);
     I18nManager.forceRTL(isRightToLeft(bestMatch(deviceLanguages, languageCodes)));
   },
+  keepLayoutFor: () => undefined,
   // A phone reads with its own language's voice.
   speak: () => undefined,
 };

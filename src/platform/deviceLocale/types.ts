@@ -1,6 +1,8 @@
 export interface DeviceLocale {
   /** Turns the layout the way in which the device's best match among the app's languages is written. */
   layOutFor(languageCodes: string[]): void;
+  /** The same at each later start, where the device doesn't remember it. */
+  keepLayoutFor(languageCodes: string[]): void;
   /** Tells screen readers in which language the app speaks. */
   speak(languageCode: string): void;
 }
