@@ -30,8 +30,13 @@ function leave(navigation: AnyNavigation) {
  * A web page below the app's own header, which shows the page's title. A link from outside can open any page there:
  * that one is called by its address, or it could pass for the airline's.
  */
-export function WebviewScreen({ navigation, route }: ScreenProps<'Webview'>) {
-  const [url] = useState(route.params?.url);
+export const WebviewScreen = (props: ScreenProps<'Webview'>) => (
+  // Another link finds the screen open, and is another page.
+  <WebPage key={props.route.params?.url} {...props} />
+);
+
+function WebPage({ navigation, route }: ScreenProps<'Webview'>) {
+  const url = route.params?.url;
   const [title, setTitle] = useState<string>();
   const [isUnreadable, setUnreadable] = useState(false);
 
