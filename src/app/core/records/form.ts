@@ -87,7 +87,9 @@ const field = partial({
   labelPosition: oneOf('top', 'left', ''),
   placeholder: anyText,
   validationRegex: pattern,
-  validationBorderStyle: oneOf('box', 'line'),
+  /** Any other word is a line. */
+  validationBorderStyle: (received: unknown) =>
+    anyText(received) ? (oneOf('box')(received) ?? ('line' as const)) : undefined,
   minLength: number,
   maxLength: number,
   unicodeCharactersAllowed: anyFlag,
