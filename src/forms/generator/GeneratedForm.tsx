@@ -100,7 +100,8 @@ export function GeneratedForm({
       },
     )();
     form.setValue('isSubmitting', false);
-    form.setValue('formError', verdict.isValid ? undefined : verdict.errors);
+    // Where the button waits for a valid form, nobody could ask again with another number.
+    if (!onValidityChange) form.setValue('formError', verdict.isValid ? undefined : verdict.errors);
     return verdict;
   }
 

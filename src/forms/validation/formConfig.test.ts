@@ -242,6 +242,9 @@ describe('a text that the backend checks', () => {
     expect(await invalidFields(form, { ...typing, formError: { loyaltyNumber: {} } })).toEqual([
       'loyaltyNumber',
     ]);
+    // Nobody has to have one.
+    const deleted = { ...typing, loyaltyNumber: '', formError: { loyaltyNumber: {} } };
+    expect(await invalidFields(form, deleted)).toEqual([]);
     expect(requests).toEqual([]);
   });
 

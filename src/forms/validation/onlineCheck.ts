@@ -77,9 +77,9 @@ export async function checkOnline(
   value: unknown,
   values: Values,
 ): Promise<boolean> {
-  if (!values.isSubmitting) return !get(values.formError, name);
   const text = trimmed(value);
   if (!text && !field.required) return true;
+  if (!values.isSubmitting) return !get(values.formError, name);
   if (text.length < (field.minLength || 0) || text.length > (field.maxLength || Number.POSITIVE_INFINITY)) {
     return false;
   }
