@@ -49,7 +49,7 @@ export interface FormInputsProps extends FormOperations {
   /** What the rules of some fields depend on. */
   customProcessorData?: FormConditions;
   onValueChanged?: (key: string, value: unknown) => void;
-  /** Enter in the last text field. */
+  /** Enter in the last field. */
   onSubmit?: () => void;
   /** The adults whom an infant can fly with; `getAdultList` brings them up to date. */
   adultList?: readonly AdultChoice[];
@@ -68,6 +68,8 @@ export interface FormInputsProps extends FormOperations {
 export interface DrawnForm extends FormInputsProps {
   /** The text field that the return key leads to. */
   nextFieldKey: (key: string) => string | undefined;
+  /** After it there is nothing more to fill in. */
+  isLastField: (key: string) => boolean;
   showToolTip: (key: string, toolTip: FormFieldDefinition['toolTip'], anchor: RefObject<View | null>) => void;
   hideToolTip: (key: string) => void;
   /** Draws a form inside this one. */

@@ -54,15 +54,14 @@ function FormInputs(props: FormInputsProps) {
   const container = useRef<View>(null);
   const toolTips = useRef<ToolTipHandle>(null);
   const rows = activeRows(props.formDefinition, props.isPrimaryPax).filter((row) => row.length > 0);
-  const typed = rows
-    .flat()
-    .filter(({ field }) => isTyped(field.inputType))
-    .map(({ name }) => name);
+  const fields = rows.flat().filter(({ field }) => field.inputType !== InputType.Label);
+  const typed = fields.filter(({ field }) => isTyped(field.inputType)).map(({ name }) => name);
   const form: DrawnForm = {
     ...props,
     showToolTip: (...field) => toolTips.current?.showToolTip(...field),
     hideToolTip: (name) => toolTips.current?.hideToolTip(name),
     nextFieldKey: (name) => (typed.includes(name) ? typed[typed.indexOf(name) + 1] : undefined),
+    isLastField: (name) => fields.at(-1)?.name === name,
     drawInputs: generateHookFormInputs,
   };
 

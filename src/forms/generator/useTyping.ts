@@ -29,7 +29,10 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
     non_ascii: isPlain({ name, field }),
     autoCapitalize: field.autoCapitalize,
     returnKeyType: next ? ('next' as const) : ('done' as const),
-    onSubmitEditing: () => (next ? form.setFocus(next) : form.onSubmit?.()),
+    onSubmitEditing() {
+      if (next) form.setFocus(next);
+      else if (form.isLastField(name)) form.onSubmit?.();
+    },
     accessibilityHint: field.toolTip && translate(field.toolTip.text),
     textStyle: form.styles?.textStyle,
     stylePlaceholder: form.styles?.placeholderStyle,
