@@ -70,3 +70,15 @@ test('dates go out in the reservation system’s form', () => {
     advancePassengerInformation: { birthDate: '1970-01-01' },
   });
 });
+
+test('what nobody has chosen stays out of the request, and a typed weight is a number', () => {
+  const [form] = initDataPassengers({ adult: 1 });
+  const typed = { country: '', nationality: '', passengerServiceRequests: '', weight: '70' };
+  const passengers = form ? [{ ...form, ...(typed as object) }] : [];
+  const [sent] = toOrsina({ passengers }).Data.orsinaData.passengers;
+  expect(sent?.weight).toEqual({ amount: 70 });
+  expect(sent).toMatchObject({
+    passengerServiceRequests: undefined,
+    reservationProfile: { nationCountry: undefined, address: { location: { country: undefined } } },
+  });
+});

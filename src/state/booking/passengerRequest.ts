@@ -2,6 +2,7 @@ import { partition } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
+import { number } from '@/app/core/shapes';
 import { isInfant } from '../isInfant';
 import { NO_DATE, toWireDate, transformServerlessTravelDocumentsRequestData } from './travelDocuments';
 import type { PassengerFormData, ReservationPassengerRequest, ReservationProfileRequest } from './types';
@@ -75,6 +76,17 @@ const toProfile = (form: PassengerFormData, languageCode: string): ReservationPr
   gender: genderOf(form),
 });
 
+/** Forms have the empty text for what nobody has chosen, and a weight as it was typed. */
+export const asChosen = <Form extends Partial<PassengerFormData>>(form: Form): Form => ({
+  ...form,
+  country: form.country || undefined,
+  city: form.city || undefined,
+  nationality: form.nationality || undefined,
+  residentCountry: form.residentCountry || undefined,
+  weight: number(form.weight),
+  passengerServiceRequests: form.passengerServiceRequests || undefined,
+});
+
 const toPassenger = (
   form: PassengerFormData,
   index: number,
@@ -126,7 +138,8 @@ export function toPassengers(
 ): ReservationPassengerRequest[] {
   const [infants, seated] = partition(forms, isInfant);
   const order = [...seated, ...infants];
-  const toRecord = (form: PassengerFormData) => toPassenger(form, order.indexOf(form) + 1, languageCode);
+  const toRecord = (form: PassengerFormData) =>
+    toPassenger(asChosen(form), order.indexOf(form) + 1, languageCode);
 
   const laps = findLaps(infants, seated);
   return seated.map((form) => {
