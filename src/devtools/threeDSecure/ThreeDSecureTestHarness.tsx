@@ -1,5 +1,5 @@
 import detectBrands from 'credit-card-type';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
@@ -43,6 +43,8 @@ export function ThreeDSecureTestHarness() {
   const [isCopied, setCopied] = useState(false);
   const card = { number: digits, cardType, expiry: lastCompleteExpiry, email };
   const harness = useHarness(card, mustReserve);
+  /** The number may be typed while the booking is made. */
+  const latestBrand = useRef<string>(undefined);
   const { booking, method, quoted, step, result, locator, problem } = harness;
 
   function changeNumber(text: string) {
@@ -50,6 +52,7 @@ export function ThreeDSecureTestHarness() {
     if (typed.length > LONGEST_NUMBER) return;
     setDigits(typed);
     const brand = brandOf(typed);
+    latestBrand.current = brand;
     setCardType(CYBS_CardTypes[brand ?? ''] || cardType);
     harness.chooseMethod(methodFor(booking.methods ?? [], brand));
   }
@@ -99,7 +102,7 @@ export function ThreeDSecureTestHarness() {
       />
       <Button
         title="Create One-way Booking"
-        onPress={() => void harness.create((methods) => methodFor(methods, brandOf(digits)))}
+        onPress={() => void harness.create((methods) => methodFor(methods, latestBrand.current))}
       />
       <CheckBox
         label="Create reservation after 3DS complete"
