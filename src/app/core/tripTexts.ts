@@ -129,11 +129,14 @@ const english = {
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   no_profile_for_route: 'None of your travel profiles is for this route.',
   not_on_new_flight: 'This doesn’t come along:',
+  seat_map_missing: 'We couldn’t find out which seats are free on the new flight.',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   insurance_left_out:
     'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
+  check_in_owes:
+    'Something is still to be paid for this booking. You can do that under “My booking”, and check in then.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_not_shown:
@@ -165,6 +168,8 @@ const english = {
   wish_other_day_back: 'Your return flight leaves on {0}: the day you chose has none within your hours.',
   wish_no_seat: 'No seat is free here: {0}.',
   wish_not_offered: 'Not offered on this trip: {0}.',
+  wish_not_offered_out: 'Not offered on your outbound flight: {0}.',
+  wish_not_offered_back: 'Not offered on your return flight: {0}.',
   wish_way_back: 'Go back from here if you want to choose something else.',
   step_reached: 'Step {0} of {1}',
   flight_has_left: 'Departed',
@@ -309,11 +314,14 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   no_profile_for_route: 'Bạn chưa có hồ sơ chuyến đi nào cho chặng bay này.',
   not_on_new_flight: 'Không mang theo được:',
+  seat_map_missing: 'Chưa tìm được chỗ nào còn trống trên chuyến bay mới.',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
+  check_in_owes:
+    'Đặt chỗ này còn khoản chưa thanh toán. Bạn có thể thanh toán trong mục “Đặt chỗ của tôi”, rồi làm thủ tục.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
   check_in_not_shown:
@@ -342,6 +350,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   wish_other_day_back: 'Chuyến về khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
   wish_no_seat: 'Không còn ghế trống ở đây: {0}.',
   wish_not_offered: 'Chuyến đi này không có: {0}.',
+  wish_not_offered_out: 'Chuyến bay đi không có: {0}.',
+  wish_not_offered_back: 'Chuyến bay về không có: {0}.',
   wish_way_back: 'Hãy quay lại nếu bạn muốn chọn khác.',
   step_reached: 'Bước {0} trên {1}',
   flight_has_left: 'Đã khởi hành',

@@ -2,16 +2,18 @@ import { expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
 import type { TravelOption } from '@/app/core/records/flights';
+import { addTexts, configTranslation } from '@/app/core/translation';
+import { tripTexts } from '@/app/core/tripTexts';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import { withOwnFlights } from '@/state/service/ownFlights';
-import type { SeatMapsByFlight } from '@/state/service/types';
+import type { AncillaryChoice, SeatMapsByFlight } from '@/state/service/types';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { findFittingTravelOption } from './fittingFlight';
 import { profilePassenger } from './profilePassenger';
-import { pickSeatsInZone, wishedExtras } from './wishedServices';
+import { addExtras, pickSeatsInZone, wishedExtras } from './wishedServices';
 
 const flight = (day: string, time: string, { soldOut = false, arrival = `${day} 23:00` } = {}) =>
   ({
@@ -87,6 +89,8 @@ test('each flight gets the first free seat of the zone, row by row in the zoneâ€
   ]);
 });
 
+const bagOf20 = { ancillaryCategoryIdentifier: 'Baggage', ancillaryItemKey: 'bag-20' };
+
 test('a bag that is sold for each flight is taken on all of them', () => {
   setAncillaryServicesDefinition([{ key: 'Baggage', name: 'Baggage', enabledInBooking: true }]);
   const on = (flightNumber: string) => ({
@@ -96,11 +100,45 @@ test('a bag that is sold for each flight is taken on all of them', () => {
   });
   const Baggage = withOwnFlights(['1', '2'].map(on), ['MQ1', 'MQ2']);
   const journey = { index: 1, offers: { categories: { Baggage } } } as unknown as ChosenJourney;
-  const wish = { ancillaryCategoryIdentifier: 'Baggage', ancillaryItemKey: 'bag-20' };
-  const { choices, missing } = wishedExtras([wish], [journey]);
+  const { choices, missing } = wishedExtras([bagOf20], [journey]);
   expect(choices.map(({ ownFlight }) => ownFlight?.flightCode)).toEqual(['MQ1', 'MQ2']);
   expect(missing).toEqual([]);
 });
+
+test('what one way lacks isnâ€™t said of the whole trip, nor of a way that nobody knows anything of', () => {
+  addTexts(tripTexts);
+  configTranslation('en-US', { 'en-US': { Baggage: 'Baggage' } });
+  const sold = { ancillaryItem: { key: 'bag-20' }, ancillaryCharges: [] };
+  const way = (index: number, items?: object[]) =>
+    ({ index, offers: items && { categories: { Baggage: items } } }) as unknown as ChosenJourney;
+  const missingOn = (...ways: ChosenJourney[]) => wishedExtras([bagOf20], ways).missing;
+  expect(missingOn(way(1, [sold]), way(2, []))).toEqual(['Not offered on your return flight: Baggage.']);
+  expect(missingOn(way(1, []), way(2, []))).toEqual(['Not offered on this trip: Baggage.']);
+  expect(missingOn(way(1, [sold]), way(2))).toEqual([]);
+});
+
+test.each([
+  { several: false, wished: 'paid', expected: ['paid'] },
+  { several: true, wished: 'paid', expected: ['free', 'paid'] },
+  { several: true, wished: 'free', expected: ['free'] },
+])(
+  'a wished bag beside the free one: $wished, several allowed: $several',
+  ({ several, wished, expected }) => {
+    const bag = (key: string, index = 1) =>
+      ({
+        ancillaryItem: {
+          key,
+          ancillaryCategory: { name: 'Baggage', purchaseConditions: { allowMultipleItems: several } },
+        },
+        passenger: { index: 1 },
+        journey: { index },
+      }) as AncillaryChoice;
+    const { Baggage = [] } = addExtras({ Baggage: [bag('free'), bag('free', 2)] }, [bag(wished)]);
+    const keysOn = (way: number) =>
+      Baggage.filter(({ journey }) => journey.index === way).map(({ ancillaryItem }) => ancillaryItem.key);
+    expect([keysOn(1), keysOn(2)]).toEqual([expected, ['free']]);
+  },
+);
 
 test('a travel profile books as its form would: in plain letters, and its owner with the right passport', () => {
   const profile = {

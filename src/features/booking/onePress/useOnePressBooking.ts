@@ -29,11 +29,12 @@ import {
   setPassengersChecked,
   setPassengersFormEdited,
 } from '@/state/booking/actions';
+import { getDataInsurance } from '@/state/booking/bookingRequest';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
-import { getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
+import { getInsurance, getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
 import { journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
@@ -127,7 +128,12 @@ export function useOnePressBooking() {
     const seatMaps = journeysOf(getState()).map(({ index, flight: { key, fareOption } }) =>
       getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
     );
-    const answers = await ask(...askForOffers(getState()), ...(rows.length ? seatMaps : []));
+    const answers = await ask(
+      ...askForOffers(getState()),
+      ...(rows.length ? seatMaps : []),
+      // The airline may choose it for everybody.
+      getInsurance(getDataInsurance(getState())),
+    );
     if (!answers.length) return undefined;
 
     const { service } = getState();
@@ -144,7 +150,7 @@ export function useOnePressBooking() {
     const isSeatMissing = seat && [...departure, ...back].includes(undefined);
     return [
       ...(isSeatMissing ? [format(translate('wish_no_seat'), translate(zone?.keyLanguage))] : []),
-      ...extras.missing.map((name) => format(translate('wish_not_offered'), name)),
+      ...extras.missing,
     ];
   }
 

@@ -4,6 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { hasQuantity } from '@/state/service/purchaseRules';
 import type { AncillaryChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NumberPicker } from '@/ui/fields/NumberPicker';
@@ -13,7 +14,6 @@ import { ItemTile } from './ItemTile';
 import { itemName, placeName, priceOfCharge } from './itemTexts';
 import {
   countUnits,
-  hasQuantity,
   isDowngrade,
   leastUnits,
   mostUnits,

@@ -2,11 +2,14 @@ import { App } from '@/app/core/constants/app';
 import type { AncillaryOption } from '@/app/core/records/services';
 import { amountOf } from '@/state/booking/prices';
 import { isLeft } from '@/state/service/choices';
-import { airportOf } from '@/state/service/ownFlights';
+import {
+  allowsSeveralItems,
+  hasQuantity,
+  type PlacedItem as Item,
+  isInPlaceOf,
+} from '@/state/service/purchaseRules';
 import type { AncillaryChoice } from '@/state/service/types';
-import { agree, isSameItem } from '@/state/trip/wishes';
-
-type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
+import { isSameItem } from '@/state/trip/wishes';
 
 /** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
 export interface PassengerUnits {
@@ -18,10 +21,6 @@ export interface PassengerUnits {
 }
 
 const isUnitOf = (item: Item) => (unit: AncillaryChoice) => isSameItem(unit, item);
-
-/** What can be had once can be had once on each flight, and at each airport. */
-const isInPlaceOf = (item: Item) => (unit: AncillaryChoice) =>
-  agree(airportOf(unit), airportOf(item)) && agree(unit.ownFlight?.index, item.ownFlight?.index);
 
 export const countUnits = ({ units }: PassengerUnits, item: Item): number =>
   units.filter(isUnitOf(item)).length;
@@ -49,18 +48,11 @@ export const mustKeepPaid = ({ held, isManaged }: PassengerUnits): boolean =>
   !App.featureMMBAllowsDowngrading.enabled &&
   held.some(({ ancillaryCharge }) => amountOf(ancillaryCharge) > 0);
 
-const allowsSeveralItems = ({ ancillaryItem }: Item) =>
-  ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
-
 /** No limit when absent or 0. Of what is sold out, nobody can have more than they have or had. */
 export const mostUnits = ({ units, held }: PassengerUnits, item: AncillaryOption): number =>
   isLeft(item)
     ? item.ancillaryItem.purchaseConditions?.maximumPerPassengerCount || Number.POSITIVE_INFINITY
     : Math.max(...[units, held].map((own) => own.filter(isUnitOf(item)).length));
-
-/** Items that are counted; the others are taken or not. */
-export const hasQuantity = ({ ancillaryItem }: Item): boolean =>
-  (ancillaryItem.purchaseConditions?.maximumPerPassengerCount ?? 0) > 1;
 
 /** Where only one item can be had, a bought one can't be exchanged for a cheaper one. */
 export function isDowngrade({ held, isManaged }: PassengerUnits, item: AncillaryOption): boolean {

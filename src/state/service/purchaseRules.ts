@@ -1,0 +1,17 @@
+import { agree } from '../trip/wishes';
+import { airportOf } from './ownFlights';
+import type { AncillaryChoice } from './types';
+
+export type PlacedItem = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
+
+/** Of one kind. */
+export const allowsSeveralItems = ({ ancillaryItem }: PlacedItem) =>
+  ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
+
+/** Items that are counted; the others are taken or not. */
+export const hasQuantity = ({ ancillaryItem }: Pick<PlacedItem, 'ancillaryItem'>): boolean =>
+  (ancillaryItem.purchaseConditions?.maximumPerPassengerCount ?? 0) > 1;
+
+/** What can be had once can be had once on each flight, and at each airport. */
+export const isInPlaceOf = (item: PlacedItem) => (unit: PlacedItem) =>
+  agree(airportOf(unit), airportOf(item)) && agree(unit.ownFlight?.index, item.ownFlight?.index);
