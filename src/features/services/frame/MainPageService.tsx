@@ -78,7 +78,7 @@ export function MainPageService(props: Props) {
         headers={{ TabService: tabs, MultiCityBookingAncillaryTab: tabs }}
         cover={showHeader && <View style={styles.header}>{headerComponent}</View>}
         pageProps={{ showHeader }}
-        moduleProps={{ TabService: tabService, ...withHeader }}
+        moduleProps={{ TabService: tabService, MultiCityBookingAncillaryTab: flightTabs, ...withHeader }}
         onLayout={(slot, { nativeEvent }) => heights.current.set(slot, nativeEvent.layout.height)}
         refScrollView={scrollView}
         scrolling={{
