@@ -42,7 +42,7 @@ export function Splash() {
   }, [hasFailed, failedLoads]);
   const updateCheck = useUpdateCheck();
   const updateText = useUpdateText(updateCheck);
-  const countryCode = usePosition();
+  usePosition();
   const hasBackend = useServerlessSwitch(useReload());
   useStartGate(updateCheck.syncComplete && hasBackend);
 
@@ -50,7 +50,7 @@ export function Splash() {
   const tryAgain = () => {
     // An empty answer was one, too.
     endStart();
-    for (const load of missingLoads(getState(), countryCode)) dispatch(load);
+    for (const load of missingLoads(getState())) dispatch(load);
   };
   const isLate = useIsLate(PATIENCE_MS);
   const hasWords = hasFailed || isLate || updateText !== '';

@@ -1,5 +1,5 @@
 import { minBy } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { getParam } from '@/app/core/facade';
 import { distanceBetweensTwoLoLa } from '@/app/core/geo';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -26,15 +26,16 @@ const nearestAirport = (airports: AirportRecord[], { latitude, longitude }: Posi
  * Finds out where the traveller is: the nearest airport becomes the departure, and the country decides which currencies
  * are offered. The answer may come long after the app has opened, since a browser asks the traveller first.
  */
-export function usePosition(): string {
+export function usePosition(): void {
   const store = useAppStore();
-  const [countryCode, setCountryCode] = useState('');
   const hasParams = useAppSelector((state) => state.main.params.length > 0);
   const hasAirports = useAppSelector((state) => Boolean(state.booking.departures[0]?.list.length));
 
   useEffect(() => {
+    // Another backend may have taken over since the country was found.
+    const { countryCode = '' } = store.getState().main;
     if (hasParams) store.dispatch(fetchCurrency({ countryCode }));
-  }, [hasParams, countryCode, store]);
+  }, [hasParams, store]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the airports are there
   useEffect(() => {
@@ -48,10 +49,9 @@ export function usePosition(): string {
       if (!(await permissions.requestLocation())) return;
       const position = await deviceLocation.currentPosition();
       suggestDeparture(store, (airports) => nearestAirport(airports, position));
-      setCountryCode(await deviceLocation.countryCode(position));
+      const countryCode = await deviceLocation.countryCode(position);
+      if (countryCode) store.dispatch(fetchCurrency({ countryCode }));
     }
     locate().catch(() => undefined);
   }, [hasAirports]);
-
-  return countryCode;
 }

@@ -2,11 +2,11 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
+import { isCurrencyLocked, keptCurrency, preferredOf } from '@/state/main/ownCurrency';
 import { shownPayments } from '@/state/payment/records';
 import { resume } from '@/state/resume';
 import { hasReturned } from '@/state/returned';
@@ -27,12 +27,13 @@ const isLoaded = ({ booking, main, system }: RootState) =>
   ) &&
   Object.values(system.dataLangs).some((texts) => texts && Object.keys(texts).length > 0);
 
-/** The currency that the app starts with. */
-function startingCurrency({ main, system }: RootState): Parameters<typeof setCurrency>[0] | undefined {
-  const sold = (wanted: string | undefined) => main.currencies.find(({ code }) => code === wanted);
-  const kept = sold(system.currency?.code);
-  if (kept) return { currency: kept };
-  const currency = sold(SETTING.defaultCurrency) ?? main.currencies[0];
+/** The currency that the app starts with: the last one, or what the airline has set for the country. */
+function startingCurrency(state: RootState): Parameters<typeof setCurrency>[0] | undefined {
+  const { currencies } = state.main;
+  const kept = isCurrencyLocked() ? undefined : keptCurrency(state);
+  // The list has its latest format.
+  if (kept) return { currency: currencies.find(({ code }) => code === kept.code) ?? kept };
+  const currency = preferredOf(currencies);
   return currency && { currency, currencySelectedByUser: false };
 }
 

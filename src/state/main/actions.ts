@@ -23,7 +23,11 @@ export const get_page_ok = createAction<{ pages: CmsPage[] }>('GET_PAGE_OK');
 export const get_page_fail = createAction<string | undefined>('GET_PAGE_FAIL');
 
 export const fetchCurrency = createAction<{ countryCode?: string }>('FETCH_CURRENCY');
-export const currency_ok = createAction<{ data: CurrencyRecord[] }>('GET_CURRENCY_OK');
+export const currency_ok = createAction<{
+  data: CurrencyRecord[];
+  isOfRoute?: boolean;
+  isOfCountry?: boolean;
+}>('GET_CURRENCY_OK');
 export const currency_fail = createAction<unknown>('GET_CURRENCY_FAIL');
 
 export const getCountries = createAction('GET_COUNTRIES');

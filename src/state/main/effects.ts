@@ -24,7 +24,7 @@ import {
 } from './actions';
 import { findAvailableDates } from './availableDates';
 import { loadCountries, loadProvinces } from './countries';
-import { loadCurrencies, loadRouteCurrencies } from './currencies';
+import { loadCurrencies, loadRouteCurrencies, loadTourCurrencies } from './currencies';
 import { loadPages } from './pages';
 import { loadParameters } from './parameters';
 
@@ -94,6 +94,7 @@ export const mainEffects = [
   loadPages,
   loadCurrencies,
   loadRouteCurrencies,
+  loadTourCurrencies,
   loadCountries,
   loadProvinces,
   loadCabinClasses,

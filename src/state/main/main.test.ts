@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { airport_ok, setArrival, setDeparture } from '../booking/actions';
+import { BookingType } from '@/app/core/trips';
+import { airport_ok, setArrival, setBookingType, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
@@ -16,8 +17,10 @@ import {
 import { sortCountries } from './countries';
 import { prepareCurrencies } from './currencies';
 import { fetchModulePosts } from './modulePosts';
+import { keptCurrency } from './ownCurrency';
 import { pagesFor } from './pages';
 import { toRemoteParameters } from './parameters';
+import { startUpLoadFailed } from './startUpLoads';
 
 const backend = await connectTestBackend();
 
@@ -138,6 +141,43 @@ describe('choosing a route', () => {
     await answerTo(late);
     expect(store.getState().main.currencies.map(({ code }) => code)).toEqual(['VND']);
   });
+});
+
+test('a country for which the airline lists no currency has those of all others', async () => {
+  const { sandbox, store, until } = backend;
+  sandbox.answer({ path: /countryCode=IS/, body: { data: [] } });
+  store.dispatch(fetchCurrency({ countryCode: 'IS' }));
+  await until(({ main }) => expect(main.currencies.length).toBeGreaterThan(1));
+  expect(startUpLoadFailed(store.getState())).toBe(false);
+});
+
+test.each([
+  ['stays while only those of all countries are known', true, {}, 'LAK'],
+  ['is given up where it isn’t sold', true, { isOfCountry: true }, undefined],
+  ['is given up on a route without it', true, { isOfRoute: true }, undefined],
+  ['is given up when the app has chosen it', false, {}, undefined],
+])('a currency that isn’t listed %s', (_, currencySelectedByUser, list, kept) => {
+  const { store } = backend;
+  store.dispatch(setCurrency({ currency: currency('LAK'), currencySelectedByUser }));
+  store.dispatch(currency_ok({ data: [currency('USD')], ...list }));
+  expect(keptCurrency(store.getState())?.code).toBe(kept);
+});
+
+test('several flights have the currencies of the country again, and one route its own', async () => {
+  const { sandbox, store, until } = backend;
+  const offers = (code: string) =>
+    until(({ main }) => expect(main.currencies.map((offered) => offered.code)).toEqual([code]));
+  sandbox.answer({ path: /countryCode=DE/, body: { data: [currency('EUR')] } });
+  sandbox.answer({ path: /cityPair/, body: { data: [currency('VND')] } });
+  store.dispatch(fetchCurrency({ countryCode: 'DE' }));
+  await offers('EUR');
+  store.dispatch(setDeparture({ from: airport('DAD') }));
+  store.dispatch(setArrival({ to: airport('SGN') }));
+  await offers('VND');
+  store.dispatch(setBookingType({ type: BookingType.MultiCity }));
+  await offers('EUR');
+  store.dispatch(setBookingType({ type: BookingType.RoundTrip }));
+  await offers('VND');
 });
 
 test('a connection lost while the language or the route changes takes nothing from the search form', async () => {

@@ -109,7 +109,7 @@ test('another try asks for what has failed alone; what is still on its way comes
   const [countries = 0, texts, pages] = asked();
 
   sandbox.clearAnswers();
-  for (const load of missingLoads(store.getState(), 'VN')) store.dispatch(load);
+  for (const load of missingLoads(store.getState())) store.dispatch(load);
   await until(({ main }) => expect(main.countries).not.toEqual([]));
   letTextsCome();
   await until(({ system }) => expect(system.dataLangs).toHaveProperty('en-US'));

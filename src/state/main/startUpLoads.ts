@@ -102,11 +102,9 @@ export function startUpLoadFailed({ main, system }: Pick<RootState, 'main' | 'sy
  * Asks once more for what has failed, and for nothing else: what is there stays, and on a slow line something may still be
  * on its way.
  */
-export function missingLoads(
-  { main, system }: Pick<RootState, 'main' | 'system'>,
-  countryCode: string,
-): UnknownAction[] {
+export function missingLoads({ main, system }: Pick<RootState, 'main' | 'system'>): UnknownAction[] {
   const { language } = system;
+  const { countryCode = '' } = main;
   return startUpLoads
     .filter(({ code }) => main.message.includes(code))
     .map(({ again }) => again({ language, countryCode }));

@@ -47,6 +47,12 @@ export interface MainState {
   calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */
   currencies: CurrencyRecord[];
+  /** They are those of a city pair. */
+  areRouteCurrencies?: boolean;
+  /** They are those of a country or a city pair. What another list lacks may be sold there all the same. */
+  areSoldHere?: boolean;
+  /** The traveller's, as far as it is known. */
+  countryCode?: string;
   countries: CountryRecord[];
   provinces: Record<string, ProvinceRecord[] | undefined>;
   /** Codes of the start-up loads that failed or came back empty; see startUpLoads.ts. */

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { getParam } from '@/app/core/facade';
 import type { CurrencyRecord } from '@/app/core/records/reference';
-import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { isCurrencyLocked } from '@/state/main/ownCurrency';
 import { setCurrency } from '@/state/sharedActions';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { CurrencyList } from './CurrencyList';
@@ -15,9 +14,6 @@ interface Props {
   renderBase: (open: () => void, isLocked: boolean) => ReactNode;
   container?: StyleProp<ViewStyle>;
 }
-
-/** The airline may fix the currency of a country: "EUR,1". */
-const isLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.[1] === '1';
 
 /** Changes the currency in which the app shows prices. */
 export function CurrencySheet({ currency, renderBase, container }: Props) {
@@ -33,7 +29,7 @@ export function CurrencySheet({ currency, renderBase, container }: Props) {
     <BootSheet
       container={container}
       title={translate('select_currency')}
-      renderBase={(open) => renderBase(open, isLocked())}
+      renderBase={(open) => renderBase(open, isCurrencyLocked())}
       renderContent={() => <CurrencyList data={currencies} currency={currency} onValueChange={choose} />}
     />
   );

@@ -1,0 +1,24 @@
+import { main as device } from '@/app/core/device';
+import { getParam } from '@/app/core/facade';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import { SETTING } from '@/app/core/settings';
+import { isFilled } from '../emptyRecord';
+import type { RootState } from '../rootState';
+
+/**
+ * The app's currency while it holds. One that the traveller has chosen may be missing among those of all countries: it is
+ * given up once those of their own country or route are there without it.
+ */
+export function keptCurrency({ main, system }: RootState): CurrencyRecord | undefined {
+  const { currency, currencySelectedByUser } = system;
+  if (!isFilled(currency)) return undefined;
+  const isSold = !main.currencies.length || main.currencies.some(({ code }) => code === currency.code);
+  return isSold || (currencySelectedByUser && !main.areSoldHere) ? currency : undefined;
+}
+
+/** The airline may fix the currency of a country: "EUR,1". */
+export const isCurrencyLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.[1] === '1';
+
+/** What travellers of the country pay with. */
+export const preferredOf = (currencies: readonly CurrencyRecord[]): CurrencyRecord | undefined =>
+  currencies.find(({ code }) => code === device.defaultCurrencyCode) ?? currencies[0];
