@@ -25,7 +25,8 @@ const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
 /** What stands below a text doesn't wait for it any longer. */
 const PATIENCE_MS = 4000;
 
-const isSystemModule = ({ moduleTitleSystem }: PageModule) => moduleTitleSystem === SYSTEM_MODULE;
+/** It is the app's own, which editors can only place. */
+export const isSystemModule = ({ moduleTitleSystem }: PageModule) => moduleTitleSystem === SYSTEM_MODULE;
 
 /** Until they have come, nobody knows how high the module is. */
 export const needsPosts = (module: PageModule) =>
@@ -36,6 +37,8 @@ interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'c
   extra?: object;
   /** Told the module's code once nothing more will move what stands below it, or that would take too long. */
   onArrive?: (code: string) => void;
+  /** Others above it are still to come. It asks for its posts meanwhile, and shows nothing. */
+  isNext?: boolean;
 }
 
 interface ModuleOnPage extends Props {
@@ -74,14 +77,14 @@ function Arrival({
   return null;
 }
 
-function Slot({ module, containerStyle, onLayout, extra, onArrive, ...rest }: Props) {
+function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...rest }: Props) {
   const { moduleTitleCode: code, moduleSize } = module;
   const Component = findModule(code);
   const isSystem = isSystemModule(module);
   const { posts, isLoading, hasFailed, tryAgain } = useModulePosts(module, Component !== undefined);
   // The texts of another language arrive after its posts, and modules translate while they draw.
   useAppSelector((state) => state.system.dataLangs);
-  if (!Component) return null;
+  if (!Component || isNext) return null;
 
   const sizeItem = findModuleSizes(code)?.[moduleSize];
   const loading = isLoading && !isSystem;

@@ -1,4 +1,4 @@
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Module } from './Module';
@@ -6,14 +6,14 @@ import type { Modules, PageProps } from './moduleProps';
 
 export interface PageSlotsProps {
   slots: readonly PageModule[];
-  /** How many of them show already. */
+  /** How many of them show already; without it all do. */
   end?: number;
   navigation?: AnyNavigation;
   route?: object;
   /** What the page hands to a module beyond the common properties. */
   propsOf?: (code: keyof Modules) => PageProps | undefined;
-  /** Of each module's place. */
-  style?: StyleProp<ViewStyle>;
+  /** The one that takes the room which the others leave, and never less than half. */
+  filling?: PageModule;
   onLayout?: (slot: PageModule, event: LayoutChangeEvent) => void;
   /** Told the code of each module with posts that has come. */
   onArrive?: (code: string) => void;
@@ -22,27 +22,31 @@ export interface PageSlotsProps {
 /** The modules of a content page, one below the other. */
 export function PageSlots({
   slots,
-  end,
+  end = slots.length,
   navigation,
   route,
   propsOf,
-  style,
+  filling,
   onLayout,
   onArrive,
 }: PageSlotsProps) {
-  return slots
-    .slice(0, end)
-    .map((slot) => (
-      <Module
-        key={`${slot.moduleId}${slot.pageModuleId}`}
-        module={slot}
-        isAlone={slots.length === 1}
-        navigation={navigation}
-        route={route}
-        extra={propsOf?.(slot.moduleTitleCode as keyof Modules)}
-        containerStyle={style}
-        onLayout={onLayout && ((event) => onLayout(slot, event))}
-        onArrive={onArrive}
-      />
-    ));
+  return slots.map((slot, place) => (
+    <Module
+      key={`${slot.moduleId}${slot.pageModuleId}`}
+      module={slot}
+      isAlone={slots.length === 1}
+      isNext={place >= end}
+      navigation={navigation}
+      route={route}
+      extra={propsOf?.(slot.moduleTitleCode as keyof Modules)}
+      containerStyle={filling && (slot === filling ? styles.filling : styles.beside)}
+      onLayout={onLayout && ((event) => onLayout(slot, event))}
+      onArrive={onArrive}
+    />
+  ));
 }
+
+const styles = StyleSheet.create({
+  filling: { flex: 1, minHeight: '50%' },
+  beside: { flexShrink: 1, overflow: 'hidden' },
+});

@@ -7,11 +7,9 @@ import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { usePrevious } from '@/app/hooks/usePrevious';
 import { Module } from '@/app/pages/Module';
 import { findModule } from '@/app/registry';
 import { keyboard } from '@/platform/keyboard/keyboard';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getPages } from '@/state/main/actions';
 import { shownPayments } from '@/state/payment/records';
@@ -42,22 +40,6 @@ interface Props {
 }
 
 const NO_MODULES: readonly PageModule[] = [];
-
-/**
- * A fare that filled the search form is over once the traveller clears one of its airports. A component of its
- * own, so that choosing an airport doesn't draw the page behind the picker.
- */
-function FareClearing({ navigation }: Pick<Props, 'navigation'>) {
-  const hasFrom = useAppSelector((state) => isFilled(state.booking.from));
-  const hasTo = useAppSelector((state) => isFilled(state.booking.to));
-  const previous = usePrevious({ hasFrom, hasTo });
-  const isCleared = (previous?.hasFrom && !hasFrom) || (previous?.hasTo && !hasTo);
-
-  useEffect(() => {
-    if (isCleared) navigation?.setParams({ payload: undefined });
-  }, [isCleared, navigation]);
-  return null;
-}
 
 /** The search form that a pressed fare fills in stands further up. */
 function useFormInView(list: RefObject<FlatList | null>, fare: HomeParams['payload']): void {
@@ -138,12 +120,13 @@ export function Home({ navigation, route }: Props) {
   if (!page) return <NoPage navigation={navigation} />;
   return (
     <Background hasBar backgroundColor={Colors.defaultBackground}>
-      <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
       <View role="main" style={styles.page}>
         <FlatList
           ref={list}
           data={hasOpened ? visible : visible.slice(0, FIRST_IN_VIEW)}
+          // What stands there is drawn, also below modules that draw nothing, where the list would see no reason to go on.
+          initialNumToRender={visible.length}
           ListHeaderComponent={<WaitingPayments navigation={navigation} list={list} />}
           extraData={route}
           keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}

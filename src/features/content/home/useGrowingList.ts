@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 
 const STEP = 4;
@@ -13,30 +13,36 @@ export function useGrowingList<Item>(items: readonly Item[]) {
   // Another page starts anew.
   const count = shown.items === items ? shown.count : STEP;
 
-  const heights = useRef({ inView: 0, whenGrown: 0 });
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** Once for each height: what has been added takes a while to show. */
-  function growFrom(height: number): void {
-    if (heights.current.whenGrown === height) return;
-    heights.current.whenGrown = height;
-    if (count < items.length) setShown({ items, count: count + STEP });
+  const heights = useRef({ inView: 0, above: 0, content: 0, whenGrown: -1 });
+  function growNearEnd(): void {
+    const { inView, above, content } = heights.current;
+    if (content - above - inView >= NEAR * inView || count >= items.length) return;
+    heights.current.whenGrown = content;
+    setShown({ items, count: count + STEP });
   }
+
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Nobody can scroll on where the page ends in view, and what was added last may draw nothing. */
+  function growOnceSettled(): void {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(growNearEnd, SETTLED_MS);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step is looked at once
+  useEffect(growOnceSettled, [items, count]);
 
   const scrolling: Partial<FlatListProps<Item>> = {
     onLayout: ({ nativeEvent }) => {
       heights.current.inView = nativeEvent.layout.height;
     },
-    onScroll: ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-      const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-      if (left < NEAR * layoutMeasurement.height) growFrom(contentSize.height);
+    onScroll: ({ nativeEvent }) => {
+      heights.current.above = nativeEvent.contentOffset.y;
+      // Once for each height: what has been added takes a while to show.
+      if (heights.current.content !== heights.current.whenGrown) growNearEnd();
     },
     scrollEventThrottle: 16,
-    // Nobody can scroll a page that ends in view.
     onContentSizeChange: (_, height) => {
-      clearTimeout(settling.current);
-      settling.current = setTimeout(() => {
-        if (height <= heights.current.inView) growFrom(height);
-      }, SETTLED_MS);
+      heights.current.content = height;
+      growOnceSettled();
     },
   };
   return { visible: items.slice(0, count), scrolling };
