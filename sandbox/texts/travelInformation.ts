@@ -8,8 +8,8 @@ export const travelInformation: TextTable = {
   quickly_easily_flight: ['Is your flight on time?', 'Chuyến bay có đúng giờ không?'],
   departure_date_select: ['Day of departure', 'Ngày khởi hành'],
   check_flight_number: [
-    'Please enter the number of the flight as it stands on the ticket, for example 118.',
-    'Vui lòng nhập số hiệu chuyến bay như trên vé, ví dụ 118.',
+    'Please enter the number of the flight as it stands on the ticket, for example MQ118.',
+    'Vui lòng nhập số hiệu chuyến bay như trên vé, ví dụ MQ118.',
   ],
   check_arrival: [
     'Please choose where the flight leaves and where it lands.',

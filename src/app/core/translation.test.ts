@@ -74,6 +74,8 @@ describe('translate', () => {
     expect(t.translateCount(1, 'passenger')).toBe('1 Traveller');
     expect(t.translateCount(2, 'adult')).toBe('2 Adults');
     expect(t.translateCount(2, 'bag')).toBe('2 Bag');
+    t.updateLangPack({ 'en-US': { passenger: 'Guest(s)' } });
+    expect(t.translateCount(3, 'passenger')).toBe('3 Guest(s)');
     t.configTranslation('vi-VN', { 'vi-VN': { adult: 'Người lớn' } });
     expect(t.translateCount(2, 'adult')).toBe('2 Người lớn');
   });

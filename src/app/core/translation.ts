@@ -67,10 +67,12 @@ export function textIfKnown(key: string): string | undefined {
 /** For a key that is made from the airline's data: its text, else the name that the data bring along. */
 export const textOr = (key: string, name: string): string => textIfKnown(key) ?? name;
 
-/** "1 Adult", "2 Adults" */
+/** "1 Adult", "2 Adults", whichever of the two the dictionary has. An airline's own word stays as it is. */
 export function translateCount(count: number, key: string): string {
+  const word = textIfKnown(key);
   const forms = countForms[language.split('-')[0] ?? '']?.[key];
-  return `${count} ${forms?.[count === 1 ? 0 : 1] ?? translate(key)}`;
+  const isUsual = !word || forms?.some((form) => form.toLowerCase() === word.toLowerCase());
+  return `${count} ${(isUsual && forms?.[count === 1 ? 0 : 1]) || translate(key)}`;
 }
 
 /** The text exactly as the dictionary has it. */

@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import { failureOf, isBusy } from '@/app/core/failures';
 import { readFlightStatus } from '@/app/core/records/flightStatuses';
 import { spellingsOf } from '@/app/core/records/flights';
@@ -13,10 +14,9 @@ const spelled = ({ FlightCode }: FlightStatusQuery): string[] => {
   const airline = FlightCode.slice(0, AIRLINE_CODE_LENGTH);
   // What else stands there, as in "VJC123", is no airline's code: it would lead to another flight.
   const number = FlightCode.slice(AIRLINE_CODE_LENGTH).replace(/^0+(?=\d)/, '');
-  // Some have the airline's letters in the number, too.
-  return number
-    ? [...spellingsOf({ flightNumber: number }), airline + number].map((one) => airline + one)
-    : [FlightCode];
+  // As it stands on the ticket first. Some have the airline's letters in the number, too.
+  const others = number ? [...spellingsOf({ flightNumber: number }), airline + number] : [];
+  return uniq([FlightCode, ...others.map((one) => airline + one)]);
 };
 
 /** The backend knows flights by number, by where they leave or by where they land. */
@@ -41,21 +41,22 @@ const fetchFlights = async (search: FlightStatusQuery) =>
     search,
   );
 
-/** A backend that wants a number of another form knows no flight by this one. */
-const orNone = (error: unknown) => {
-  if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
-  return [];
-};
-
 const searchFlightStatus = onRequest(
   search_flight_status,
   async (question) => {
+    let problem: unknown = { message: 'not_found_flight_status' };
     for (const [place, FlightCode] of spelled(question.payload).entries()) {
-      const found = fetchFlights({ ...question.payload, FlightCode });
-      const flights = await (place ? found.catch(orNone) : found);
-      if (flights.length) return search_flight_status_success(flights);
+      try {
+        const flights = await fetchFlights({ ...question.payload, FlightCode });
+        if (flights.length) return search_flight_status_success(flights);
+      } catch (error) {
+        // A backend that wants a number of another form knows no flight by this one.
+        if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
+        // What was typed decides what is told.
+        if (!place) problem = error;
+      }
     }
-    return failed({ message: 'not_found_flight_status' }, question);
+    return failed(problem, question);
   },
   failed,
 );

@@ -121,7 +121,7 @@ test('only delays of the leaving end make it late, all together', () => {
 
 test.each<[Partial<FlightStatusQuery>, Record<string, string>]>([
   [{ FlightCode: 'MQ118' }, { airlineCode: 'MQ', flightNumber: '118' }],
-  [{ FlightCode: 'MQ0118' }, { airlineCode: 'MQ', flightNumber: '118' }],
+  [{ FlightCode: 'MQ0118' }, { airlineCode: 'MQ', flightNumber: '0118' }],
   [{ Origin: 'DAD', Destination: 'SGN' }, { departureAirport: 'DAD' }],
   [{ Destination: 'SGN' }, { arrivalAirport: 'SGN' }],
 ])('%j asks for %j', async (search, asked) => {
@@ -143,6 +143,11 @@ test('a flight is found that its airline knows by four digits', async () => {
   await backend.until(({ flightStatus }) =>
     expect(flightStatus.flightStatus.map(({ ident }) => ident)).toEqual(['MQ118']),
   );
+});
+
+test('a flight from one of a city’s airports is found by the city', () => {
+  const fromNarita = flight('5', leg('NRT', '01', 'DAD', '06'));
+  expect(flightsOf([fromNarita], { Origin: 'TYO', Destination: 'DAD' })[0]?.departureCode).toBe('NRT');
 });
 
 test('who types the airline’s longer code reads of no other flight', async () => {

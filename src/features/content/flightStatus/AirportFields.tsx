@@ -7,10 +7,13 @@ import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { ChoiceRow } from '../ChoiceRow';
+import { useAirport } from '../destinations/useAirport';
+
+const labelOf = ({ airportName, airportID }: AirportRecord) => `${airportName} - ${airportID}`;
 
 const toItems = (airports: readonly AirportRecord[] = []) =>
   airports.map((airport) => ({
-    label: `${airport.airportName} - ${airport.airportID}`,
+    label: labelOf(airport),
     value: airport.airportID,
     names: namesOf(airport),
   }));
@@ -28,6 +31,8 @@ interface FieldProps {
 
 function AirportField({ icon, title, airports, request, value, onChange, disabled }: FieldProps) {
   const items = useMemo(() => toItems(airports), [airports]);
+  // The search form at home may have put the airports of its own route in their place.
+  const chosen = useAirport(value);
   return (
     <Autocomplete
       data={items}
@@ -42,7 +47,7 @@ function AirportField({ icon, title, airports, request, value, onChange, disable
         <ChoiceRow
           icon={icon}
           title={title}
-          value={text}
+          value={text || (chosen && labelOf(chosen))}
           disabled={disabled}
           onPress={open}
           onClear={clear}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
@@ -39,7 +38,7 @@ function asLabel(key: string): string {
 
 /** One flight: where it is, when it leaves and lands, and how punctual it is. */
 export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightStatusDetailParams } }) {
-  const [flight] = useState(route?.params?.flights ?? route?.params?.flightIndex);
+  const flight = route?.params?.flights ?? route?.params?.flightIndex;
   const now = useNow();
   if (!flight) return null;
 

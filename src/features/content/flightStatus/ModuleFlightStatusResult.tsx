@@ -67,7 +67,11 @@ export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavig
               key={`${flight.ident} ${flight.offTime}`}
               accessibilityRole="link"
               onPress={() =>
-                NavigationService.navigate('FlightStatusDetail', { flightIndex: flight }, navigation)
+                NavigationService.navigate(
+                  'FlightStatusDetail',
+                  { flightIndex: flight, flights: undefined },
+                  navigation,
+                )
               }
               style={[styles.row, position > 0 && styles.line]}
             >
