@@ -81,13 +81,18 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
 
 export const tellUnavailable = () => tell(translate('feature_unavailable'), { title: translate('info') });
 
+/** What leads a guest to an account, where the airline has any. */
+const waysIn = new Set(['LoginModal', 'LoginRegister', 'Register', 'ForgotPassword', 'ForgotPasswordNative']);
+
 /**
  * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to
  * the page.
  */
 function asksForSignIn(parts: Parts, navigation: AnyNavigation | undefined, goOn: () => void): boolean {
-  if (isSignedIn() || !parts.some((name) => App.tokenRequiredScreens.has(name))) return false;
   const canSignIn = getParam('feature_authentication')?.enabled === true;
+  const needsAccount = (name: string) =>
+    App.tokenRequiredScreens.has(name) || (!canSignIn && waysIn.has(name));
+  if (isSignedIn() || !parts.some(needsAccount)) return false;
   const signIn = () => void signInFirst(navigation).then((isIn) => isIn && goOn());
   if (parts.includes('BoardingPass')) showWaysToPass(navigation, canSignIn ? signIn : undefined);
   else if (canSignIn) signIn();
@@ -138,7 +143,7 @@ export function openLink(written: string | undefined, how: HowToOpen): void {
   else if (!openPage(link, how)) otherwise();
 }
 
-const LINK_IN_APP = 1;
+export const LINK_IN_APP = 1;
 const LINK_WITH_ARTICLE = 2;
 
 /** The same for what an article links to. `screen` gets what is handed over here, any other page the article itself. */
@@ -154,7 +159,7 @@ export function openPost(
     articleLanguageLink: link = '',
     articleIdLink = '',
   } = articleLanguages[0] ?? {};
-  const target = { ...params, item: post, id: articleIdLink || articleId };
+  const target = { item: post, id: articleIdLink || articleId };
   openLink(type === LINK_WITH_ARTICLE ? link + articleIdLink : link, {
     isInApp: type === LINK_IN_APP,
     navigation,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -10,7 +10,7 @@ import type { ModuleProps } from '../pages/moduleProps';
 /** Ways to reach the airline elsewhere, one icon each. */
 export function LinkingSocial({ data, sizeItem, onPressUrl }: ModuleProps) {
   return (
-    <View style={[styles.block, { height: sizeItem }]}>
+    <ScrollView style={[styles.block, { height: sizeItem }]}>
       {data.map(({ articleId, article, modulePostChild = [] }) => (
         <View key={articleId}>
           <AppText style={styles.title}>{article.articleLanguages[0]?.articleLanguageTitle}</AppText>
@@ -33,7 +33,7 @@ export function LinkingSocial({ data, sizeItem, onPressUrl }: ModuleProps) {
           </View>
         </View>
       ))}
-    </View>
+    </ScrollView>
   );
 }
 
@@ -41,6 +41,7 @@ const { textColor } = Colors.drawerMenu;
 
 const styles = StyleSheet.create({
   block: {
+    flexGrow: 0,
     marginHorizontal: Dimensions.paddingMedium,
     paddingTop: Dimensions.paddingDefault,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -3,10 +3,13 @@ import { Linking } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { pageAt } from '@/app/core/ownPages';
 
+/** An article that is open already makes way, with the title that it was given. */
+const UNTITLED = { headerTitle: undefined, isNews: undefined };
+
 /** Whoever sends a link may name anything in it. */
 function targetOf(address: string) {
   const page = pageAt(address);
-  return page && { ...page, params: { ...page.params, isFromOutside: true } };
+  return page && { ...page, params: { ...UNTITLED, ...page.params, isFromOutside: true } };
 }
 
 /**

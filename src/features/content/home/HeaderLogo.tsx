@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { openPost } from '@/app/core/openLink';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { useFetched } from '@/app/hooks/useFetched';
@@ -24,18 +24,26 @@ export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
   });
 
   return (
-    <PressableArea
-      accessibilityRole={article ? 'link' : 'image'}
-      accessibilityLabel={identity.appName}
-      onPress={tap}
-      repeats
-      // Without a link a tap does nothing that a traveller would want to reach by keyboard.
-      focusable={Boolean(article)}
-      style={{ width, marginLeft }}
-    >
-      {source && <Image source={source} resizeMode="contain" style={styles.logo} />}
-    </PressableArea>
+    <>
+      {marginLeft && <View style={[styles.before, { width: marginLeft }]} />}
+      <PressableArea
+        accessibilityRole={article ? 'link' : 'image'}
+        accessibilityLabel={identity.appName}
+        onPress={tap}
+        repeats
+        // Without a link a tap does nothing that a traveller would want to reach by keyboard.
+        focusable={Boolean(article)}
+        style={[styles.area, { width }]}
+      >
+        {source && <Image source={source} resizeMode="contain" style={styles.logo} />}
+      </PressableArea>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ logo: { width: '100%', height: percentOfHeight(4.5) } });
+const styles = StyleSheet.create({
+  // In the middle only where the buttons leave it room: it ends where they begin.
+  before: { flexShrink: 1000 },
+  area: { flexShrink: 1 },
+  logo: { width: '100%', height: percentOfHeight(4.5) },
+});

@@ -44,7 +44,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
     knownLogin.current = hasLoggedIn;
     screenReader.say(translate(hasLoggedIn ? 'logged_in' : 'session_over'));
   }, [hasLoggedIn]);
-  const account = App.featureAuthentication.enabled && (
+  const account = (hasLoggedIn || App.featureAuthentication.enabled) && (
     <HomeAuthButton
       hasLoggedIn={hasLoggedIn}
       profile={profile}
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   overPage: { position: 'absolute', top: 0, left: 0, right: 0 },
   buttons: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

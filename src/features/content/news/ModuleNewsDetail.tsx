@@ -19,9 +19,10 @@ interface Props extends ModuleProps {
 
 /** An article: picture, title, date and text. */
 export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }: Props) {
-  const content = newsDetail?.articleLanguages[0];
-  if (!newsDetail || !content) return null;
-  const { articleLanguageImage: picture, articleLanguageCreatedAt: createdAt } = content;
+  if (!newsDetail) return null;
+  // Its text may stand in the article itself, which then has none for a language.
+  const content = newsDetail.articleLanguages[0];
+  const { articleLanguageImage: picture, articleLanguageCreatedAt: createdAt } = content ?? {};
 
   return (
     <View style={styles.article}>
@@ -30,7 +31,7 @@ export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }
       )}
       <View style={styles.text}>
         <AppText numberOfLines={2} style={styles.title}>
-          {content.articleLanguageTitle}
+          {content?.articleLanguageTitle}
         </AppText>
         {newsDetail.articleDisplayDate === 1 && !!createdAt && (
           <View style={styles.date}>
@@ -39,7 +40,7 @@ export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }
           </View>
         )}
         <HtmlText
-          html={newsDetail.articleLanguageContent || content.articleLanguageContent || ''}
+          html={newsDetail.articleLanguageContent || content?.articleLanguageContent || ''}
           contentWidth={screen.width - 2 * MARGIN}
         />
       </View>

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { openPost } from '@/app/core/openLink';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { LINK_IN_APP, openLink } from '@/app/core/openLink';
 import type { Article } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -19,6 +20,12 @@ function useRelatedNews(article: Article | undefined): Article[] | undefined {
   const { data, isCurrent, error } = useFetched(article, fetchRelatedNews);
   if (error) return [];
   return isCurrent ? data : undefined;
+}
+
+/** The article itself opens, whichever other one its own link may name, and above the present one. */
+function openRelated({ articleId: id, articleLanguages }: Article, navigation?: AnyNavigation): void {
+  const { articleLanguageLink, articleLanguageLinkInternal: kind } = articleLanguages[0] ?? {};
+  openLink(articleLanguageLink, { isInApp: kind === LINK_IN_APP, navigation, handed: () => ({ id }) });
 }
 
 /** What to read next. */
@@ -46,7 +53,7 @@ export function ModuleNewsRelated({ newsDetail, navigation }: ModuleProps & { ne
         renderItem={({ item }) => (
           <PressableArea
             accessibilityRole="link"
-            onPress={() => openPost({ article: item }, navigation)}
+            onPress={() => openRelated(item, navigation)}
             style={styles.card}
           >
             <NetworkImage
