@@ -7,10 +7,12 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { useFetched } from '@/app/hooks/useFetched';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { fetchRouteCurrencies, prepareCurrencies } from '@/state/main/currencies';
 import { Button } from '@/ui/buttons/Button';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
@@ -40,13 +42,20 @@ function Details({ destination, navigation }: Props & { destination: Destination
   const departure = useAirport(departureCodeOf(destination));
   const arrival = useAirport(destination.arrivalAirports?.[0]);
 
+  // Home may have the currencies of another route.
+  const route = departure && arrival && ([departure.airportID, arrival.airportID] as const);
+  const { data: sold } = useFetched(route?.join('-'), async () =>
+    route ? prepareCurrencies(await fetchRouteCurrencies(...route)) : [],
+  );
+
   function search() {
     const { booking, main: reference, system } = getState();
     const from = departure ?? booking.from;
     if (!from || !arrival) return explain('check_arrival');
     const wanted = [destination.currencyCode, main.defaultCurrencyCode];
-    const known = wanted.map((code) => reference.currencies.find((one) => one.code === code)).find(Boolean);
-    const currency = known ?? (isFilled(system.currency) ? system.currency : undefined);
+    const currencies = sold?.length ? sold : reference.currencies;
+    const known = wanted.map((code) => currencies.find((one) => one.code === code)).find(Boolean);
+    const currency = known ?? sold?.[0] ?? (isFilled(system.currency) ? system.currency : undefined);
     const [dateStart = today(), dateReturn] = daysOf(destination, asked);
     if (!currency) return;
     const { adult, children, infant } = partyOf(booking.pax);
