@@ -17,12 +17,17 @@ import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
 
 const DISC = 28;
+const TAB_PADDING = 2;
+const DATE_SIZE = textOfWidth(2.9);
+
+/** Before the year, where all dates break alike that have no room in one line. */
+const LAST_BLANK = / (?=\S+$)/;
 
 /** Beside the strip, so that the arrows cover no day. */
 const ARROW_ROOM = DISC + 2;
 
-/** Some languages write more letters than fit in a tab at the usual size. */
-const LONG_DATE = 17;
+/** Of a date's letters and blanks, in parts of their size. */
+const LETTER_WIDTH = 0.53;
 
 interface Props {
   data: readonly DateTabHeader[];
@@ -35,10 +40,6 @@ interface Props {
   disabled?: boolean;
 }
 
-/** The highlighted day writes its price larger, but not one in millions, which would be cut. */
-const isLongPrice = ({ priceFirst = '', priceSecond = '' }: DateTabHeader) =>
-  priceFirst.length + priceSecond.length > 8;
-
 /** Whoever asks for two digits means those that the currency has. */
 const DEFAULT_DIGITS = 2;
 const THOUSAND = 1000;
@@ -49,15 +50,16 @@ function useTabLook() {
   const [look] = useState(() => {
     const { minimumFractionDigits, maximumFractionDigits, formatCurrencySeparator, ...others } =
       App.configsTravelOptionsDisplayedTabs;
-    const digits = {
-      minimumFractionDigits: minimumFractionDigits ?? DEFAULT_DIGITS,
-      maximumFractionDigits: maximumFractionDigits ?? DEFAULT_DIGITS,
-    };
+    // An airline may name one of them alone.
+    const most = maximumFractionDigits ?? Math.max(DEFAULT_DIGITS, minimumFractionDigits ?? 0);
+    const least = Math.min(minimumFractionDigits ?? DEFAULT_DIGITS, most);
+    const digits = { minimumFractionDigits: least, maximumFractionDigits: most };
     const compact = compactNumber('en-US', digits);
     const hasOwnDigits = Object.values(digits).every((count) => count === DEFAULT_DIGITS);
     const shortAmount = (amount: number, { func }: MoneyFormatter) =>
       hasOwnDigits && amount < THOUSAND ? func(amount).replace(/[^\d.]/g, '') : compact(amount);
-    return { ...others, shortAmount, separator: formatCurrencySeparator || ' ' };
+    const hasShortPrice = others.displayMinimalInfoOnly && !others.displayPriceTheSameStyle;
+    return { ...others, hasShortPrice, shortAmount, separator: formatCurrencySeparator || ' ' };
   });
   return look;
 }
@@ -78,16 +80,17 @@ interface DayPriceProps {
   look: ReturnType<typeof useTabLook>;
 }
 
-/** The first digits stand out, since they are what travellers compare. */
+/** The price has a line to itself, and its first digits stand out: they are what travellers compare. */
 function DayPrice({ header, money, look }: DayPriceProps) {
-  const { displayPriceTheSameStyle, displayMinimalInfoOnly, shortAmount, separator } = look;
-  if (displayMinimalInfoOnly && !displayPriceTheSameStyle) {
-    return shortAmount(header.minFareOptionAmount, money);
-  }
+  const { displayPriceTheSameStyle, hasShortPrice, shortAmount, separator } = look;
+  if (hasShortPrice) return shortAmount(header.minFareOptionAmount, money);
+  const lesser = !displayPriceTheSameStyle && styles.lesser;
   return (
     <Text>
-      {`${translate('Price')} ${header.priceFirst}${separator}`}
-      <Text style={!displayPriceTheSameStyle && styles.smallPart}>{header.priceSecond}</Text>
+      <Text style={lesser}>{`${translate('Price')}\n`}</Text>
+      {header.priceFirst}
+      {separator}
+      <Text style={lesser}>{header.priceSecond}</Text>
     </Text>
   );
 }
@@ -97,8 +100,11 @@ export function HeaderBar(props: Props) {
   const { data, money, tab, onChangeTab, getMoreFlightsLoading, disabled = false } = props;
   const look = useTabLook();
   const { displayMinimalInfoOnly } = look;
+  const dates = data.map((header) => (displayMinimalInfoOnly ? header.shortDateTime : header.dateTime));
   const numberOfTabs = isZoomedIn ? 1 : look.numberOfTabs;
   const tabWidth = (screen.width - 2 * ARROW_ROOM) / numberOfTabs;
+  const dateWidth = Math.max(...dates.map(({ length }) => length)) * DATE_SIZE * LETTER_WIDTH;
+  const isTight = dateWidth > tabWidth - 2 * TAB_PADDING;
   const offset = stripOffset(tab, data.length, numberOfTabs);
   const position = useRef(new Animated.Value(-offset * tabWidth)).current;
 
@@ -154,7 +160,6 @@ export function HeaderBar(props: Props) {
         >
           {data.map((header, index) => {
             const isActive = index === tab;
-            const date = displayMinimalInfoOnly ? header.shortDateTime : header.dateTime;
             const { backgroundColor, textColor: color } = isActive
               ? tabColors.activeTab
               : tabColors.inactiveTab;
@@ -169,20 +174,15 @@ export function HeaderBar(props: Props) {
                 onPress={() => onChangeTab(index)}
                 style={[
                   styles.tab,
+                  !look.hasShortPrice && styles.withPriceLine,
                   { width: tabWidth, backgroundColor },
                   disabled && !isActive && styles.hidden,
                 ]}
               >
-                <AppText
-                  numberOfLines={isZoomedIn ? 2 : 1}
-                  style={[styles.date, date.length > LONG_DATE && styles.longDate, { color }]}
-                >
-                  {date}
+                <AppText style={[styles.date, { color }]}>
+                  {isTight ? dates[index]?.replace(LAST_BLANK, '\n') : dates[index]}
                 </AppText>
-                <AppText
-                  numberOfLines={1}
-                  style={[styles.price, isActive && !isLongPrice(header) && styles.activePrice, { color }]}
-                >
+                <AppText style={[styles.price, isActive && styles.activePrice, { color }]}>
                   {stateText(header, isActive, getMoreFlightsLoading) ?? (
                     <DayPrice header={header} money={money} look={look} />
                   )}
@@ -193,7 +193,8 @@ export function HeaderBar(props: Props) {
         </Animated.View>
       </View>
       {tab > half && arrowTo(tab - 1, 'cheveron-left', 'previous_day', styles.left)}
-      {tab < data.length - 1 - half && arrowTo(tab + 1, 'cheveron-right', 'next_day', styles.right)}
+      {tab < data.length - (numberOfTabs - half) &&
+        arrowTo(tab + 1, 'cheveron-right', 'next_day', styles.right)}
     </View>
   );
 }
@@ -205,19 +206,27 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.whiteColor },
   window: { overflow: 'hidden', marginHorizontal: ARROW_ROOM },
   strip: { flexDirection: 'row' },
-  tab: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 52, paddingHorizontal: 2 },
+  tab: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    minHeight: 52,
+    paddingVertical: 4,
+    paddingHorizontal: TAB_PADDING,
+  },
+  // Also before the first price is there.
+  withPriceLine: { minHeight: 64 },
   hidden: { opacity: 0 },
-  date: { fontSize: textOfWidth(2.9) },
-  longDate: { fontSize: textOfWidth(2.5) },
-  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(2.9) },
-  activePrice: { fontSize: textOfWidth(3.3) },
-  smallPart: { fontSize: textOfWidth(2.5) },
+  date: { fontSize: DATE_SIZE, textAlign: 'center' },
+  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(2.9), textAlign: 'center' },
+  activePrice: { fontSize: textOfWidth(3.4) },
+  lesser: { fontFamily: Fonts.KoHo_Regular, fontSize: textOfWidth(2.5) },
   arrow: {
     position: 'absolute',
-    top: 4,
+    top: 0,
+    bottom: 0,
     // With 44 it would reach beyond the page, and a browser would scroll there with the focus.
     width: 38,
-    height: 44,
     paddingHorizontal: 1,
     justifyContent: 'center',
   },
