@@ -32,7 +32,7 @@ interface Props extends Omit<FareOptionListProps, 'name' | 'data' | 'onChoose'> 
 
 /** One journey of the day: when it flies, how long, and from which price. */
 export const CardFlight = memo(function CardFlight(props: Props) {
-  const { option, isOpen, chosenKey, bestDeal, money, isReturn, filterFare, onOpen, onChoose } = props;
+  const { option, isOpen, chosenKey, bestDeal, money, isReturn, soldFamilies, onOpen, onChoose } = props;
   const [showsLegs, setShowsLegs] = useState(
     () => getParam('feature_show_flight_details_default')?.enabled === true,
   );
@@ -87,7 +87,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
           chosenKey={chosenKey}
           money={money}
           isReturn={isReturn}
-          filterFare={filterFare}
+          soldFamilies={soldFamilies}
           onChoose={choose}
         />
       )}
@@ -105,15 +105,15 @@ interface FareOptionListProps {
   chosenKey?: string;
   money: MoneyFormatter;
   isReturn: boolean;
-  /** Leaves out fare families that are sold out. */
-  filterFare?: boolean;
+  /** The fare families that show as sold out where the flight lacks them. */
+  soldFamilies?: ReadonlySet<string>;
   onChoose: (fare: FareOption) => void;
 }
 
 /** The fare families of one flight, of which one is chosen. */
-const FareOptionList = ({ name, data, chosenKey, filterFare, ...card }: FareOptionListProps) => (
+const FareOptionList = ({ name, data, chosenKey, soldFamilies, ...card }: FareOptionListProps) => (
   <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
-    {offeredFares(data, filterFare).map(({ family, fare }) => (
+    {offeredFares(data, soldFamilies).map(({ family, fare }) => (
       <FareOptionCard
         key={family.key}
         family={family}

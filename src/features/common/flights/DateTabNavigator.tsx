@@ -1,8 +1,9 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Day } from '@/app/core/dates';
 import { tell } from '@/app/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
+import type { TravelOption } from '@/app/core/records/flights';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -39,9 +40,13 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
   const title = useAppSelector((state) => direction.titleOf?.(state));
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
   const previous = useAppSelector((state) => direction.previousOf?.(state));
+  const whyNot = useCallback(
+    (option: TravelOption) => direction.whyNot?.(option, previous),
+    [direction, previous],
+  );
   const tabs = useMemo(
-    () => (money ? mapHeaderData(calendar, money, (option) => !direction.whyNot?.(option, previous)) : []),
-    [calendar, money, direction, previous],
+    () => (money ? mapHeaderData(calendar, money, (option) => !whyNot(option)) : []),
+    [calendar, money, whyNot],
   );
   // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
   const [{ tab, visit }, setShown] = useKeptState('day', () => ({
@@ -52,10 +57,11 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
   }));
   const show = (next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 }));
 
-  // Whoever comes back to the list, after a look at other days, finds the flight that they chose.
+  // Whoever comes back to the list, after a look at other days, finds the flight that they chose. On its own day the list
+  // stays as they left it.
   useWhileSeen(() => {
     const { indexTab } = direction.chosenOf(getState()) ?? {};
-    if (indexTab !== undefined) show(indexTab);
+    if (indexTab !== undefined && indexTab !== tab) show(indexTab);
   }, [direction]);
 
   function changeTab(next: number) {
@@ -86,7 +92,14 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
           disabled={disabled}
         />
         <View style={styles.day}>
-          <DayFlightList key={visit} direction={direction} calendar={calendar} day={day} money={money} />
+          <DayFlightList
+            key={visit}
+            direction={direction}
+            calendar={calendar}
+            day={day}
+            money={money}
+            whyNot={whyNot}
+          />
         </View>
       </View>
     </View>

@@ -12,6 +12,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { CardFlight } from './CardFlight';
+import { familiesOnSale } from './fares';
 import type { FlightDirection } from './flightDirection';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
@@ -23,33 +24,43 @@ interface Props {
   /** "YYYY-MM-DD" */
   day: Day;
   money: MoneyFormatter;
+  /** Why a flight can't follow the one that was chosen before: the key of a text. */
+  whyNot: (option: TravelOption) => string | undefined;
 }
 
 /** The flights of one day with their fares, and the rules for choosing one. */
-export function DayFlightList({ direction, calendar, day, money }: Props) {
+export function DayFlightList({ direction, calendar, day, money, whyNot }: Props) {
   const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
   const { hasFailed, retry } = useMissingDay(direction, day, !options);
   usePresentDay(direction, day);
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
-  const bestDeal = useMemo(() => lowestFare(options ?? []), [options]);
+  const fitting = useMemo(() => options?.filter((option) => !whyNot(option)) ?? [], [options, whyNot]);
+  const bestDeal = useMemo(() => lowestFare(fitting), [fitting]);
+  const soldFamilies = useMemo(
+    () =>
+      direction.filterFare
+        ? undefined
+        : familiesOnSale(calendar, direction.searchOf?.(getState())?.cabinClass),
+    [direction, calendar, getState],
+  );
 
-  const [openKey, setOpenKey] = useState(() => {
-    if (chosen) return keyOf(chosen.flight);
-    const opensFirst = getParam('feature_show_first_fare_families_default')?.enabled;
-    return opensFirst && options?.[0] ? keyOf(options[0]) : undefined;
-  });
+  const [openedKey, setOpenKey] = useState(() => chosen && keyOf(chosen.flight));
+  const [opensFirst] = useState(() => getParam('feature_show_first_fare_families_default')?.enabled);
+  // The day may still be on its way.
+  const first = opensFirst ? options?.[0] : undefined;
+  const openKey = openedKey ?? (first && keyOf(first));
 
   useOnceSeen(() => options?.length && events?.seen(options), [options, events]);
 
   const isRefused = useCallback(
     (option: TravelOption) => {
-      const why = direction.whyNot?.(option, direction.previousOf?.(getState()));
+      const why = whyNot(option);
       if (why) showAlert(translate(why));
       return Boolean(why);
     },
-    [direction, getState],
+    [whyNot],
   );
 
   const open = useCallback(
@@ -60,11 +71,17 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
     [events, isRefused],
   );
 
+  function whyEmpty([anyOption]: readonly TravelOption[]): string {
+    const why = anyOption && whyNot(anyOption);
+    return why ? translate(why) : (direction.whyNone?.(getState(), day) ?? translate('no_fight'));
+  }
+
   const choose = useCallback(
     (option: TravelOption, fare: FareOption) => {
       // An option can stand open without having been pressed, so the rule holds here too.
       if (isRefused(option)) return;
       events?.chosen(option, fare);
+      setOpenKey(keyOf(option));
       const indexTab = calendar.keys.indexOf(day);
       dispatch(direction.choose({ key: fare.bookingKey, flight: option, fareOption: fare, indexTab }));
     },
@@ -74,7 +91,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   return (
     <Loaded data={options} problem={hasFailed ? translate('error_try_again') : undefined} onRetry={retry}>
       {(options) =>
-        options.length ? (
+        fitting.length ? (
           <TravelOptionList
             options={options}
             openKey={openKey}
@@ -86,14 +103,14 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
                 bestDeal={bestDeal}
                 money={money}
                 isReturn={direction.isReturn}
-                filterFare={direction.filterFare}
+                soldFamilies={soldFamilies}
                 onOpen={open}
                 onChoose={choose}
               />
             )}
           />
         ) : (
-          <Notice icon="up_plane" text={direction.whyNone?.(getState(), day) ?? translate('no_fight')} />
+          <Notice icon="up_plane" text={whyEmpty(options)} />
         )
       }
     </Loaded>

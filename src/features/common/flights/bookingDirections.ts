@@ -20,8 +20,9 @@ export const outbound: FlightDirection = {
   chosenOf: ({ booking }) => booking.departureFlight,
   choose: setDepartureFly,
   currencyOf,
+  searchOf,
   loadDay: loadDayOf(FlightListType.Outbound),
-  analytics: { list: 'Outbound', searchOf, countsViews: true },
+  analytics: { list: 'Outbound', countsViews: true },
 };
 
 export const wayBack: FlightDirection = {
@@ -31,8 +32,9 @@ export const wayBack: FlightDirection = {
   chosenOf: ({ booking }) => booking.arrivalFlight,
   choose: setArrivalFly,
   currencyOf,
+  searchOf,
   loadDay: loadDayOf(FlightListType.Return),
   previousOf: outbound.chosenOf,
   whyNot: (option, out) => (leavesTooEarly(option, out) ? 'alert_time_chooseFlight' : undefined),
-  analytics: { list: 'Return', searchOf, countsViews: true },
+  analytics: { list: 'Return', countsViews: true },
 };

@@ -5,6 +5,7 @@ import type { FareOption } from '@/app/core/records/flights';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { lowestFare } from '@/state/booking/buyableFares';
+import type { TravelOptionCalendar } from '@/state/booking/types';
 
 export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
 
@@ -26,13 +27,29 @@ const showsSoldOutFamilies = () => {
   return (setting as { value?: string } | undefined)?.value === 'Y';
 };
 
+/**
+ * The fare families that are sold out on a flight without them, if the airline shows that. Where one class was searched
+ * alone, nobody has asked for those of the others.
+ */
+export function familiesOnSale(
+  { data }: Pick<TravelOptionCalendar, 'data'>,
+  searchedClass = '',
+): ReadonlySet<string> | undefined {
+  if (!showsSoldOutFamilies()) return undefined;
+  if (!searchedClass || searchedClass === App.CabinClass) return new Set(tickedClass.map(({ key }) => key));
+  const found = Object.values(data).flatMap((options) => options ?? []);
+  return new Set(found.flatMap(({ fareOptions }) => fareOptions.map(({ fareType }) => fareType.identifier)));
+}
+
 /** The fare families in the airline's order, each with its fare on this flight. */
-export function offeredFares(fares: readonly FareOption[], onlyAvailable = false): OfferedFare[] {
-  const withSoldOut = !onlyAvailable && showsSoldOutFamilies();
+export function offeredFares(
+  fares: readonly FareOption[],
+  soldFamilies?: ReadonlySet<string>,
+): OfferedFare[] {
   return tickedClass
     .map((family) => {
       const own = fares.filter(({ fareType }) => fareType.identifier === family.key);
       return { family, fare: lowestFare([{ fareOptions: own }]) ?? own[0] };
     })
-    .filter(({ fare }) => fare || withSoldOut);
+    .filter(({ family, fare }) => fare || soldFamilies?.has(family.key));
 }

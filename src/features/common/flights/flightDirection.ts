@@ -20,6 +20,8 @@ export interface FlightDirection {
   choose: (flight: SelectedFlight) => UnknownAction;
   /** Fares are shown in the currency in which they were searched. */
   currencyOf: (state: RootState) => string | undefined;
+  /** What was asked for, in a new booking. */
+  searchOf?: (state: RootState) => BookingSearchRequest | null | undefined;
   /** Asks for a day that the search didn't bring. */
   loadDay: (state: RootState, day: Day) => UnknownAction | undefined;
   /** Why a day has no flights, where that is known. */
@@ -31,7 +33,6 @@ export interface FlightDirection {
   /** Only new bookings are counted. */
   analytics?: {
     list: 'Outbound' | 'Return';
-    searchOf: (state: RootState) => BookingSearchRequest | null | undefined;
     countsViews: boolean;
   };
   /** Leaves out fare families that are sold out. */

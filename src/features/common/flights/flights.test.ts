@@ -1,10 +1,13 @@
 import { describe, expect, it, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
+import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
 import { actionsMainInit } from '@/app/core/facade';
 import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
 import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
+import { familiesOnSale, offeredFares } from './fares';
 import { flightNumbers } from './flightNumbers';
 import { toSections } from './optionSections';
 import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
@@ -83,6 +86,20 @@ it('advertises the cheapest fare that can still be bought', () => {
   expect(lowestFare([{ fareOptions: [fare('full', 80, 0), ruledOut] }])).toBeUndefined();
 });
 
+it('calls nothing sold out that nobody has searched', () => {
+  App.CabinClass = 'Y,C';
+  App.orsinaSettings = { [BusinessRuleDescriptors.BR474_Sold_Out_Flights]: { value: 'Y' } };
+  tickedClass.push(...['light', 'flex', 'business'].map((key) => ({ key }) as OfferedTicketClass));
+  const light = [fare('light', 50, 3)];
+  const calendar = {
+    data: { '2032-05-10': [out.flight, { ...out.flight, fareOptions: [fare('flex', 90, 3)] }] },
+  };
+  const shown = (searched: string) =>
+    offeredFares(light, familiesOnSale(calendar, searched)).map(({ family }) => family.key);
+  expect(shown('Y')).toEqual(['light', 'flex']);
+  expect(shown('Y,C')).toEqual(['light', 'flex', 'business']);
+});
+
 it('compares days by the price that is shown, taxes included', () => {
   const taxed = (baseAmount: number, grandTotalAmount: number) => {
     const option = fare('light', baseAmount, 3);
@@ -121,12 +138,16 @@ it('lists flights from or to an airport close by under a title of their own', ()
 });
 
 test.each([
-  [0, 0],
-  [1, 0],
-  [3, 2],
-  [6, 4],
-])('of seven days, three in sight, day %i stands behind %i others', (tab, hidden) => {
-  expect(stripOffset(tab, 7, 3)).toBe(hidden);
+  [3, 0, 0],
+  [3, 1, 0],
+  [3, 3, 2],
+  [3, 6, 4],
+  [4, 2, 0],
+  [4, 6, 3],
+  [2, 6, 5],
+  [9, 6, 0],
+])('of seven days, %i in sight, day %i stands behind %i others', (visible, tab, hidden) => {
+  expect(stripOffset(tab, 7, visible)).toBe(hidden);
 });
 
 test.each([

@@ -16,6 +16,7 @@ export function createLegDirection(flightIndex: number, count: number): FlightDi
     calendarOf,
     chosenOf: ({ booking }) => booking.multiCityBooking.selectedFlights[flightIndex],
     choose: (data) => selectMultiCityBookingFlight({ flightIndex, data }),
+    searchOf,
     currencyOf: (state) => searchOf(state)?.currencyCode,
     loadDay(state, day) {
       const search = searchOf(state);
@@ -26,6 +27,6 @@ export function createLegDirection(flightIndex: number, count: number): FlightDi
     previousOf: ({ booking }) => booking.multiCityBooking.selectedFlights[flightIndex - 1],
     whyNot: (option, previous) =>
       overlapsPreviousLeg(option, previous) ? 'departure_dates_are_overlapped' : undefined,
-    analytics: { list: 'Outbound', searchOf, countsViews: false },
+    analytics: { list: 'Outbound', countsViews: false },
   };
 }

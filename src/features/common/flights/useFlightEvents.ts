@@ -11,17 +11,17 @@ import { useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 
 /** Tells the airline which flights were seen, opened and put into the booking. */
-export function useFlightEvents({ analytics, chosenOf }: FlightDirection) {
+export function useFlightEvents({ analytics, searchOf, chosenOf }: FlightDirection) {
   const { getState } = useAppStore();
 
   return useMemo(() => {
     if (!analytics) return undefined;
-    const { list, searchOf, countsViews } = analytics;
+    const { list, countsViews } = analytics;
     const listId = () => {
-      const [from, to] = searchOf(getState())?.cityPair.split('-') ?? [];
+      const [from, to] = searchOf?.(getState())?.cityPair.split('-') ?? [];
       return list === 'Return' ? analyticsListId(list, to, from) : analyticsListId(list, from, to);
     };
-    const currency = () => searchOf(getState())?.currencyCode ?? '';
+    const currency = () => searchOf?.(getState())?.currencyCode ?? '';
     const cartChange = (option: TravelOption, fare: FareOption) => {
       const { type, pax } = getState().booking;
       const { item, value } = mapToAnalyticsCartItemData(option, fare, type, pax) ?? {};
@@ -45,5 +45,5 @@ export function useFlightEvents({ analytics, chosenOf }: FlightDirection) {
         AnalyticsService.logAddToCart(cartChange(option, fare));
       },
     };
-  }, [getState, analytics, chosenOf]);
+  }, [getState, analytics, searchOf, chosenOf]);
 }
