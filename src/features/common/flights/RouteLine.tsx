@@ -17,6 +17,8 @@ export interface ShownRoute {
   toTimeHours: string;
   duration: string;
   flights: readonly unknown[];
+  /** One more than the landings under way. */
+  numberOfStops?: number;
 }
 
 interface Props {
@@ -50,8 +52,9 @@ function Planes({ count }: { count: number }) {
   );
 }
 
-function stopsText({ flights }: ShownRoute): string {
-  const stops = flights.length - 1;
+/** Some land under way without another flight number. */
+function stopsText({ flights, numberOfStops = 1 }: ShownRoute): string {
+  const stops = Math.max(flights.length, numberOfStops) - 1;
   return stops > 0 ? translateCount(stops, 'point_stop') : translate('direct_flight');
 }
 
