@@ -28,6 +28,8 @@ export interface RenderedHtmlProps {
   bulletColor?: string;
   /** The text keeps to the sizes given here, whatever its editor has chosen. */
   ignoresSizes?: boolean;
+  /** Of pictures that are signs beside the words and don't say how large they are. */
+  signSize?: number;
   /** Has room to grow with the text size that the phone is set to. */
   allowFontScaling?: boolean;
 }
@@ -40,6 +42,7 @@ export function RenderedHtml({
   tagsStyles,
   bulletColor = Colors.black,
   ignoresSizes = false,
+  signSize,
   allowFontScaling = false,
 }: RenderedHtmlProps) {
   const renderersProps = useMemo(
@@ -62,11 +65,12 @@ export function RenderedHtml({
           lineHeight: LINE_HEIGHT,
           smallest: Dimensions.textSmall,
           ignoresSizes,
+          signSize,
           leadsToPlaces: Platform.OS === 'web',
           nameLink: (place) => format(translate('open_place'), place),
         }),
     }),
-    [textColor, ignoresSizes],
+    [textColor, ignoresSizes, signSize],
   );
   return (
     <RenderHtml

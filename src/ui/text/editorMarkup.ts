@@ -39,6 +39,8 @@ export interface MarkupOptions {
   smallest: number;
   /** The text keeps to one size, whatever its editor has chosen. */
   ignoresSizes: boolean;
+  /** Pictures are signs beside the words, which have this size unless they say another. */
+  signSize?: number;
   /** Links can lead to a place in the text. */
   leadsToPlaces: boolean;
   /** Says where a link to something foreign leads. */
@@ -177,7 +179,11 @@ function tidyElement(element: Element, around: Around, options: MarkupOptions): 
   const { attribs } = element;
   const style = readStyle(attribs.style);
   if (name === 'img') {
-    if (around.isInCell) attribs.width = String(CELL_PICTURE_WIDTH);
+    const { signSize } = options;
+    if (signSize) {
+      for (const side of ['width', 'height'])
+        attribs[side] = String(parseInt(attribs[side] ?? '', 10) || signSize);
+    } else if (around.isInCell) attribs.width = String(CELL_PICTURE_WIDTH);
     return;
   }
   // What editors have set for the width of a desk.

@@ -35,6 +35,8 @@ export function FareDescription({ html, background, bulletColor, isExpanded, onT
             contentWidth={percentOfWidth(42)}
             baseStyle={textStyle}
             bulletColor={bulletColor}
+            signSize={percentOfWidth(4)}
+            ignoresSizes
             allowFontScaling
           />
         </View>
