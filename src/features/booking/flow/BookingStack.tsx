@@ -12,6 +12,7 @@ import { BookingType } from '@/app/core/trips';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useGuard } from '@/app/hooks/useGuard';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
+import { isSideMenuEnabled } from '@/app/menu/isSideMenuEnabled';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
 import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
@@ -28,7 +29,8 @@ const withoutBackButton: NativeStackNavigationOptions = { headerLeft: () => null
 
 /** Closed where others go back, since it lies over the step from which it was opened. */
 const closable: NativeStackNavigationOptions = {
-  ...withoutBackButton,
+  // Without a side menu the header has no button on the other side.
+  headerLeft: () => !isSideMenuEnabled(),
   animation: 'slide_from_bottom',
   headerRight: () => (
     <ButtonIcon
