@@ -13,6 +13,7 @@ import { setReceivePromotion } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { journeysOf } from '@/state/trip/journeys';
+import { routeTypeOf } from '@/state/trip/routeType';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
 import { adultChoice, nameOrPosition, type PassengerFormHandle } from './handle';
@@ -42,7 +43,7 @@ export function PassengerForm({
 }: Props) {
   const flights = useAppSelector(journeysOf).map(({ flight }) => flight);
   const serviceRequests = useAppSelector(({ service }) => service.serviceRequests);
-  const routeTypeIdentifier = useAppSelector(({ main }) => main.cityPairRouteTypeIdentifier);
+  const routeTypeIdentifier = useAppSelector(routeTypeOf);
   const form = useRef<FormHandle>(null);
   const isPrimaryPax = paxIndex === 0;
   // Only a booking has somebody who speaks for all.
