@@ -143,7 +143,13 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   await app.button(/^Baggage/).click();
   for (const flight of [1, 2, 3]) {
     await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${flight}/3`);
-    if (flight === 2) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+    if (flight === 2) {
+      const bag = page.getByRole('checkbox', { name: /^Checked bag, 20/ });
+      await bag.click();
+      // The flight is shown already.
+      await page.getByRole('tab', { selected: true }).click();
+      await expect(bag).toBeChecked();
+    }
     await app.button('Confirm').click();
   }
   await app.goOn();

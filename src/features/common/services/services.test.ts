@@ -4,7 +4,7 @@ import type { AncillaryOption } from '@/app/core/records/services';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryGroups } from '@/state/service/types';
 import { answerForPriority } from './openService';
-import { serviceFlightsOf } from './reservationServices';
+import { positionsOn, serviceFlightsOf } from './reservationServices';
 import { listServiceRows, type ServiceRow } from './serviceRow';
 
 const flight = (identifier: string) => ({
@@ -60,6 +60,15 @@ test('who can only fly back chooses services for the way back', () => {
   ] as unknown as JourneyView[];
   const { departureFlight, arrivalFlight } = serviceFlightsOf({ journeys });
   expect([departureFlight?.key, arrivalFlight?.key]).toEqual([undefined, 'back']);
+});
+
+test('who has given up the way back isn’t asked for extras there', () => {
+  const journey = (key: string, ...names: string[]) =>
+    ({ key, passengerJourneyDetails: names.map((name) => ({ passenger: { key: name } })) }) as JourneyView;
+  const journeys = [journey('there', 'Lan', 'Minh'), journey('back', 'Minh')];
+  const passengers = ['Lan', 'Minh'].map((passengerKey) => ({ passengerKey }));
+  const positions = journeys.map((flight) => positionsOn({ flight }, passengers, { journeys }));
+  expect(positions).toEqual([[0, 1], [1]]);
 });
 
 test.each([

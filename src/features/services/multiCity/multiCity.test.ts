@@ -6,7 +6,7 @@ test('the flights that are left of a reservation keep their own numbers and keys
   const journeys = ['first', 'second', 'third'].map((key, position) => ({
     key,
     index: position + 1,
-    deadline: position === 0,
+    wasDeadline: position === 0,
     passengerJourneyDetails: [],
   }));
   const flights = flightsOfReservation({ journeys } as unknown as ReservationView);
