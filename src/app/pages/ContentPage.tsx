@@ -8,7 +8,7 @@ import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { useHasOpened } from '@/ui/useHasOpened';
-import { needsPosts } from './Module';
+import { isSystemModule, needsPosts } from './Module';
 import type { Modules, PageProps } from './moduleProps';
 import { WithPageAction } from './PageAction';
 import { PageSlots, type PageSlotsProps } from './PageSlots';
@@ -40,7 +40,7 @@ export interface ContentPageProps {
    * comes later, or it would move.
    */
   unsettled?: readonly string[];
-  /** A long list takes the room that is left, and scrolls by itself. */
+  /** A long list takes the room that editors' modules leave, and scrolls by itself. */
   fillsScreen?: boolean;
   refScrollView?: RefObject<ScrollView | null>;
   scrolling?: ScrollViewProps;
@@ -83,7 +83,7 @@ export function ContentPage(props: ContentPageProps) {
         navigation={navigation}
         route={route}
         propsOf={(module) => moduleProps[module] ?? pageProps}
-        style={fillsScreen && styles.fill}
+        filling={fillsScreen ? (slots.findLast(isSystemModule) ?? slots.at(-1)) : undefined}
         onLayout={props.onLayout}
         onArrive={onArrive}
       />
