@@ -129,6 +129,8 @@ export function FlightDateCalendar({
       further: numRenderMonth,
       startOfWeekMonday,
       firstDay: limits.from,
+      // A longest stay begins anew with each other departure.
+      lastDay: calendarMode === 'max_days_after_departure_date' ? undefined : limits.to,
     }),
   );
 

@@ -106,6 +106,8 @@ test('months begin on the right day of the week and hold all their days', () => 
     firstDay: '2028-02-20',
   });
   expect(fromToday?.weeks[0]?.[6]).toBe('2028-02-20');
+  const untilMarch = { from, further: 6, startOfWeekMonday: true, lastDay: '2028-03-01' } as const;
+  expect(listCalendarMonths(untilMarch).map(({ key }) => key)).toEqual(['2028-02', '2028-03']);
 });
 
 test('fares fit into a day in every currency', () => {

@@ -30,11 +30,18 @@ interface MonthRange {
   /** Months after the first one. */
   further: number;
   startOfWeekMonday: boolean;
-  /** Weeks that end before this day are left out: nothing in them can be chosen. */
+  /** Weeks that end before this day are left out, and months that begin after the last one: nothing in them can be chosen. */
   firstDay?: Day;
+  lastDay?: Day;
 }
 
-export function listCalendarMonths({ from, further, startOfWeekMonday, firstDay }: MonthRange): MonthDays[] {
+export function listCalendarMonths({
+  from,
+  further,
+  startOfWeekMonday,
+  firstDay,
+  lastDay,
+}: MonthRange): MonthDays[] {
   const first = dateOf(from).startOf('month');
   return range(further + 1)
     .map((offset) => monthOf(first.add(offset, 'month').format('YYYY-MM') as Month, startOfWeekMonday))
@@ -42,5 +49,5 @@ export function listCalendarMonths({ from, further, startOfWeekMonday, firstDay 
       key,
       weeks: weeks.filter((week) => week.some((day) => day && !(firstDay && day < firstDay))),
     }))
-    .filter(({ weeks }) => weeks.length > 0);
+    .filter(({ key, weeks }) => weeks.length > 0 && !(lastDay && `${key}-01` > lastDay));
 }
