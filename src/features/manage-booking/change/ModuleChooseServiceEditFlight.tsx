@@ -15,9 +15,11 @@ import { listServiceRows } from '@/features/common/services/serviceRow';
 import type { SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import { fliesOn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
+import { Link } from '@/ui/text/Link';
 import { useChangeCheck } from './useChangeCheck';
 import { useNewFlightServices } from './useNewFlightServices';
 
@@ -42,7 +44,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
   const isStillChangeable = useChangeCheck();
-  const { lost, hasFailed, load } = useNewFlightServices(reservation, journey, flight);
+  const { lost, lacksSeatMap, hasFailed, load } = useNewFlightServices(reservation, journey, flight);
 
   const { fromDateTime, fromTimeHours, toTimeHours } = flight.flight;
   const flights = useMemo(
@@ -56,9 +58,16 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
       .filter(({ show, maskedIfNotAvailable }) => show || maskedIfNotAvailable);
   }, [ancillary, insurance, flights]);
 
+  // Its flight is the only one here, whichever number it has on a longer trip.
+  const passengers = useMemo(() => {
+    const { journeys, isMultiCityBooking } = reservation;
+    return reservation.passengers
+      .filter(({ passengerKey: key }) => fliesOn(journey, { key }, journeys))
+      .map((passenger) => ({ ...passenger, isMultiCityBooking }));
+  }, [reservation, journey]);
   const context = {
     ...flights,
-    passengers: reservation.passengers,
+    passengers,
     // A longer trip has cards for all its flights at once; here is one.
     typeCall: reservation.isMultiCityBooking ? TYPE_CALL.MY_BOOKING : route?.params?.typeCall,
   };
@@ -80,6 +89,13 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
             {lost.length > 0 && (
               <InlineAlert type="warning" text={[translate('not_on_new_flight'), ...lost].join('\n')} />
             )}
+            {lacksSeatMap && (
+              <Link
+                text={`${translate('seat_map_missing')} ${translate('try')}`}
+                onPress={() => void load()}
+                style={styles.retry}
+              />
+            )}
             <ServicesHeading count={rows.length} title="add_more_sercice" />
             {rows.map((row) => (
               <ServiceItem key={row.key} item={row} {...context} />
@@ -99,4 +115,5 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
+  retry: { justifyContent: 'center', minHeight: 44, marginHorizontal: Dimensions.paddingDefault },
 });

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { isEmptyObject, mapValues } from 'es-toolkit';
 import { useMemo, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -74,12 +74,13 @@ export function useNewFlightServices(
     if (!extras) return;
     const { service } = getState();
     const offered = get_ancillary_ok.match(extras) ? service.ancillary[keyTrip] : undefined;
-    const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
-    if (!offered || (hasSeats && !maps)) {
+    if (!offered) {
       setFailed(true);
       return;
     }
-    const newOffer = { bookingKey, extras: offered, seats: maps };
+    // Without the map no seat comes along, and the flight can be changed all the same.
+    const maps = (seats && get_seat_ok.match(seats) && service.seats[trip]) || {};
+    const newOffer = { bookingKey, extras: offered, seats: hasSeats ? maps : undefined };
     const added = chosenAnew(wished, flight, newOffer);
     const chosen = withWishes(broughtAlong(reservation, journey, flight, newOffer), {
       added,
@@ -104,5 +105,6 @@ export function useNewFlightServices(
       offer,
     );
   }, [offer, reservation, journey, flight]);
-  return { lost, hasFailed, load };
+  const lacksSeatMap = !!offer?.seats && isEmptyObject(offer.seats);
+  return { lost, lacksSeatMap, hasFailed, load };
 }
