@@ -245,6 +245,7 @@ export const partial = <Optional extends Shapes>(optional: Optional) => record({
 
 /** An airport, a currency, a fare class: most things have a code. */
 export const coded = record({ code: anyText });
+export const codeIfAny = or(coded, { code: '' });
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 

@@ -26,7 +26,7 @@ type Layout = Pick<SeatMapGrid, 'listLabelHeader' | 'seats'>;
 const findQualifiers = (model: string, seatCount: number): Record<string, string> =>
   getParam(`${model}_seat_define`) ?? getParam(`${model}_${seatCount}_seat_define`) ?? {};
 
-function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlySet<string>): Cabin {
+function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: readonly SeatChoice[]): Cabin {
   const qualifiers = findQualifiers(seatMap.aircraftModel.identifier, seatOptions.length);
 
   function toCell(option: SeatOption): SeatCell {
@@ -34,14 +34,17 @@ function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlyS
     const { rowIdentifier, seatIdentifier } = seatMapCell;
     const seatName = `${rowIdentifier}-${seatIdentifier}`;
     const qualifier = qualifiers[rowIdentifier + seatIdentifier];
+    const held = heldSeats.find((choice) => choice.seatName === seatName);
     return {
       ...option,
+      // Not every airline has keys for taken seats.
+      selectionKey: option.selectionKey || held?.selectionKey || '',
       seatName,
       seatMapCell: {
         ...seatMapCell,
         seatQualifiers: { ...seatMapCell.seatQualifiers, ...(qualifier && { [qualifier]: true }) },
       },
-      selectionValidity: heldSeats.has(seatName)
+      selectionValidity: held
         ? { ...selectionValidity, available: true, reserved: false }
         : selectionValidity,
     };
@@ -149,7 +152,7 @@ export function buildSeatMaps(
     const heldHere = heldSeats.filter(
       ({ segmentInfo }) => !segmentInfo?.flightCode || segmentInfo.flightCode === flightCode,
     );
-    const cabin = readCabin(entry, new Set(heldHere.map(({ seatName }) => seatName)));
+    const cabin = readCabin(entry, heldHere);
     return { ...segment, flightCode, ...layOut(entry, cabin) };
   });
   return groupBy(grids, ({ flightCode }) => flightCode);

@@ -1,4 +1,4 @@
-import { amount, coded, number, or, type Read, record } from '../shapes';
+import { amount, codeIfAny, number, type Read, record } from '../shapes';
 
 /** Of a list of these only the first entry counts, everywhere. */
 export const currencyAmount = record(
@@ -7,7 +7,7 @@ export const currencyAmount = record(
     discountAmount: amount,
     taxAmount: amount,
     totalAmount: amount,
-    currency: or(coded, { code: '' }),
+    currency: codeIfAny,
   },
   {
     exchangeRate: number,

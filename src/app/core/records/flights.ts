@@ -3,6 +3,7 @@ import {
   anyFlag,
   anyText,
   coded,
+  codeIfAny,
   day,
   filledListOf,
   givenKey,
@@ -55,15 +56,24 @@ const NUMBER_LENGTH = 4;
 export const spellingsOf = (flight: FlightName) =>
   uniq([numberAsGiven(flight), flight.flightNumber, flight.flightNumber.padStart(NUMBER_LENGTH, '0')]);
 
-export const flightEnd = record({
-  airport: madeFrom(record({ code: anyText }, { name: anyText }), ({ code, name = code }) => ({
-    code,
-    name,
-  })),
-  scheduledTime: instant,
-  /** The airport's wall time, "YYYY-MM-DD HH:mm:ss". */
-  localScheduledTime: wallTime,
-});
+/** Where the moment isn't told, the time at the airport is near enough. */
+export const flightEnd = madeFrom(
+  record(
+    {
+      airport: madeFrom(record({ code: anyText }, { name: anyText }), ({ code, name = code }) => ({
+        code,
+        name,
+      })),
+      /** The airport's wall time, "YYYY-MM-DD HH:mm:ss". */
+      localScheduledTime: wallTime,
+    },
+    { scheduledTime: instant },
+  ),
+  (end) => {
+    const { scheduledTime = instant(end.localScheduledTime) ?? '' } = end;
+    return { ...end, scheduledTime };
+  },
+);
 export type FlightEnd = Read<typeof flightEnd>;
 
 /** Entries of a list that say nothing are none. */
@@ -79,7 +89,7 @@ const amounts = listOf(currencyAmount);
 /** A search brings tens of thousands of these. */
 const fareCharge = record(
   {
-    chargeType: or(coded, { code: '' }),
+    chargeType: codeIfAny,
     /** Only the first counts. */
     currencyAmounts: or(amounts, []),
   },
@@ -110,24 +120,48 @@ export interface FareOption extends Read<typeof fareOption> {
 }
 
 const soldFlight = record(
-  { key: keyIfAny, airlineCode: coded, flightNumber, departure: flightEnd, arrival: flightEnd },
+  {
+    key: keyIfAny,
+    airlineCode: codeIfAny,
+    flightNumber: or(flightNumber, ''),
+    departure: flightEnd,
+    arrival: flightEnd,
+  },
   { aircraftModel: partial({ identifier: anyText, name: anyText }) },
 );
 
+const readableFlights = filledListOf(soldFlight);
+
+/** Without one of its flights a journey would be sold as another one. */
+const allFlights: Shape<Read<typeof soldFlight>[]> = (received) => {
+  const flights = readableFlights(received);
+  const sent = Array.isArray(received) ? received.filter((one) => !saysNothing(one)).length : 1;
+  return flights?.length === sent ? flights : undefined;
+};
+
 const cityPair = record({ identifier: anyText });
 
-const soldOption = record(
-  {
-    departureDate: day,
-    cityPair,
-    numberOfStops: or(number, 1),
-    flights: filledListOf(soldFlight),
-    fareOptions: listOfEach(fareOption),
-  },
-  {
-    key: givenKey,
-    /** Differs from `cityPair` for a journey through other airports than those asked for. */
-    originalCityPair: cityPair,
+/** What it doesn't say of itself is told by its flights. */
+const soldOption = madeFrom(
+  record(
+    { flights: allFlights, fareOptions: listOfEach(fareOption) },
+    {
+      key: givenKey,
+      departureDate: day,
+      cityPair,
+      /** 1 for a journey without any. */
+      numberOfStops: number,
+      /** Differs from `cityPair` for a journey through other airports than those asked for. */
+      originalCityPair: cityPair,
+    },
+  ),
+  (option) => {
+    const { flights } = option;
+    const departure = flights[0]?.departure;
+    const ends = { identifier: `${departure?.airport.code}-${flights.at(-1)?.arrival.airport.code}` };
+    const { departureDate = day(departure?.localScheduledTime), cityPair = ends } = option;
+    const { numberOfStops = flights.length } = option;
+    return departureDate && { ...option, departureDate, cityPair, numberOfStops };
   },
 );
 /** One journey of one day as it is sold; `TravelOption` adds what the lists show. */

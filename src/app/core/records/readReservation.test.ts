@@ -204,9 +204,7 @@ test('an infant that is listed among the passengers, too, is there once, with wh
 
 test('one seat that can’t be read is left out, and reported', () => {
   const report = vi.spyOn(crashReporting, 'report').mockImplementation(() => undefined);
-  const { seatSelections } = readReservation(
-    answer({ seatSelections: [seat('A', { passenger: null }), seat('B')] }),
-  );
+  const { seatSelections } = readReservation(answer({ seatSelections: ['12A', seat('B')] }));
   expect(seatSelections.map(({ seatMapCell }) => seatMapCell.seatIdentifier)).toEqual(['B']);
   expect(report).toHaveBeenCalledOnce();
 });

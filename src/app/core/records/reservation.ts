@@ -4,6 +4,8 @@ import {
   anyText,
   anything,
   coded,
+  codeIfAny,
+  evenAbsent,
   givenKey,
   instant,
   isSo,
@@ -27,12 +29,15 @@ import { contactInformation, reservationProfile } from './travellers';
 const reference = record({ key: givenKey });
 export type Reference = Read<typeof reference>;
 
+/** Whose something is, or on which way: where it isn't said, `readReservation` finds a place for it. */
+const place = or(reference, { key: '' });
+
 const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
 export type FlightLeg = Read<typeof leg>;
 
 const flight = named(
   record(
-    { airlineCode: coded, flightNumber },
+    { airlineCode: codeIfAny, flightNumber: or(flightNumber, '') },
     { aircraftModel: partial({ identifier: anyText, name: anyText }) },
   ),
 );
@@ -50,8 +55,8 @@ const inFlownOrder = <Way extends object>(
 /** A flight without a stop may do without legs. */
 const segment = madeFrom(
   record({
-    key: givenKey,
-    flight,
+    key: keyIfAny,
+    flight: evenAbsent(flight),
     departure: flightEnd,
     arrival: flightEnd,
     legs: inFlownOrder(leg, ({ departure }) => departure),
@@ -68,8 +73,9 @@ export interface Segment extends Read<typeof segment> {
 }
 
 const journeyDetail = record(
-  { key: keyIfAny, bookingKey: givenKey, passenger: reference },
+  { key: keyIfAny, passenger: place },
   {
+    bookingKey: givenKey,
     fareClass: partial({ key: givenKey, code: anyText, description: anyText }),
     cabinClass: coded,
   },
@@ -78,7 +84,7 @@ export type PassengerJourneyDetail = Read<typeof journeyDetail>;
 
 const journey = record(
   {
-    key: givenKey,
+    key: keyIfAny,
     reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
     segments: inFlownOrder(segment, ({ departure }) => departure),
     passengerJourneyDetails: recordsOf(journeyDetail),
@@ -99,16 +105,14 @@ export interface Journey extends Read<typeof journey> {
   isJourneyCancelled?: boolean;
 }
 
-const passengerTypeCode = or(coded, { code: '' });
-
 const passenger = record(
   {
-    key: givenKey,
-    reservationProfile,
-    passengerTypeCode,
+    key: keyIfAny,
+    reservationProfile: evenAbsent(reservationProfile),
+    passengerTypeCode: codeIfAny,
     fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
     /** On the lap of this one. */
-    infants: recordsOf(record({ passengerTypeCode }, { key: givenKey, reservationProfile })),
+    infants: recordsOf(record({ passengerTypeCode: codeIfAny }, { key: givenKey, reservationProfile })),
   },
   {
     reservationOwner: anyFlag,
@@ -127,7 +131,7 @@ const withoutCarried = (passengers: ReservationPassenger[]) =>
   );
 
 export const reservationCharge = record(
-  { chargeType: coded, currencyAmounts: recordsOf(currencyAmount) },
+  { chargeType: codeIfAny, currencyAmounts: recordsOf(currencyAmount) },
   {
     /** Only once it is paid. */
     key: givenKey,
@@ -141,10 +145,10 @@ const seatSelection = record(
   {
     key: keyIfAny,
     selectionKey: keyIfAny,
-    passenger: reference,
-    segment: reference,
-    journey: reference,
-    seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
+    passenger: place,
+    segment: place,
+    journey: place,
+    seatMapCell: evenAbsent(record({ rowIdentifier: words, seatIdentifier: words })),
     seatCharges: recordsOf(serviceCharge),
   },
   {
@@ -157,9 +161,9 @@ export type SeatSelection = Read<typeof seatSelection>;
 const ancillaryPurchase = record(
   {
     key: keyIfAny,
-    passenger: reference,
-    journey: reference,
-    ancillaryItem,
+    passenger: place,
+    journey: place,
+    ancillaryItem: evenAbsent(ancillaryItem),
     ancillaryCharges: recordsOf(serviceCharge),
   },
   { requirementLocation },
@@ -180,7 +184,7 @@ export type PassengerLegDetail = Read<typeof legDetail>;
 const bookingInformation = record(
   {
     contactInformation: or(contactInformation, {}),
-    currency: record({ code: anyText, format: words }),
+    currency: evenAbsent(record({ code: words, format: words })),
   },
   {
     agency: record({ iataNumber: anyText }),
@@ -197,9 +201,10 @@ const additions = partial({ hasRestrictedBookingStatus: anyFlag, cancellationTok
 
 export const reservation = record(
   {
-    key: givenKey,
+    key: keyIfAny,
     locator: anyText,
     number: words,
+    /** Without it nobody knows whether the booking stands. */
     bookingInformation,
     journeys: inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
     passengers: madeFrom(recordsOf(passenger), withoutCarried),

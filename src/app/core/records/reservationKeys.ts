@@ -43,9 +43,11 @@ export function withOwnKeys(read: Omit<Reservation, 'keys'>): Reservation {
     segment: new Map(),
   };
   const rename = <Named extends Reference>(kind: Kind, named: Named, own: string): Named => {
-    keys.sentAs[own] = named.key;
-    if (kind !== 'segment') keys.meant[keyOfTheirs(locator, kind, named.key)] = own;
-    owns[kind].set(named.key, own);
+    if (named.key) {
+      keys.sentAs[own] = named.key;
+      if (kind !== 'segment') keys.meant[keyOfTheirs(locator, kind, named.key)] = own;
+      owns[kind].set(named.key, own);
+    }
     return { ...named, key: own };
   };
 

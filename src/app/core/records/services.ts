@@ -3,6 +3,7 @@ import {
   anyFlag,
   anyText,
   coded,
+  evenAbsent,
   givenKey,
   html,
   instant,
@@ -24,18 +25,30 @@ import { madeFrom, recordsOf, renamed } from './reading';
 export const serviceCharge = record({ currencyAmounts: recordsOf(currencyAmount) }, { chargeType: coded });
 export type ServiceCharge = Read<typeof serviceCharge>;
 
-const seatOption = record({
-  selectionKey: givenKey,
-  seatCharges: recordsOf(serviceCharge),
-  seatMapCell: record({
-    key: keyIfAny,
-    rowIdentifier: anyText,
-    seatIdentifier: anyText,
-    /** Such as `aisle`, `bulkheadFront`, `emergencyExit`, `limitedRecline`. */
-    seatQualifiers: or(mapOf(anyFlag), {}),
+/** Of a seat that is taken hardly more than its place is known. Without a key nobody can choose it. */
+const seatOption = madeFrom(
+  record({
+    selectionKey: keyIfAny,
+    seatCharges: recordsOf(serviceCharge),
+    seatMapCell: record({
+      key: keyIfAny,
+      rowIdentifier: anyText,
+      seatIdentifier: anyText,
+      /** Such as `aisle`, `bulkheadFront`, `emergencyExit`, `limitedRecline`. */
+      seatQualifiers: or(mapOf(anyFlag), {}),
+    }),
+    selectionValidity: evenAbsent(
+      record({ available: isSo, reserved: isSo }, { reservedWithInfant: anyFlag }),
+    ),
   }),
-  selectionValidity: record({ available: isSo, reserved: isSo }, { reservedWithInfant: anyFlag }),
-});
+  ({ selectionValidity, ...seat }) => ({
+    ...seat,
+    selectionValidity: {
+      ...selectionValidity,
+      available: selectionValidity.available && seat.selectionKey !== '',
+    },
+  }),
+);
 export type SeatOption = Read<typeof seatOption>;
 
 const end = record({ airport: coded });
@@ -50,10 +63,12 @@ export const seatMapAnswer = record({
     },
     { key: givenKey },
   ),
-  seatMap: record({
-    key: keyIfAny,
-    aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
-  }),
+  seatMap: evenAbsent(
+    record({
+      key: keyIfAny,
+      aircraftModel: or(record({ identifier: anyText }, { name: anyText }), { identifier: '' }),
+    }),
+  ),
   seatOptions: recordsOf(seatOption),
 });
 export type SeatMapAnswer = Read<typeof seatMapAnswer>;
@@ -96,14 +111,10 @@ const postDetail = renamed(
   }),
 );
 
-/** Offered and bought items alike. */
-export const ancillaryItem = record(
+const item = record(
+  { key: keyIfAny, name: words },
   {
-    key: givenKey,
-    name: words,
     ancillaryCategory: record({ name: anyText }, { slug: anyText, purchaseConditions: conditions }),
-  },
-  {
     description: anyText,
     slug: anyText,
     purchaseConditions: conditions,
@@ -118,6 +129,15 @@ export const ancillaryItem = record(
     ),
   },
 );
+
+/** Only bags are told by their weight. */
+const WEIGHT = /\d ?kg/i;
+
+/** Offered and bought items alike. */
+export const ancillaryItem = madeFrom(item, (read) => {
+  const { ancillaryCategory = { name: WEIGHT.test(read.name) ? 'Baggage' : '' } } = read;
+  return { ...read, key: read.key || read.name, ancillaryCategory };
+});
 export type AncillaryItem = Read<typeof ancillaryItem>;
 
 /** Without a place it is for the whole way, or the airline doesn't repeat what the traveller has chosen. */
@@ -137,13 +157,21 @@ export interface OwnFlight {
   of: number;
 }
 
-/** One offered item. */
-export const ancillaryOption = record(
-  { key: keyIfAny, purchaseKey: givenKey, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
-  {
-    requirementLocation,
-    /** Only what says that it isn't available is sold out. */
-    purchaseApplicability: record({ package: isSo }, { available: anyFlag }),
+/** One offered item. Without a key to buy it by, it comes with the fare, or is sold out. */
+export const ancillaryOption = madeFrom(
+  record(
+    { key: keyIfAny, purchaseKey: keyIfAny, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
+    {
+      requirementLocation,
+      /** Only what says that it isn't available is sold out. */
+      purchaseApplicability: record({ package: isSo }, { available: anyFlag }),
+    },
+  ),
+  (option) => {
+    if (option.purchaseKey) return option;
+    const costs = option.ancillaryCharges[0]?.currencyAmounts[0]?.totalAmount;
+    const isIncluded = option.purchaseApplicability?.package || !costs;
+    return { ...option, purchaseApplicability: { package: isIncluded, available: false } };
   },
 );
 
