@@ -115,11 +115,12 @@ export const withoutSymbol = (pattern: string) => numberIn(pattern).replace(/[^\
 export function getCurrencyFormatWithoutSymbol<Currency extends Partial<CurrencyRecord>>(
   currency: Currency | null | undefined,
 ) {
-  if (!currency?.format) return undefined;
+  if (!currency?.code) return undefined;
+  const { format = '' } = currency;
   return {
     ...currency,
-    formatWithoutSymbol: withoutSymbol(currency.format),
-    formatWithoutDecimal: currency.format.replace(/[.,]0+/g, '.##'),
+    formatWithoutSymbol: withoutSymbol(format),
+    formatWithoutDecimal: format.replace(/[.,]0+/g, '.##'),
   };
 }
 

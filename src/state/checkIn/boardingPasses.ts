@@ -109,7 +109,7 @@ const passFiles = partial({
   passengersSpecificData: listOf(
     partial({
       googlePayJWT: givenText,
-      encodedApplePassData: listOf(record({ data: givenText, contentType: anyText })),
+      encodedApplePassData: listOf(partial({ data: givenText, contentType: anyText })),
     }),
   ),
 });

@@ -76,7 +76,7 @@ const findRouteType = on([setArrival, setTrip, getCityPairsSuccess], (_, { getSt
   }
   const wanted = `${bookingFrom.airportID}-${bookingTo.airportID}`;
   const cityPair = cityPairs.find(({ identifier }) => identifier === wanted);
-  dispatch(getCityPairRouteTypeSuccess(cityPair?.routeType.identifier));
+  dispatch(getCityPairRouteTypeSuccess(cityPair?.routeType?.identifier));
 });
 
 const findIpAddress = onRequest(

@@ -7,7 +7,7 @@ export function routeTypeOf(state: RootState): CityPairRouteTypeIdentifier | und
   const { cityPairs, cityPairRouteTypeIdentifier } = state.main;
   const types = journeysOf(state).map(
     ({ flight: { flight } }) =>
-      cityPairs.find(({ identifier }) => identifier === flight.cityPair.identifier)?.routeType.identifier,
+      cityPairs.find(({ identifier }) => identifier === flight.cityPair.identifier)?.routeType?.identifier,
   );
   return types.includes('INT') ? 'INT' : (types.find(Boolean) ?? cityPairRouteTypeIdentifier);
 }

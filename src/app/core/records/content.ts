@@ -26,7 +26,6 @@ const pageModule = renamed(
   },
   record(
     {
-      moduleId: givenId,
       /** Selects the component that draws it. */
       moduleTitleCode: anyText,
       /** Index into the size presets of the page composition. */
@@ -34,16 +33,24 @@ const pageModule = renamed(
       /** 1 for a module that needs no posts of its own. */
       moduleTitleSystem: (received) => (anyFlag(received) ? 1 : 0),
     },
-    { pageModuleId: givenId, pageModuleIndex: number, minAppVersion: anyText, maxAppVersion: anyText },
+    {
+      moduleId: givenId,
+      pageModuleId: givenId,
+      pageModuleIndex: number,
+      minAppVersion: anyText,
+      maxAppVersion: anyText,
+    },
   ),
 );
 /** One slot of a CMS page. */
-export type PageModule = Read<typeof pageModule>;
+export type PageModule = Read<typeof slot>;
 
-/** Both backends put the module of a slot into a record of its own. */
-const slot: Shape<PageModule> = (received) => {
-  const { module, ...said } = anyRecord<{ module?: unknown }>(received) ?? {};
-  return pageModule({ ...said, ...anyRecord(module) });
+/** Both backends put the module of a slot into a record of its own. Only posts are asked for by its id. */
+const slot = (received: unknown) => {
+  const { module: inner, ...said } = anyRecord<{ module?: unknown }>(received) ?? {};
+  const module = pageModule({ ...said, ...anyRecord(inner) });
+  const moduleId = module?.moduleId ?? (module?.moduleTitleSystem ? module.moduleTitleCode : undefined);
+  return module && moduleId !== undefined ? { ...module, moduleId } : undefined;
 };
 
 /** A page without modules is an empty one. */

@@ -20,8 +20,9 @@ const fare = partial({ baseAmount: number, departureDate: day });
 /** One of which nobody has written leads nowhere. The older API gives the first text and the prices without the records around them. */
 export const readSuggestion = madeFrom(
   record(
-    { id: givenId, currencyCode: anyText },
+    { id: givenId },
     {
+      currencyCode: anyText,
       departureAirports: codes,
       arrivalAirports: codes,
       tripType,

@@ -2,6 +2,8 @@ import {
   anyFlag,
   anyText,
   coded,
+  codeIfAny,
+  evenAbsent,
   instant,
   number,
   or,
@@ -27,7 +29,10 @@ const leg = record(
     arrival: end,
     flightLeg: or(partial({ departure: planned, arrival: planned }), {}),
     delays: recordsOf(
-      record({ delayApplicability: partial({ departure: anyFlag, arrival: anyFlag }), delayMinutes: number }),
+      record({
+        delayApplicability: evenAbsent(partial({ departure: anyFlag, arrival: anyFlag })),
+        delayMinutes: number,
+      }),
     ),
   },
   {
@@ -38,5 +43,9 @@ const leg = record(
 );
 export type FlightStatusLeg = Read<typeof leg>;
 
-export const readFlightStatus = record({ airlineCode: coded, flightNumber, legs: recordsOf(leg) });
+export const readFlightStatus = record({
+  airlineCode: codeIfAny,
+  flightNumber: or(flightNumber, ''),
+  legs: recordsOf(leg),
+});
 export type FlightStatusRecord = Read<typeof readFlightStatus>;

@@ -21,7 +21,7 @@ import type { CurrencyRecord } from './reference';
 
 export const paymentMethod = record(
   {
-    key: givenKey,
+    key: keyIfAny,
     /** The reservation system's code of the method, such as "VO" for vouchers. */
     identifier: anyText,
     description: words,

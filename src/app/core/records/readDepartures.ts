@@ -1,4 +1,14 @@
-import { anyFlag, anyRecord, anyText, givenKey, partial, record, type Shape, wallTime } from '../shapes';
+import {
+  anyFlag,
+  anyRecord,
+  anyText,
+  givenKey,
+  keyIfAny,
+  partial,
+  record,
+  type Shape,
+  wallTime,
+} from '../shapes';
 import type { BoardingPassTicket } from './boardingPasses';
 import { flightNumber } from './flights';
 import { journeyOf, ownerOf } from './ownKeys';
@@ -19,7 +29,7 @@ const withAdditions =
 /** A traveller at the gate is worse off without a pass than with one that lacks something: hardly a part is demanded. */
 const onBoard = withAdditions(
   record(
-    { key: givenKey },
+    { key: keyIfAny },
     {
       BCBP: givenKey,
       profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
@@ -44,7 +54,7 @@ const onBoard = withAdditions(
 
 const departure = withAdditions(
   record(
-    { key: givenKey, passengers: recordsOf(onBoard) },
+    { key: keyIfAny, passengers: recordsOf(onBoard) },
     {
       flightStatus: partial({ airlineCode: coded, flightNumber }),
       flightStatusLeg: partial({
@@ -95,7 +105,8 @@ function toPass(flight: Departure, passenger: OnBoard, askedFor: string): Boardi
     passengerKey: passenger.key,
     journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }, detail?.reservationJourney?.key),
     passengerJourneyDetailKey: detail?.key ?? '',
-    departureKey: flight.key,
+    // Empty would mean that there is no pass yet.
+    departureKey: flight.key || `${flightCode} ${dateTime}`,
   };
 }
 

@@ -1,5 +1,5 @@
 import { inUseFirst } from '../languageInUse';
-import { anyText, number, oneOf, or, type Read, record, words } from '../shapes';
+import { anyText, coded, number, oneOf, or, partial, type Read, record, words } from '../shapes';
 import { madeFrom, recordsOf, renamed } from './reading';
 
 /** One remote parameter; `app/core/parameters.ts` types the values by key. */
@@ -14,7 +14,7 @@ const airportLanguage = renamed(
     languageDescription: 'airportLanguageDescription',
     checkInLink: 'airportCheckInLink',
   },
-  record({ languageCode: anyText, airportLanguageName: anyText }, { airportLanguageDescription: anyText }),
+  record({ languageCode: words, airportLanguageName: anyText }, { airportLanguageDescription: anyText }),
 );
 export type AirportLanguage = Read<typeof airportLanguage>;
 
@@ -123,13 +123,25 @@ export type CabinClassRecord = Read<typeof readCabinClass>;
 /** International or domestic. */
 export type CityPairRouteTypeIdentifier = 'INT' | 'DOM';
 
-export const readCityPair = record({
-  /** Both airport codes joined by "-". */
-  identifier: anyText,
-  routeType: record({ identifier: oneOf<CityPairRouteTypeIdentifier>('INT', 'DOM') }),
-});
+const end = partial({ airport: coded });
 
-export interface CityPair extends Read<typeof readCityPair> {
-  departure?: { airport: { code: string } };
-  arrival?: { airport: { code: string } };
-}
+/** Its name has both airports in it, and they have its name. */
+export const readCityPair = madeFrom(
+  partial({
+    /** Both airport codes joined by "-". */
+    identifier: anyText,
+    routeType: partial({ identifier: oneOf<CityPairRouteTypeIdentifier>('INT', 'DOM') }),
+    departure: end,
+    arrival: end,
+  }),
+  (pair) => {
+    const [from = '', to = ''] = pair.identifier?.split('-') ?? [];
+    const departure = pair.departure?.airport ?? { code: from };
+    const arrival = pair.arrival?.airport ?? { code: to };
+    const { identifier = `${departure.code}-${arrival.code}` } = pair;
+    return { ...pair, identifier, departure: { airport: departure }, arrival: { airport: arrival } };
+  },
+);
+
+type Pair = Read<typeof readCityPair>;
+export type CityPair = Pick<Pair, 'identifier'> & Partial<Pair>;

@@ -1,4 +1,4 @@
-import { anyText, givenKey, type Read, record, words } from '../shapes';
+import { anyText, keyIfAny, type Read, record, words } from '../shapes';
 
-export const serviceRequest = record({ key: givenKey, code: anyText, description: words });
+export const serviceRequest = record({ key: keyIfAny, code: anyText, description: words });
 export type ServiceRequest = Read<typeof serviceRequest>;

@@ -4,7 +4,8 @@ import {
   anyRecord,
   anyText,
   anything,
-  coded,
+  codeIfAny,
+  evenAbsent,
   instant,
   isSo,
   number,
@@ -35,19 +36,17 @@ const sum = or(record({ totalAmount: amount }), { totalAmount: 0 });
 export const listedTrip = record(
   {
     locator: anyText,
-    bookingInformation: record(
-      { currency: coded },
-      {
-        creation: partial({ time: instant }),
-        cancellation: anything,
-      },
+    bookingInformation: evenAbsent(
+      record({ currency: codeIfAny }, { creation: partial({ time: instant }), cancellation: anything }),
     ),
-    reservationSummary: record(
-      { charges: sum, payments: sum, refunds: sum },
-      {
-        itinerary: anyText,
-        passenger: partial({ reservationProfile: partial({ firstName: anyText, lastName: anyText }) }),
-      },
+    reservationSummary: evenAbsent(
+      record(
+        { charges: sum, payments: sum, refunds: sum },
+        {
+          itinerary: anyText,
+          passenger: partial({ reservationProfile: partial({ firstName: anyText, lastName: anyText }) }),
+        },
+      ),
     ),
     extraData: or(
       partial({

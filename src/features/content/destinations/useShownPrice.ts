@@ -8,6 +8,8 @@ import { priceOf } from './destination';
 export function useShownPrice(destination: DestinationSuggestion, fromKey: string): string | undefined {
   const currencies = useAppSelector(({ main }) => main.currencies);
   const currency = useAppSelector(({ system }) => system.currency);
-  const price = farePrice(priceOf(destination), destination.currencyCode, currencies, currency);
+  // It was asked for in that of the traveller.
+  const { currencyCode = currency?.code } = destination;
+  const price = farePrice(priceOf(destination), currencyCode, currencies, currency);
   return price ? `${translate(fromKey)} ${price}` : undefined;
 }

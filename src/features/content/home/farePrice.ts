@@ -3,7 +3,8 @@ import type { CurrencyRecord } from '@/app/core/records/reference';
 import { formatNumber } from '@/app/core/translation';
 
 /** Writes an amount with the separators of a currency's pattern: "#,##0.00" gives 1,250.00 and "#.##0" 1.250. */
-export function formatByPattern(amount: number, pattern = '', precision = 0): string {
+export function formatByPattern(amount: number, given?: string, precision = 0): string {
+  const pattern = given || '#,##0';
   const [first = ''] = /[.,]/.exec(pattern) ?? [];
   // What stands behind "0," are decimals, not thousands.
   const delimiter = /[.,]##[#0]/.test(pattern) ? first : '';

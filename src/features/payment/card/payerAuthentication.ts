@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { getParam } from '@/app/core/facade';
-import { anyText, coded, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
+import { anyText, codeIfAny, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
 import { CYBS_TransactionModes } from './cybersource';
 
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
@@ -35,7 +35,7 @@ const begun = record({
     accessToken: anyText,
     referenceId: anyText,
   }),
-  clientReferenceInformation: coded,
+  clientReferenceInformation: codeIfAny,
 });
 
 const enrollment = record({
@@ -105,7 +105,7 @@ export async function checkEnrollment(
   const names = holder.nameCard.trim().split(/\s+/);
   const phone = usesMobileNumber ? holder.mobileNumber : holder.phoneNumber;
   const { data } = await backendClients.velaApi.post('/payerAuthentication/checkEnrollment', {
-    clientReferenceInformation: { code: clientReference },
+    ...(clientReference && { clientReferenceInformation: { code: clientReference } }),
     orderInformation: {
       amountDetails: { currency, totalAmount: String(amount) },
       billTo: {
