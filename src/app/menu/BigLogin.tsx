@@ -26,7 +26,7 @@ export function BigLogin({ sizeItem, navigation }: ModuleProps) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const user = useAppSelector(selectUser);
   const row = [styles.row, { height: sizeItem }];
-  if (!App.featureAuthentication?.enabled) return <View style={row} />;
+  if (!isSignedIn && !App.featureAuthentication.enabled) return <View style={row} />;
 
   const open = (screen: 'LoginModal' | 'User') =>
     fromClosedMenu(navigation, () => NavigationService.navigate(screen, undefined, navigation));

@@ -6,6 +6,7 @@ import { tell } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { noMethod } from '@/app/core/records/payments';
+import { isSignedIn } from '@/app/core/session';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -62,7 +63,9 @@ export function PayMethod(props: Props) {
     return availablePaymentMethods.filter(
       ({ key, lookupIdentifiers }) =>
         lookupIdentifiers.some((identifier) => offered.includes(identifier)) &&
-        (!navigation || hasPageIn(navigation, key)),
+        (!navigation || hasPageIn(navigation, key)) &&
+        // Its members have to be logged in.
+        (key !== 'aurel' || isSignedIn() || App.featureAuthentication.enabled),
     );
   });
   const isBooked = useBookedTrip(typeCall ?? TYPE_CALL.BOOKING, navigation);
