@@ -15,7 +15,10 @@ export const showSessionIsOver = () =>
     title: translate('session_over'),
     content: translate('token_expired'),
     titleBtnRight: translate('login'),
-    actionRight: () => NavigationService.navigate('LoginModal'),
+    // Home invites by itself, once the app has started.
+    actionRight: () => {
+      if (NavigationService.getCurrentRoute()?.name !== 'Splash') NavigationService.navigate('LoginModal');
+    },
   });
 
 /** The end that nobody has asked for. However many find out that it's over, it ends and is told once. */
