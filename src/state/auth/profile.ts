@@ -71,11 +71,11 @@ async function fetchMembership(): Promise<UserProfile['aurel']> {
 export const loadWaysIn = onOwnRequest(
   getWaysIn,
   async (_, { getState }) => {
-    const { email = '', aurel } = getState().auth.infoUser as Partial<UserProfile>;
+    const { email = '' } = getState().auth.infoUser as Partial<UserProfile>;
     const [methods, custom] = await Promise.all([fetchSignInMethods(email), fetchCustomProviders(email)]);
     const social = [...methods, ...custom];
-    // The profile of the older API has the card with it.
-    if (!App.serverlessEnabled) return getWaysInOk({ social, aurel });
+    // The profile of the older API has the card with it, and may have come meanwhile.
+    if (!App.serverlessEnabled) return getWaysInOk({ social });
     const isMember = social.includes(CLUB_PROVIDER);
     return getWaysInOk({ social, aurel: isMember ? await orNothing(fetchMembership()) : undefined });
   },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { canAsk, type SocialAccount, socials } from '@/app/core/constants/signIn';
 import { getParam, showModal } from '@/app/core/facade';
-import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { firebaseAuth } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
@@ -29,7 +29,7 @@ const none: readonly string[] = [];
 const offered = (): WayIn[] => socials.filter(canAsk);
 
 async function waysIn(known: readonly string[]): Promise<WayIn[]> {
-  const user = currentFirebaseUser();
+  const { currentUser: user } = await firebaseAuth();
   // One may have been added or taken away on another device.
   await user?.reload();
   const providers = user?.providerData.map(({ providerId }) => providerId) ?? [];
