@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test, withAccounts } from './app';
-import { join, sayWhoIsThere } from './logins';
+import { comeFromGoogle, join, sayWhoIsThere } from './logins';
 import { watchMoves } from './moves';
 import { PassengerStep } from './passengerStep';
 import { throwAway } from './thrownAway';
@@ -199,13 +199,15 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 
   await openLogin(app, page);
   await tellNames();
-  // With a letter on its way there is nothing left to do on the form.
+  // With a letter on its way there is nothing left to do here.
   const body = { message: 'EmailVerificationNeeded' };
   sandbox.answer({ path: '/mobile/users/loginSocial', times: 1, status: 409, body });
   await finish.click();
   await app.button('Close').last().click();
   await expect(finish).toBeHidden();
+  await expect(page.getByTestId('popup.login.button.close')).toBeHidden();
 
+  await app.button('Log in').click();
   await tellNames();
   await finish.click();
   await enterCode(page, () => sandbox.codeFor(email, 'emailOwnership'));
@@ -215,9 +217,34 @@ test('whoever comes from Facebook without surname and address tells them, and pr
   await expect(page.getByRole('link', { name: 'Change password' })).toBeHidden();
 });
 
+test('at a provider’s first login the airline may send a letter, or want a code, which then leads in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/mobile/users/loginSocial';
+  await openLogin(app, page);
+  sandbox.answer({ path, times: 1, status: 409, body: { message: 'EmailVerificationNeeded' } });
+  await comeFromGoogle(app, 'Mai');
+  await app.button('Close').last().click();
+  await expect(page.getByTestId('popup.login.button.close')).toBeHidden();
+
+  const actionCode = 'verify_email_ownership';
+  sandbox.answer({ path, times: 1, body: { data: { actionCode, email: 'mai@marenne.example' } } });
+  sandbox.answer({ path: '/mobile/users/emailOwnership', body: { data: null } });
+  await app.button('Log in').first().click();
+  await comeFromGoogle(app, 'Mai');
+  await enterCode(page, () => '123456');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
+  expect(sandbox.requests(path)[2]?.body).toMatchObject({ actionCode });
+});
+
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
   const personalContactInformation = { phoneNumber: '+84 236 382 2107 ext. 45' };
   await openLogin(app, page);
+  // Some say no more than who it is.
+  const reservationProfile = { firstName: 'Μάι' };
+  sandbox.answer({ path: '/mobile/users/login', times: 1, body: { data: { reservationProfile } } });
   await app.logIn(await sandbox.account({ profile: { firstName: 'Μάι', personalContactInformation } }));
   await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();

@@ -8,7 +8,7 @@ import { createFullName } from '@/app/core/values';
 import { type LoginResult, LoginStatus } from './types';
 
 /** An answer in the older API's form. What it leaves out isn't known. */
-export type ReadLogin = LoginResult & { appleRefreshToken?: string };
+export type ReadLogin = LoginResult & { actionCode?: string; appleRefreshToken?: string };
 
 export const loginAnswer = record(
   { accessToken: words, userName: words, displayName: words },
@@ -19,6 +19,7 @@ export const loginAnswer = record(
     loyaltyNumber: anyText,
     userId: anyText,
     status: number,
+    actionCode: anyText,
     appleRefreshToken: anyText,
   },
 ) as Shape<unknown> as Shape<ReadLogin>;
@@ -58,7 +59,7 @@ function transformServerlessLoginSocialData(answer: ServerlessAnswer): Partial<R
   if (!actionCode)
     return { ...transformServerlessLoginData(answer), appleRefreshToken, status: LoginStatus.Done };
   const status = statusOf.get(actionCode.toLowerCase()) ?? LoginStatus.Done;
-  return { displayName, userName: email, appleRefreshToken, status };
+  return { displayName, userName: email, appleRefreshToken, actionCode, status };
 }
 
 export const serverlessLogin = madeFrom(serverlessAnswer, (answer) =>

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { isRefusedFor } from '@/app/core/failures';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
@@ -58,7 +57,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     emptyAble: false,
     non_ascii: name !== 'email',
     forceValid: attempts,
-    onSubmitEditing: () => void finish(),
+    onSubmitEditing: finish,
     typeInput: 'line',
     onChangeText: (value, report) => {
       typed.current = { ...typed.current, [name]: value.trim() };
@@ -66,13 +65,10 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     },
   });
 
-  async function finish() {
+  function finish() {
     if (!record) return;
     setAttempts(attempts + 1);
-    if (Object.values(valid.current).includes(false)) return;
-    const refusal = await signUpWith({ ...record, ...typed.current });
-    // The rest is done in the mailbox.
-    if (isRefusedFor(refusal, 'EmailVerificationNeeded')) NavigationService.goBack(navigation);
+    if (!Object.values(valid.current).includes(false)) void signUpWith({ ...record, ...typed.current });
   }
 
   return (
@@ -94,7 +90,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
           <InputCustom {...field('email', 'email')} keyboardType="email-address" autoCapitalize="none" />
         )}
         <View style={styles.button}>
-          <Button title={translate('finish')} onPress={() => void finish()} />
+          <Button title={translate('finish')} onPress={finish} />
         </View>
       </ScrollView>
     </KeyboardAvoidingView>

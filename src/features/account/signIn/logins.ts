@@ -4,6 +4,7 @@ import { AuthenticationMode } from '@/app/core/constants/enums';
 import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
 import { coveredUntilLeft } from '@/app/core/facade';
+import { isRefusedFor } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -23,6 +24,7 @@ import {
 import { loginAnswer, serverlessLogin } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
 import { selectOwner } from '@/state/auth/selectors';
+import { LETTER_SENT } from '@/state/auth/socialLogin';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
 import { callForRecord } from '@/state/http';
@@ -106,12 +108,13 @@ async function enterWithPassword(
     read: loginAnswer,
   });
   if (!isWanted()) return;
-  if (!(hasOwnSession ? answer.accessToken : answer.userName)) throw new Error('error_social_login');
+  if (hasOwnSession && !answer.accessToken) throw new Error('error_social_login');
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
   const accessToken = hasOwnSession ? answer.accessToken : await user.getIdToken();
-  await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' }, isWanted);
+  const known = { userName: answer.userName || logonName, accessToken, userId: user.uid };
+  await begin({ ...answer, ...known, trackingProvider: 'password' }, isWanted);
 }
 
 export const loginWithPassword = (credentials: NameAndPassword, names: FormNames) =>
@@ -183,9 +186,11 @@ async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Prom
       infoMessage: translate('email_ownership_otp_verification_message'),
       email,
     });
-    if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return undefined;
+    const isFacebook = payload.provider === FIREBASE_SUPPORTED_PROVIDERS.Facebook;
+    // The form that has asked for a name and an address stays open, and sends them again.
+    if (!pin || (!isFacebook && NavigationService.isOpen('SocialSignupModal'))) return undefined;
     const token = await untilLeft(async () => {
-      await renewFacebookLogin();
+      if (isFacebook) await renewFacebookLogin();
       return (await firebaseIdToken()) ?? payload.token;
     });
     return token && sendSocialLogin({ ...answer.payload, email, token });
@@ -193,17 +198,24 @@ async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Prom
   return undefined;
 }
 
-/** Completes a sign-up with what the provider didn't tell. Gives back why it was refused. */
-export async function signUpWith(signUp: SocialSignUp): Promise<unknown> {
+const loginPages = new Set(['LoginModal', 'SocialSignupModal']);
+
+/** Where a letter is on its way, the rest is done in the mailbox. */
+function closeAfterLetter(refusal: unknown): void {
+  if (isRefusedFor(refusal, LETTER_SENT)) NavigationService.closeAll(loginPages);
+}
+
+/** Completes a sign-up with what the provider didn't tell. */
+export async function signUpWith(signUp: SocialSignUp): Promise<void> {
   try {
     const entered = await untilLeft(async () => {
       await loginSocialHandler.socialSignupWithEmail(signUp);
       return signUp;
     });
-    return entered && (await sendSocialLogin(entered));
+    if (entered) closeAfterLetter(await sendSocialLogin(entered));
   } catch (error) {
     showLoginFailure(error);
-    return error;
+    closeAfterLetter(error);
   }
 }
 
@@ -211,7 +223,8 @@ export async function signUpWith(signUp: SocialSignUp): Promise<unknown> {
 export async function loginWith(login: SignInHandler): Promise<void> {
   try {
     const payload = await untilLeft(loginSocialHandler[login]);
-    if (payload) await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS });
+    const device = { playerId: main.playerId, userOS: main.OS };
+    if (payload) closeAfterLetter(await sendSocialLogin({ ...payload, ...device }));
   } catch (error) {
     if (error instanceof HasOlderAccount) askForOlderAccount(error, loginWith);
     else showLoginFailure(error);
