@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import type { UserProfile } from '@/app/core/records/account';
 import { contentOf } from '@/app/core/records/reading';
 import { TripStatus } from '@/app/core/records/trips';
@@ -227,6 +228,16 @@ test('a new password that a backend confirms in its own words is set, also where
   sandbox.answer({ path: '/mobile/users/login', times: 2, status: 401 });
   const answer = await ask(resetPassword({ email, userLogonName: email, pin: '123456', password }));
   expect(answer && resetPasswordOk.match(answer)).toBe(true);
+});
+
+test('no member who logs in by number is locked out by trying a new password', async () => {
+  const { featureAuthentication } = App;
+  App.featureAuthentication = { ...featureAuthentication, authenticationMode: 'ffid' };
+  sandbox.answer({ path: /passwordReset/, body: { message: 'PasswordIsChanged' } });
+  await ask(resetPassword({ email: '', userLogonName: '704', pin: '123456', password: 'Wave2027!' }));
+  App.featureAuthentication = featureAuthentication;
+  expect(sandbox.requests('/mobile/users/login')).toEqual([]);
+  expect(backend.store.getState().modal.modal.titleBtnRight).toBe(translate('login'));
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { TripStatus } from '@/app/core/records/trips';
+import { addTexts } from '@/app/core/translation';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';
 import { configureServerless } from '../system/configureServerless';
@@ -71,6 +72,19 @@ test('on the older API an account is made, used, changed and deleted', async () 
 
   expect(await ask(deleteUserAccount())).toEqual(deleteUserAccountOK(null));
   expect(authState()).toMatchObject({ token: '', infoUser: {} });
+});
+
+test.each([
+  ['Created', 'SignUpSuccess'],
+  ['EmailAreadyExist', 'EmailAreadyExist'],
+  ['This address has an account.', 'This address has an account.'],
+])('an account is open unless it is known what speaks against it: “%s”', async (message, outcome) => {
+  const texts = { EmailAreadyExist: 'There is an account.' };
+  addTexts({ en: texts, vi: texts });
+  sandbox.answer({ path: '/api/user/signUpWithPassword', body: { message } });
+  expect(await ask(signUp({ email: 'mai@example.com', password: 'Coast2026!' } as never))).toEqual(
+    signUpSuccess(outcome),
+  );
 });
 
 test('a trip of the older API leaves when its first flight does, also where only that says so', async () => {

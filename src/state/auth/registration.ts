@@ -1,13 +1,14 @@
 import { delay } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { AuthenticationMode } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
 import { isOutage, isRefusedFor, isSaidUnmarked, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError, whyFailed } from '@/app/core/messages';
 import { NavigationService, unasked } from '@/app/core/navigation';
 import { newcomersCredentials } from '@/app/core/session';
-import { translate } from '@/app/core/translation';
+import { textIfKnown, translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { onRequest, tellAnd } from '../effects';
@@ -44,7 +45,9 @@ const openAccount = onRequest(
   async ({ payload: form }, { getState }) => {
     if (!App.serverlessEnabled) {
       const { data } = await backendClients.api.post('/api/user/signUpWithPassword', form);
-      return signUpSuccess(wordIn(data)?.message ?? 'SignUpSuccess');
+      const { message = '' } = wordIn(data) ?? {};
+      // "Created" is none that says what is missing.
+      return signUpSuccess(/\s/.test(message) || textIfKnown(message) ? message : 'SignUpSuccess');
     }
     const request = transformSignUpRequestData(form, localeOf(getState()));
     const { data } = await backendClients.sls.post('/mobile/users/signUp', request);
@@ -175,12 +178,14 @@ const setForgottenPassword = onRequest(
   resetPassword,
   async ({ payload: { email, userLogonName, pin, password } }) => {
     const request = { userLogonName, pin, password };
-    const isNew = () => isPassword(userLogonName ?? email, password);
+    // The login knows members by another name than by their number.
+    const canTry = App.featureAuthentication.authenticationMode !== AuthenticationMode.FFID;
+    const isNew = async () => (canTry ? isPassword(userLogonName ?? email, password) : undefined);
     await spendCode(
       request,
       async () => {
         const words = wordsIn(await backendClients.sls.put('/mobile/users/passwordReset', request));
-        if (words) await failUnlessDone(words, () => readUntil(isNew, Boolean, MOST_TRIES));
+        if (words) await failUnlessDone(words, () => readUntil(isNew, Boolean, canTry ? MOST_TRIES : 1));
       },
       isNew,
     );

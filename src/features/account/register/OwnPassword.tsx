@@ -30,11 +30,5 @@ export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavi
     }
   }
 
-  return (
-    <FormPage
-      intro={translate('des_pass')}
-      definition={App.formInputDefinition[OwnPassword]}
-      onSubmit={change}
-    />
-  );
+  return <FormPage definition={App.formInputDefinition[OwnPassword]} onSubmit={change} />;
 }

@@ -62,11 +62,5 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
     if (answer && resetPasswordOk.match(answer)) tellSuccess(answer.payload, toLogin(proof.email));
   }
 
-  return (
-    <FormPage
-      intro={translate('des_pass')}
-      definition={App.formInputDefinition[NewPassword]}
-      onSubmit={change}
-    />
-  );
+  return <FormPage definition={App.formInputDefinition[NewPassword]} onSubmit={change} />;
 }

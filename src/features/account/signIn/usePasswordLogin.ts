@@ -17,14 +17,15 @@ const modeOf = () => App.featureAuthentication.authenticationMode ?? Authenticat
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
-  const { userName: known = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
+  const { userName = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
+  const isByEmail = modeOf() === AuthenticationMode.Email;
+  // It is the address of whoever has just joined, or has a new password.
+  const known = isByEmail ? userName : '';
   const typed = useRef<NameAndPassword>({ userName: known, password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
   useClosingLogin(navigation);
-
-  const isByEmail = modeOf() === AuthenticationMode.Email;
 
   const take =
     (name: keyof NameAndPassword) =>
