@@ -5,6 +5,9 @@ import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 export const seatsOf = ({ passengerKey }: { passengerKey: string }, seats: readonly SeatChoice[] = []) =>
   seats.filter(({ passenger }) => passenger.key === passengerKey);
 
+/** Keys may be the same on another flight, and others in each answer. */
+const placeOf = ({ segmentInfo, seatName }: SeatChoice) => `${segmentInfo?.flightCode} ${seatName}`;
+
 /** The seats that these passengers have now. Whoever had picked one of them before and isn't among them loses it. */
 export function pickSeats(
   before: readonly SeatChoice[],
@@ -12,10 +15,10 @@ export function pickSeats(
   all: readonly SeatChoice[],
 ): SeatChoice[] {
   const own = passengers.flatMap((passenger) => seatsOf(passenger, all));
-  const taken = new Set(own.map(({ selectionKey }) => selectionKey));
+  const taken = new Set(own.map(placeOf));
   const isPicking = ({ passenger }: SeatChoice) =>
     passengers.some(({ passengerKey }) => passengerKey === passenger.key);
-  return [...before.filter((seat) => !isPicking(seat) && !taken.has(seat.selectionKey)), ...own];
+  return [...before.filter((seat) => !isPicking(seat) && !taken.has(placeOf(seat))), ...own];
 }
 
 /** Somebody to check in has no seat on one of the flights. */
