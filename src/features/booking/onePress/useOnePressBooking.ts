@@ -128,12 +128,7 @@ export function useOnePressBooking() {
     const seatMaps = journeysOf(getState()).map(({ index, flight: { key, fareOption } }) =>
       getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
     );
-    const answers = await ask(
-      ...askForOffers(getState()),
-      ...(rows.length ? seatMaps : []),
-      // The airline may choose it for everybody.
-      getInsurance(getDataInsurance(getState())),
-    );
+    const answers = await ask(...askForOffers(getState()), ...(rows.length ? seatMaps : []));
     if (!answers.length) return undefined;
 
     const { service } = getState();
@@ -185,7 +180,10 @@ export function useOnePressBooking() {
     // Else their step opens first, and says what is to be mended.
     dispatch(setPassengersChecked(travellers.every(hasTicketName)));
 
+    const insurance = ask(getInsurance(getDataInsurance(getState())));
     const missing = await chooseServices(profile);
+    // Where the airline chooses it for everybody, it belongs to the price.
+    if (App.insuranceOptIn.enabled) await insurance;
     if (!missing || !departureFlight) return;
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
     await askForPaymentMethods(ask, keys, () => {
