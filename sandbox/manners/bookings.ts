@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import { amountRecord } from '../flights/money';
 import type { Payment } from '../payment/payments';
-import { currencyOf } from '../reservations/reservation';
+import { currencyOf, type Reservation } from '../reservations/reservation';
 import type { SandboxState } from '../state';
 import type { Manners } from './manners';
 import { everywhere, type Fields, isRecord } from './members';
@@ -34,6 +34,11 @@ const inOrder = {
   usual: (payments: Listed[]) => payments,
   inOrder: (payments: Listed[]) => sortBy(payments, [({ key }) => key === null]),
   made: (payments: Listed[]) => payments.filter(isMade),
+  early: (payments: Listed[], toCome: Listed[]) =>
+    (payments.some(({ key }) => !key) ? payments : [...payments, ...toCome]).map((payment) => ({
+      ...payment,
+      key: payment.key ?? 'to-come',
+    })),
 };
 
 /** What the airline has received, or not, in the way it lists that. A voucher is spent at once. */
@@ -49,6 +54,23 @@ function listed(told: Listed, payment: Payment | undefined, currency: string, ma
   if (received === 'later') return [];
   return [received === 'pending' ? { ...told, status: 'Pending' } : { ...told, key: null }];
 }
+
+/** What somebody may pay outside right now. */
+const awaitedFor = (
+  reservation: Reservation,
+  { providerPayments, bankPayments }: Pick<SandboxState, 'providerPayments' | 'bankPayments'>,
+): Listed[] =>
+  [
+    ...providerPayments.filter(({ step }) => step === 'Initialized'),
+    ...bankPayments.filter(({ isClosed }) => !isClosed),
+  ]
+    .filter((payment) => payment.reservation === reservation)
+    .slice(-1)
+    .map(({ method, units }) => ({
+      key: null,
+      paymentMethod: method,
+      currencyAmounts: [amountRecord({ base: units }, currencyOf(reservation))],
+    }));
 
 const held = {
   usual: ({ hold }: Fields) => hold,
@@ -67,12 +89,9 @@ const chargeKey = {
 };
 
 /** The answer with its bookings as an airline with these manners tells them. */
-export const withBookings = (
-  answer: unknown,
-  { manners, reservations }: Pick<SandboxState, 'manners' | 'reservations'>,
-  isLookUp: boolean,
-): unknown =>
+export const withBookings = (answer: unknown, state: SandboxState, isLookUp: boolean): unknown =>
   everywhere(answer, (value) => {
+    const { manners, reservations } = state;
     if (!isRecord(value) || !('charges' in value && 'journeys' in value)) return value;
     const booking = value as Booking;
     const { bookingInformation, charges, paymentTransactions } = booking;
@@ -93,7 +112,10 @@ export const withBookings = (
               ...charge,
               key: chargeKey[manners.chargeKeys](charge, position),
             })),
-      paymentTransactions: inOrder[manners.payments](paymentTransactions).flatMap((payment) =>
+      paymentTransactions: inOrder[manners.payments](
+        paymentTransactions,
+        reservation ? awaitedFor(reservation, state) : [],
+      ).flatMap((payment) =>
         listed(payment, paymentOf(payment.key), reservation ? currencyOf(reservation) : '', manners),
       ),
     };

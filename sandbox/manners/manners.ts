@@ -87,9 +87,9 @@ export const forms = {
   held: ['usual', 'never', 'lasting'],
   /**
    * A booking lists its payments as they were made, what a voucher has paid before what is still to come; or only those that
-   * were made.
+   * were made; or what is still to come as if it were made.
    */
-  payments: ['usual', 'inOrder', 'made'],
+  payments: ['usual', 'inOrder', 'made', 'early'],
   /** The answer to a payment or a change leaves the charges to the next look at the booking. */
   unpriced: [false, true],
   /** A request with members that no backend knows is refused. */

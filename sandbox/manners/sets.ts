@@ -20,11 +20,22 @@ const setOf = (...chosen: Form[]) => Object.fromEntries(chosen) as MannerSet;
 
 /**
  * Whether the airline still says somewhere who has paid. Nobody can tell a payment that is "Pending" for days from one that is
- * looked at where neither the hold nor the keys of the charges say it, nor a card that is refused without a word.
+ * looked at where neither the hold nor the keys of the charges say it, nor a card that is refused without a word, nor what has
+ * come from what is still to come where both are listed alike.
  */
 export function isTelling(set: MannerSet): boolean {
-  const { received, held, chargeKeys, nothing, reviewMs, locksReviewed, heldRefusals, keepsRefused } =
-    exactly(set);
+  const {
+    received,
+    held,
+    chargeKeys,
+    nothing,
+    reviewMs,
+    locksReviewed,
+    heldRefusals,
+    keepsRefused,
+    payments,
+  } = exactly(set);
+  if (payments === 'early') return false;
   const isHeldForGood = held === 'lasting' || (nothing === 'empty' && chargeKeys === 'never');
   if (received === 'pending' && isHeldForGood) return false;
   if (reviewMs && !locksReviewed && (chargeKeys !== 'usual' || held === 'never')) return false;

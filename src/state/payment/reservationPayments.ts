@@ -13,7 +13,7 @@ import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { answeredBooking } from './answered';
-import { hasEnded, isPriced, showsIn } from './bookingState';
+import { hasEnded, isPriced, outcomeOf, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
@@ -64,12 +64,12 @@ async function payApart(
       ? new Error('Nobody knows what became of the payment', { cause: error })
       : new Unpaid(error);
   });
-  return readReservation({
-    ...anyRecord(data),
-    velaMetadata: anyRecord<{ velaMetadata?: unknown }>(registered.data)?.velaMetadata,
-    // PayPal's is listed already.
-    ...(!mayHavePaid && { paymentTransactions: paymentTransactions ?? [] }),
-  });
+  const { velaMetadata } = anyRecord<{ velaMetadata?: unknown }>(registered.data) ?? {};
+  const reservation = readReservation({ ...anyRecord(data), velaMetadata });
+  // PayPal's is listed already.
+  if (mayHavePaid) return reservation;
+  const made = reservation.paymentTransactions.filter(({ key }) => key);
+  return { ...reservation, paymentTransactions: [...(paymentTransactions ?? []), ...made] };
 }
 
 /** As requests name them: who has an infant on their lap, and whom the booking belongs to, is for the app alone. */
@@ -92,7 +92,9 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   if (begun && isOutdated) return begun;
   const awaited = begun?.data.paymentTransactions.filter(({ key }) => !key) ?? [];
   const made = data.paymentTransactions.filter(({ key }) => key);
-  const open = begun && data.remainingAmount > 0 && { paymentTransactions: [...awaited, ...made] };
+  // Some list what is still to come as if it had come.
+  const isOwed = data.remainingAmount > 0 || (change !== undefined && outcomeOf(change, data) !== 'paid');
+  const open = begun && isOwed && { paymentTransactions: [...awaited, ...made] };
   // What was begun for a booking that existed before makes no new one.
   const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
   return { ...begun, isBooking, record: change ?? begun?.record, data: { ...begun?.data, ...data, ...open } };

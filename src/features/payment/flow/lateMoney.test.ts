@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import { setVisibleModal } from '@/app/core/rootActions';
+import { getReservationDetails } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
@@ -313,6 +314,27 @@ test('extras that the booking got before any page to pay on has opened are unpai
   expect(await settlePayment(lost, store, 'seen')).toMatchObject({ stage: 'open' });
   expect(earlierRisks(store.getState())).toEqual([]);
 });
+
+test.each(purposes)(
+  '%s, where the airline lists what is still to come as if it had come: nobody reads that it is paid, and each try asks for the same sum',
+  async (purpose) => {
+    backend.sandbox.setManners({ payments: 'early' });
+    const store = await begin(purpose, ways['a gateway']);
+    for (const _ of [1, 2, 3]) {
+      await openPage(store, ways['a gateway']);
+      const payment = paymentInPlay(store.getState());
+      if (!payment) throw new Error('There is no payment');
+      expect((await settlePayment(payment, store, 'seen')).stage).toBe('open');
+      await answerTo(
+        store.dispatch(getReservationDetails({ reservationLocator: payment.booking?.locator ?? '' })),
+      );
+    }
+    const asked = backend.sandbox
+      .requests(/maya/i)
+      .map(({ body }) => (body as { totalAmount: unknown }).totalAmount);
+    expect(asked).toEqual([asked[0], asked[0], asked[0]]);
+  },
+);
 
 test.each([
   ['its own booking, wherever that was begun', true],
