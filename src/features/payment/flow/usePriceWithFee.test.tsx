@@ -73,3 +73,16 @@ test.each([true, false])(
     expect(store.getState().payment.processing_fee).toMatchObject([{ totalAmount: expect.any(Number) }]);
   },
 );
+
+test('who asks once more for the price says how they pay, too', async () => {
+  const { store, held } = await openBooking(backend, { fare: 'Light' });
+  await changeFlight(store, held, 'Light');
+  backend.sandbox.answer({ path: /quotation/i, body: BUSY, times: 2 });
+  const price = priceIn(store);
+  price.choose(VISA, { ThirdParty: { ClientIP: '127.0.0.1' } });
+  await backend.until(({ openTrips }) => expect(JSON.stringify(openTrips)).toContain(BUSY.message));
+  await price.isSeen(0);
+  await price.isSeen(0);
+  const questions = backend.sandbox.requests(/quotation/i).map(({ body }) => JSON.stringify(body));
+  expect(questions.map((question) => question.includes('127.0.0.1'))).toEqual([true, true, true]);
+});

@@ -31,16 +31,17 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
   const { getState, dispatch } = store;
   const ask = useAsk();
   const chosen = useRef<PaymentMethodRecord>(undefined);
-  const charging = useRef<PaymentMethodRecord>(undefined);
+  /** The method whose fee is charged, with what the airline may price it by. */
+  const charging = useRef<{ method: PaymentMethodRecord; criteria?: PaymentCriteria }>(undefined);
 
-  const feeQuestion = (method: PaymentMethodRecord, criteria?: PaymentCriteria) =>
-    quoteAction(getState(), { ...way, method, criteria });
+  const feeQuestion = (charged: NonNullable<typeof charging.current>) =>
+    quoteAction(getState(), { ...way, ...charged });
 
   function choose(method?: PaymentMethodRecord, criteria?: PaymentCriteria, feeMethod = method): void {
-    const isOther = feeMethod?.identifier !== charging.current?.identifier;
+    const isOther = feeMethod?.identifier !== charging.current?.method.identifier;
     chosen.current = method;
-    charging.current = feeMethod;
-    if (feeMethod && isOther) dispatch(feeQuestion(feeMethod, criteria));
+    charging.current = feeMethod && { method: feeMethod, criteria };
+    if (charging.current && isOther) dispatch(feeQuestion(charging.current));
   }
 
   /** Another try costs the same fee, which is forgotten with the payment that it was asked for. */
