@@ -67,6 +67,7 @@ function messageOf(error: unknown): string {
 function forgetFees(state: PaymentState): void {
   state.processing_fee = [];
   state.routing_fee = [];
+  state.travelInsuranceFee = undefined;
   // It holds with the fee that it was quoted with.
   state.totalQuotation = undefined;
 }

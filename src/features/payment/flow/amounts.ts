@@ -1,10 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
-import { exact } from '@/app/core/money';
+import { exact, isSamePrice } from '@/app/core/money';
 import type { PaymentTransaction } from '@/app/core/records/payments';
 import { amountOf } from '@/state/booking/prices';
 import type { VoucherQuote } from '@/state/booking/types';
-import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
+import { isFilled } from '@/state/emptyRecord';
+import { FeeQuoteStatus, type PaymentState, type PriceObject } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 
 export const voucherAmount = ({ currencyAmounts }: PaymentTransaction) =>
@@ -15,9 +16,21 @@ const withAmount = (voucher: PaymentTransaction, totalAmount: number): PaymentTr
   currencyAmounts: voucher.currencyAmounts.slice(0, 1).map((amount) => ({ ...amount, totalAmount })),
 });
 
+/** For another flight, each without the others. Below 0 the flight leaves something over, which pays for an insurance. */
+function partsOf({ totalPrice, priceObject, routing_fee, travelInsuranceFee = [] }: PaymentState) {
+  const { requirePayment = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
+  return {
+    flight: requirePayment < 0 ? requirePayment : totalPrice,
+    changeFee: sumBy(routing_fee, (fee) => amountOf(fee)),
+    insurance: sumBy(travelInsuranceFee, (fee) => amountOf(fee)),
+  };
+}
+
 /** The price before the fees of the payment method. */
-const priceOf = ({ totalPrice, routing_fee }: PaymentState) =>
-  exact(totalPrice + sumBy(routing_fee, (fee) => amountOf(fee)));
+function priceOf(payment: PaymentState): number {
+  const { flight, changeFee, insurance } = partsOf(payment);
+  return exact(Math.max(payment.totalPrice, flight + insurance) + changeFee);
+}
 
 /**
  * The vouchers with what each of them pays. They were priced for the trip as it was then; what has been taken
@@ -38,6 +51,15 @@ export const selectVouchers = createSelector(
   spend,
 );
 
+/** Whether a total is for another flight without its change fee, or without its insurance. */
+function isIncomplete(quoted: number, payment: PaymentState, fees: number): boolean {
+  const { flight, changeFee, insurance } = partsOf(payment);
+  return [0, changeFee, insurance]
+    .filter((named) => named < changeFee + insurance)
+    .flatMap((named) => [flight + named, Math.max(0, flight) + named])
+    .some((price) => isSamePrice(price + fees, quoted, payment.currency));
+}
+
 /**
  * What is left to pay once the vouchers are taken off. The reservation system's own total of a new booking
  * holds before our sum, but only with the fee that it came with: another method's is none of this payment.
@@ -49,9 +71,12 @@ export function amountDue(
 ) {
   const { processing_fee, totalQuotation, statusGetProcessingFee } = payment;
   const fees = sumBy(processing_fee, ({ totalAmount }) => totalAmount);
+  const own = priceOf(payment) + fees;
   const quoted =
     isTotalQuoted && statusGetProcessingFee === FeeQuoteStatus.Quoted ? totalQuotation : undefined;
-  const total = quoted || priceOf(payment) + fees;
+  const isWhole =
+    quoted && (isSamePrice(quoted, own, payment.currency) || !isIncomplete(quoted, payment, fees));
+  const total = isWhole ? quoted : own;
   const paid = sumBy(vouchers, voucherAmount);
   // Where nothing is left for a card to pay, its fee isn't due either.
   if (paid >= exact(total - fees)) return 0;

@@ -11,6 +11,7 @@ import { getParams } from '@/state/main/actions';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
+import { pro_fee_ok } from '@/state/payment/actions';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
 import type { TripStack } from '@/state/rootState';
@@ -137,6 +138,31 @@ test.each([
   expect(lost).toBeCloseTo(Math.max(0, amountOf('paid') - amountOf('fee_flight_new')), 6);
   expect(lost > 0).toBe(before === 'Business');
 });
+
+test.each([
+  ['Light', 'Plus', ['routing_fee']],
+  ['Light', 'Plus', ['travelInsuranceFee']],
+  ['Light', 'Plus', ['routing_fee', 'travelInsuranceFee']],
+  ['Plus', 'Light', ['routing_fee']],
+] as const)(
+  'from %s to %s, where the total that is quoted lacks %j: it is charged all the same',
+  async (before, after, lacking) => {
+    const { store, held } = await open({ fare: before, passengers: ['adult', 'child'] });
+    await change(store, held, { fare: after, isInsured: true });
+    const { getState, dispatch } = store;
+    const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
+    const choice = { typeCall, kind, method, criteria };
+    await answerTo(dispatch(quoteAction(getState(), choice)));
+    const whole = priceOfPayment(getState(), typeCall);
+    expect(whole.total).toBeGreaterThan(0);
+    const { payment } = getState();
+    const left = sumBy([...lacking], (fees) => sum(payment[fees]));
+    expect(left).toBeGreaterThan(0);
+    const totalQuotation = (payment.totalQuotation ?? 0) - left;
+    dispatch(pro_fee_ok({ ...payment, data: payment.processing_fee, totalQuotation }));
+    expect(priceOfPayment(getState(), typeCall)).toEqual(whole);
+  },
+);
 
 test('what the airline has made dearer since the trip was put together stands in the line of the trip', () => {
   const state = backend.store.getState();
