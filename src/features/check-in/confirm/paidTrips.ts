@@ -1,10 +1,8 @@
-import { App } from '@/app/core/constants/app';
+import { describeServices } from '@/features/common/services/tripServices';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { RootState } from '@/state/rootState';
-import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import { ofJourney, servicesOf } from '@/state/trip/journeys';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
-import { seatsOf } from '../passengers/seats';
 
 /** What everybody who checks in will have on each way once the services are paid. */
 export function paidTrips(state: RootState) {
@@ -21,20 +19,8 @@ export function paidTrips(state: RootState) {
       const { key, index = 0 } = journeys[position] ?? {};
       const chosen = ofJourney(services, index);
       const newSeats = key === journey?.key ? seatsChoose : [];
-      const lines = Object.entries(chosen.extras).map(([kind, items]) => {
-        const own = items.filter((item) => item.passenger.key === passengerKey);
-        return { kind, text: getAdditionalFromList(own, kind, { useCmsTitles: true }) };
-      });
-      const isLuggage = ({ kind }: { kind: string }) => kind === App.keyNameAncillary.Baggage;
-      return {
-        ...way,
-        luggage: lines.find(isLuggage)?.text ?? '',
-        seat: getSeatNames(seatsOf(passenger, [...chosen.seats, ...newSeats])),
-        extras: lines
-          .filter((line) => line.text && !isLuggage(line))
-          .map(({ text }) => text)
-          .join('\n'),
-      };
+      const seats = [...chosen.seats, ...newSeats];
+      return { ...way, ...describeServices(passengerKey, { ...chosen, seats }) };
     });
     return { ...infoTrip, trip };
   });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import type { ScreenProps } from '@/app/core/navigation';
+import { withExtras } from '@/features/common/services/tripServices';
 import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
@@ -27,7 +28,9 @@ export function PaymentMyBookingScreen({ route, navigation }: ScreenProps<'Payme
       moduleProps={{
         ModuleInfoFlightGroup: { departureJourney, returnJourney, journeys, showClass: false },
         ModuleInfoPassengerPayment: {
-          data: passengers.map(({ infoTrip }) => withNewRoute(infoTrip, shown)),
+          data: passengers.map(({ infoTrip }) =>
+            withExtras(withNewRoute(infoTrip, shown), { journeys: booked }),
+          ),
         },
         PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
       }}

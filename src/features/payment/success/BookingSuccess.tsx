@@ -10,6 +10,7 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
+import { withExtras } from '@/features/common/services/tripServices';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
@@ -23,7 +24,6 @@ import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { flowOf } from '../flow/flowOf';
 import { logPurchase } from './logPurchase';
-import { withExtras } from './tripServices';
 
 /** The payment that the page was opened for, whatever is paid elsewhere while it stands open. */
 function useFirstPayment(): PaymentResult | null {

@@ -50,11 +50,13 @@ export function DetailFlightPricePass({ type, data: { from, to, data, totalTrip 
         <Image source={App.iconFlight} style={styles.plane} />
         <AppText isStrong>{to}</AppText>
       </View>
-      {data.map(({ title, totalService, dataChild }) => (
-        <View key={title}>
+      {data.map(({ title, totalService, dataChild }, group) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: equal lines are bought twice
+        <View key={group}>
           <Line isTitle name={translate(title)} amount={format(totalService)} />
-          {dataChild.map(({ name, price }) => (
-            <Line key={`${name} ${price}`} name={name} amount={price ? format(price) : undefined} />
+          {dataChild.map(({ name, price }, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: equal lines are bought twice
+            <Line key={position} name={name} amount={price ? format(price) : undefined} />
           ))}
         </View>
       ))}

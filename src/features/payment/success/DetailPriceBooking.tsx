@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import type { PassengerTrips } from '@/features/common/services/tripServices';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Heading } from '@/ui/text/Heading';
 import { InfoPassDetailPrice } from './InfoPassDetailPrice';
 import { InfoPassengerPayment } from './InfoPassengerPayment';
-import type { PassengerTrips } from './tripServices';
 
 interface Props {
   dataInfoPassenger?: readonly PassengerTrips[];

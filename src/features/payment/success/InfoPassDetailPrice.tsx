@@ -55,7 +55,8 @@ export function InfoPassDetailPrice({ data, expandAll = false }: Props) {
           <View>
             {journeys.map(({ data: price }, position) => (
               <DetailFlightPricePass
-                key={`${price.from}${price.to}`}
+                // biome-ignore lint/suspicious/noArrayIndexKey: a trip may take the same way twice
+                key={position}
                 type={journeyType(position, journeys)}
                 data={price}
                 format={formatMoney.func}

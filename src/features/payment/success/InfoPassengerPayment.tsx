@@ -6,12 +6,12 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { chosenTripServices, type PassengerTrips } from '@/features/common/services/tripServices';
 import { useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { CollapseView } from '@/ui/CollapseView';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { chosenTripServices, type PassengerTrips } from './tripServices';
 
 interface TripProps {
   passengerKey: string;
@@ -28,9 +28,10 @@ const Service = ({ label, text, isList }: { label: string; text?: string; isList
 function Trip({ passengerKey, position, trip, isFinal }: TripProps) {
   const changesOf = (state: RootState) =>
     isFinal ? undefined : chosenTripServices(state, passengerKey, position);
-  // Two texts, so that a change elsewhere in the store draws nothing anew.
+  // Single texts, so that a change elsewhere in the store draws nothing anew.
   const luggage = useAppSelector((state) => changesOf(state)?.luggage ?? trip.luggage);
   const seat = useAppSelector((state) => changesOf(state)?.seat ?? trip.seat);
+  const extras = useAppSelector((state) => changesOf(state)?.extras ?? trip.extras);
   if (!trip.from) return null;
   return (
     <View style={styles.trip}>
@@ -41,7 +42,7 @@ function Trip({ passengerKey, position, trip, isFinal }: TripProps) {
       </View>
       <Service label="signed_luggage" text={luggage} isList />
       <Service label="seat" text={seat} />
-      <Service label="service" text={trip.extras} isList />
+      <Service label="service" text={extras} isList />
     </View>
   );
 }
@@ -70,7 +71,8 @@ export function InfoPassengerPayment({ data = [], isFinal = false, containerStyl
             <View style={styles.trips}>
               {trip.map((way, position) => (
                 <Trip
-                  key={`${way.from}${way.come}`}
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a trip may take the same way twice
+                  key={position}
                   passengerKey={passengerKey}
                   position={position}
                   trip={way}

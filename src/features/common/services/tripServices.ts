@@ -1,4 +1,4 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, mapValues } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { textOr } from '@/app/core/translation';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
@@ -21,18 +21,31 @@ export interface PassengerTrips extends Omit<InfoTrip, 'trip'> {
   trip: (InfoTrip['trip'][number] & { extras?: string })[];
 }
 
-type ServiceTexts = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat'>;
+type ServiceTexts = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat' | 'extras'>;
 
-function describe(passengerKey: string, { extras, seats }: Services): ServiceTexts {
-  const bags = (extras.Baggage ?? []).filter(({ passenger }) => passenger.key === passengerKey);
-  const own = seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey);
+/** What editors have given no title goes by its text. */
+function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
+  const name = getAncillaryName(bought);
+  return name === bought.ancillaryItem.name ? textOr(name, name) : name;
+}
+
+const listItems = (items: readonly Parameters<typeof nameOf>[0][]): string =>
+  Object.entries(groupBy(items, (item) => nameOf(item) + placeNameOf(item)))
+    .map(([name, same]) => `• ${name}${getXNumber(same)}`)
+    .join('\n');
+
+/** What a passenger has of these services. */
+export function describeServices(passengerKey: string, { extras, seats }: Services): ServiceTexts {
+  const own = mapValues(extras, (items) => items.filter(({ passenger }) => passenger.key === passengerKey));
+  const { [App.keyNameAncillary.Baggage]: bags, ...others } = own;
   return {
     luggage: getAdditionalFromList(bags, App.keyNameAncillary.Baggage),
-    seat: getSeatNames(own),
+    seat: getSeatNames(seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey)),
+    extras: listItems(Object.values(others).flat()),
   };
 }
 
-/** Luggage and seat as they will be once what is being bought is paid; nothing where they stay as they are. */
+/** Everything on a way as it will be once what is being bought is paid; nothing where it stays as it is. */
 export function chosenTripServices(
   state: RootState,
   passengerKey: string,
@@ -43,20 +56,14 @@ export function chosenTripServices(
   const journey = reservation && getActiveJourneys(reservation.journeys)[trip];
   if (!journey) return undefined;
   if (changed && flightSelected) {
-    return changed.index === journey.index ? describe(passengerKey, servicesOf(state)) : undefined;
+    return changed.index === journey.index ? describeServices(passengerKey, servicesOf(state)) : undefined;
   }
   const isChoosing = state.service.heldFrom?.choosing.includes(passengerKey);
   if (!isChoosing || !hasWishes(state)) return undefined;
-  return describe(passengerKey, ofJourney(servicesOf(state), journey.index));
+  return describeServices(passengerKey, ofJourney(servicesOf(state), journey.index));
 }
 
-/** What editors have given no title goes by its text. */
-function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
-  const name = getAncillaryName(bought);
-  return name === bought.ancillaryItem.name ? textOr(name, name) : name;
-}
-
-/** A passenger's flights, each with the extras bought for it: after a payment all of it is shown. */
+/** A passenger's flights, each with the extras that the booking has for it. */
 export function withExtras(
   passenger: InfoTrip,
   { journeys }: Pick<ReservationView, 'journeys'>,
@@ -68,9 +75,8 @@ export function withExtras(
         key === passenger.passengerKey &&
         ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Baggage,
     );
-  const toText = (trip: number) =>
-    Object.entries(groupBy(extrasOf(trip), (extra) => nameOf(extra) + placeNameOf(extra)))
-      .map(([name, same]) => `• ${name}${getXNumber(same)}`)
-      .join('\n');
-  return { ...passenger, trip: passenger.trip.map((way, trip) => ({ ...way, extras: toText(trip) })) };
+  return {
+    ...passenger,
+    trip: passenger.trip.map((way, trip) => ({ ...way, extras: listItems(extrasOf(trip)) })),
+  };
 }
