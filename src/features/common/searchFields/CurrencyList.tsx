@@ -21,16 +21,25 @@ interface Props {
   onValueChange: (index: number) => void;
 }
 
-const positionOf = (currencies: readonly CurrencyRecord[], wanted: string | undefined) =>
+const positionOf = (currencies: readonly Pick<CurrencyRecord, 'code'>[], wanted: string | undefined) =>
   currencies.findIndex(({ code }) => code === wanted);
+
+const folded = (text: string) => trimUnicode(text).toLowerCase();
 
 /** The currencies, with a search over their codes and names. */
 export function CurrencyList({ data, currency, onValueChange }: Props) {
   const [search, setSearch] = useState('');
   if (!data) return null;
 
-  const text = trimUnicode(search).toLowerCase();
-  const found = data.filter(({ filter }) => filter?.includes(text));
+  const text = folded(search);
+  const found = data
+    .map(({ code, description = '', filter = '' }) => ({
+      code,
+      filter,
+      title: textOr(code, code),
+      description: textOr(`desc_${code}`, description),
+    }))
+    .filter((shown) => Object.values(shown).some((name) => folded(name).includes(text)));
   const current = positionOf(data, currency?.code) < 0 ? main.defaultCurrencyCode : currency?.code;
 
   return (
@@ -53,10 +62,7 @@ export function CurrencyList({ data, currency, onValueChange }: Props) {
           label={translate('currency')}
           // Another selection of rows has its mark elsewhere.
           key={text}
-          data={found.map(({ code, description }) => ({
-            title: textOr(code, code),
-            description: textOr(`desc_${code}`, description ?? ''),
-          }))}
+          data={found}
           initSelected={positionOf(found, current)}
           onPressItem={(index) => onValueChange(positionOf(data, found[index]?.code))}
         />
