@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -60,6 +60,11 @@ export function TripAirports({
     arrivals: arrivals.groups,
   });
 
+  // Another list would open all countries again.
+  const sections = useMemo(
+    () => (hasRecent ? [recent, ...countries] : countries),
+    [hasRecent, recent, countries],
+  );
   const hasNowhereToGo = !arrivals.isLoading && countries.every(({ list }) => list.length === 0);
 
   function choose(airport: AirportRecord) {
@@ -141,7 +146,7 @@ export function TripAirports({
           <AirportSectionList
             // Another list begins at its top.
             key={end}
-            sections={hasRecent ? [recent, ...countries] : countries}
+            sections={sections}
             chooseAirPort={choose}
             valueSearch={search}
             refreshing={!picksOrigin && arrivals.isLoading}
