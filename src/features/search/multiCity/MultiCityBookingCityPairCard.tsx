@@ -51,7 +51,7 @@ function Place({ end, airport, onPress }: PlaceProps) {
 /** One flight of a trip: from where, to where and on which day. */
 export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }: Props) {
   const { departureAirport, arrivalAirport, departureDate, cabinClass } = data;
-  const { reload } = useFlightDates(departureAirport, arrivalAirport);
+  const { days, isLoading, reload } = useFlightDates(departureAirport, arrivalAirport);
   const currency = useAppSelector((state) => state.system.currency?.code);
   const ownClass = getParam('feature_different_cabin_class_for_each_journey');
 
@@ -113,6 +113,8 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
           typeFlight={BookingType.OneWay}
           departureAirport={departureAirport ?? null}
           arrivalAirport={arrivalAirport ?? null}
+          // Where its days can't be had, each may have flights.
+          calendarMode={days.outbound.size || isLoading ? undefined : 'past_selection_disabled'}
           dateStart={departureDate}
           value={departureDate}
           valueTitle={translate('departure_date')}
