@@ -1,4 +1,5 @@
 import type { AirportRecord } from './records/reference';
 
 /** "Da Nang (DAD)" */
-export const nameWithCode = ({ airportName, airportID }: AirportRecord) => `${airportName} (${airportID})`;
+export const nameWithCode = ({ airportName, airportID }: Pick<AirportRecord, 'airportName' | 'airportID'>) =>
+  `${airportName} (${airportID})`;

@@ -1,14 +1,14 @@
-import type { AirportRecord } from '@/app/core/records/reference';
+import { nameWithCode } from '@/app/core/airportName';
 import type { RootState } from '../rootState';
 
 const nameAirport = ({ departures }: RootState['booking'], code: string | undefined) =>
   departures[0]?.list.find(({ airportID }) => airportID === code);
 
 /** An end of the trip that is being booked, with its name in the present language. */
-export function selectTripAirport(state: RootState, end: 'from' | 'to'): AirportRecord | undefined {
-  const { booking } = state;
+export function selectTripAirport({ booking }: RootState, end: 'from' | 'to'): string | undefined {
   const [from, to] = booking.cache_booking?.cityPair.split('-') ?? [];
-  return nameAirport(booking, end === 'from' ? from : to) ?? booking[end] ?? undefined;
+  const airport = nameAirport(booking, end === 'from' ? from : to) ?? booking[end];
+  return airport ? nameWithCode(airport) : undefined;
 }
 
 /** The same for one of many flights; its position counts from 0. */
@@ -16,7 +16,14 @@ export function selectLegAirport(
   { booking }: RootState,
   leg: number,
   end: 'from' | 'to',
-): AirportRecord | undefined {
-  const { cachedBookingRequest: search } = booking.multiCityBooking.travelOptions[leg] ?? {};
-  return nameAirport(booking, search?.cityPair.split('-')[end === 'from' ? 0 : 1]);
+): string | undefined {
+  const { cachedBookingRequest: search, data = {} } = booking.multiCityBooking.travelOptions[leg] ?? {};
+  const code = search?.cityPair.split('-')[end === 'from' ? 0 : 1];
+  if (!code) return undefined;
+  const listed = nameAirport(booking, code);
+  if (listed) return nameWithCode(listed);
+  // Where nobody can begin a trip, the flights alone know the name.
+  const options = Object.values(data).flatMap((day) => day ?? []);
+  const airportName = options.find((option) => option[end].code === code)?.[end].name ?? code;
+  return nameWithCode({ airportID: code, airportName });
 }

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { nameWithCode } from '@/app/core/airportName';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -26,7 +24,7 @@ interface PlaceProps {
   icon: string;
   color: string;
   label: string;
-  airport?: AirportRecord;
+  airport?: string;
 }
 
 function Place({ icon, color, label, airport }: PlaceProps) {
@@ -34,7 +32,7 @@ function Place({ icon, color, label, airport }: PlaceProps) {
   return (
     <View style={styles.place}>
       <Icon name={icon} size={Dimensions.textSmall} color={color} />
-      <AppText style={styles.placeText}>{`${translate(label)} ${nameWithCode(airport)}`}</AppText>
+      <AppText style={styles.placeText}>{`${translate(label)} ${airport}`}</AppText>
     </View>
   );
 }
