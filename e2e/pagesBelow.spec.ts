@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test, withAccounts } from './app';
+import { App, expect, withAccounts } from './app';
+import { test } from './checkInSteps';
 import { comeBack } from './comeBack';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -44,6 +45,25 @@ test.describe('signed in', () => {
     await page.goBack();
     await expect(page.getByText(second.locator)).toBeVisible();
     await expect(page.getByText(first.locator)).toBeVisible();
+  });
+
+  test('who logs out in another tab finds the look-up in place of the passes of their check-in', async ({
+    app,
+    page,
+    sandbox,
+    checkIn,
+  }) => {
+    await app.openSignedIn();
+    await tab(page, 'Check-in').click();
+    await checkIn.lookUp(sandbox.book({ days: [1], seats: true }).locator);
+    await checkIn.chooseFlight();
+    await checkIn.choosePassengers('Lan Tran');
+    await checkIn.finishWithoutExtras('Lan Tran');
+    const other = new App(await page.context().newPage(), sandbox);
+    await other.openHome();
+    await other.logOut();
+    await expect(checkIn.lookUpField).toBeVisible();
+    await expect(checkIn.pass('Lan Tran')).toHaveCount(0);
   });
 
   test('passes below another page end with their owner’s session, and nobody asks for them again', async ({

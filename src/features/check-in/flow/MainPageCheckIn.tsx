@@ -1,7 +1,7 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import type { PageRoute } from '@/app/core/constants/pages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
@@ -32,7 +32,7 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
 
   usePreventRemove(isSending, () => undefined);
   useWhileSeen(() => {
-    if (isLost && !isSending) NavigationService.backTo('CheckInScreen', undefined, navigation);
+    if (isLost && !isSending) unasked(() => NavigationService.backTo('CheckInScreen', undefined, navigation));
   }, [isLost, isSending]);
   if (hasOwnerLeft) return <Background />;
 
