@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { isSamePlace } from './movedPasses';
+import { isSamePlace, renewPasses } from './movedPasses';
 import type { BoardingPassSearch } from './types';
 
 // What is known of the passes of each booking that was looked at. Its list has the last word, but may learn of a check-in some
@@ -41,13 +41,7 @@ export function afterLook(
   ];
 }
 
-/** After a check-in that has `made` these. One that still lacks its code for the gate takes no older one's place. */
 export function afterCheckIn(known: Passes, made: Passes): BoardingPassTicket[] {
-  const hasCode = (passes: Passes, place: BoardingPassTicket) =>
-    passes.some((pass) => pass.BCBP && !pass.mayBeVoid && isSamePlace(pass, place));
-  const news = made.filter((pass) => hasCode(made, pass) || !hasCode(known, pass));
-  return [
-    ...known.filter((pass) => !news.some((one) => isSamePlace(one, pass))),
-    ...news.map((pass) => ({ ...pass, madeAt: now() })),
-  ];
+  const { left, news } = renewPasses(known, made, ({ BCBP, mayBeVoid }) => Boolean(BCBP && !mayBeVoid));
+  return [...left, ...news.map((pass) => ({ ...pass, madeAt: now() }))];
 }

@@ -14,6 +14,23 @@ export const isSamePlace = (one: Place, other: Place) =>
   isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
 
 /**
+ * After a check-in that has `made` passes: which of them are `news`, and what is `left` of the older ones. One that still
+ * lacks its code for the gate takes no older one's place that `holds`.
+ */
+export function renewPasses(
+  older: readonly BoardingPassTicket[],
+  made: readonly BoardingPassTicket[],
+  holds: (pass: BoardingPassTicket) => boolean,
+): Record<'left' | 'news', BoardingPassTicket[]> {
+  const hasPlaceOf = (pass: Place) => (other: Place) => isSamePlace(other, pass);
+  const news = made.filter(
+    (pass) =>
+      made.filter(hasPlaceOf(pass)).some(({ BCBP }) => BCBP) || !older.filter(hasPlaceOf(pass)).some(holds),
+  );
+  return { news, left: older.filter((pass) => !news.some(hasPlaceOf(pass))) };
+}
+
+/**
  * Whoever the airline has moved to another flight since has another pass there, in place of the one that was in the list
  * `before` and isn't any more.
  */

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,
@@ -13,7 +14,7 @@ import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import * as actions from './actions';
 import { standingOf, withPasses } from './checkedIn';
-import { isOnSameWay, isSamePlace, withMoved } from './movedPasses';
+import { isOnSameWay, isSamePlace, renewPasses, withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
 /** Nobody is ticked, and nobody has picked a seat. */
@@ -114,13 +115,11 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
-      // The account's list has older ones. For whoever was checked in before, they hold until a new one has its code.
+      // The account's list has older ones, which hold for whoever was checked in before.
       const before = state.ticketsUser;
-      const news = payload.filter(({ key, BCBP }) => BCBP || !state.wereIn?.includes(key));
-      state.ticketsUser = [
-        ...before.filter((pass) => !news.some((one) => isSamePlace(one, pass))),
-        ...news.filter((one) => one.BCBP && before.some((pass) => isSamePlace(one, pass))),
-      ];
+      const { left, news } = renewPasses(before, payload, ({ key }) => state.wereIn?.includes(key) === true);
+      const isListed = (pass: BoardingPassTicket) => before.some((one) => isSamePlace(one, pass));
+      state.ticketsUser = [...left, ...news.filter((pass) => pass.BCBP && isListed(pass))];
     })
     .addCase(actions.check_in_fail, (state, { payload }) => {
       state.listMessage = payload;
