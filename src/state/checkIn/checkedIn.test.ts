@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { now } from '@/app/core/clock';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import type { JourneyView } from '../myBooking/types';
-import { canCheckIn, wantedBy } from './canCheckIn';
+import { canCheckIn, isEverybodyCheckedIn, travellersOn, wantedBy } from './canCheckIn';
 import { saidOf, standingOf } from './checkedIn';
 import { latestPasses, stateOf, withComing } from './latestPasses';
 import type { CheckInReservation } from './types';
@@ -55,6 +55,27 @@ test.each([
     expect(standingOf(journey, 'Minh', [...details]).isCheckin).toBe(false);
   },
 );
+
+test('whoever has given up a flight isn’t checked in for it, and keeps nobody waiting', () => {
+  const journeyOf = (key: string, ...names: string[]) => ({
+    ...way,
+    key,
+    passengerJourneyDetails: names.map((name) => ({ passenger: { key: name } })),
+  });
+  const noSeats = {
+    seatChoose: { departure: [], return: [] },
+    segmentNotSeat: { departure: [], return: [] },
+  };
+  const passengers = ['Lan', 'Minh'].map((passengerKey) => ({ passengerKey, key: 'adult', ...noSeats }));
+  const journeys = [journeyOf('out', 'Lan')];
+  const cancelledJourneys = [journeyOf('back', 'Lan', 'Minh')];
+  const held = { journeys, cancelledJourneys, passengers, passengerLegDetails: booking(true) };
+  const reservation = held as unknown as CheckInReservation;
+  expect(reservation.journeys.map((journey) => travellersOn(journey, reservation))).toMatchObject([
+    [{ passengerKey: 'Lan' }],
+  ]);
+  expect(isEverybodyCheckedIn(reservation)).toBe(true);
+});
 
 test('check-in also goes by the flights that still lack a pass: the first one may have left', () => {
   const { segments } = way;

@@ -7,10 +7,9 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { showParameterArticle } from '@/features/common/showArticle';
-import { checkSeatJourney } from '@/state/checkIn/reservation';
+import { travellersOn } from '@/state/checkIn/canCheckIn';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import type { JourneyView } from '@/state/myBooking/types';
-import { filterInfantPass } from '@/state/service/choices';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
@@ -26,8 +25,8 @@ interface Props {
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
-function countsOf(journey: JourneyView, { passengers, passengerLegDetails }: CheckInReservation) {
-  const everybody = checkSeatJourney(filterInfantPass(passengers), journey, passengerLegDetails);
+function countsOf(journey: JourneyView, reservation: CheckInReservation) {
+  const everybody = travellersOn(journey, reservation);
   return { all: everybody.length, checkedIn: everybody.filter(({ isCheckin }) => isCheckin).length };
 }
 

@@ -3,19 +3,18 @@ import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { getParam, tell } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
-import { canCheckIn, isEverybodyCheckedIn, wantedBy } from '@/state/checkIn/canCheckIn';
+import { canCheckIn, isEverybodyCheckedIn, travellersOn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { noChoice } from '@/state/checkIn/reducer';
-import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInChoice, CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
-import { filterInfantPass } from '@/state/service/choices';
 import type { SeatChoice } from '@/state/service/types';
 import type { BootSheetHandle } from '@/ui/sheets/BootSheet';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -47,6 +46,12 @@ function openNextStep(
   } else NavigationService.navigate('CheckInConfirm', undefined, navigation);
 }
 
+/** The airline's own words say what to do; without them, those in the list of flights. */
+function showOtherWay(): void {
+  if (getParam('check_in_note')) void showParameterArticle('check_in_note');
+  else tell(translate('unsupported_flight_trip'));
+}
+
 /** The step in which travellers are ticked who check in for the journey. */
 export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenger'>) {
   const { journey: chosenJourney } = props.route.params;
@@ -61,9 +66,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
   const [isAskingHealth, setAskingHealth] = useState(false);
   const sheet = useRef<BootSheetHandle>(null);
 
-  const everybody = reservation
-    ? checkSeatJourney(filterInfantPass(reservation.passengers), journey, reservation.passengerLegDetails)
-    : [];
+  const everybody = reservation ? travellersOn(journey, reservation) : [];
   const chosen = everybody.filter(
     (passenger) => canCheckIn(passenger) && ticked.includes(passenger.passengerKey),
   );
@@ -91,7 +94,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
   }
 
   function begin() {
-    if (!journey.isSupportedOCI) return void showParameterArticle('check_in_note');
+    if (!journey.isSupportedOCI) return showOtherWay();
     if (!chosen.every((passenger) => isCheckInOpen(wantedBy(passenger, journey), getState()))) return;
     const passed = getState().checkIn.healthCheckQuestionAnsweredPaxIds;
     if (healthQuestions() && passengersToAsk(chosen, passed).length) setAskingHealth(true);
