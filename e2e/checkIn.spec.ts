@@ -174,23 +174,42 @@ test('for the way back only its own extras count', async ({ app, page, sandbox, 
   await expect(page.getByText('isn’t offered', { exact: false })).toBeHidden();
 });
 
-test('after a tour’s payment a check-in that fails leads back to the look-up: a tour has no extras here', async ({
+test('who has chosen nothing isn’t asked for what the booking owes; where it has to be paid first, they read so', async ({
   app,
   page,
   sandbox,
   checkIn,
 }) => {
-  const route = { route: 'DAD-SGN-HAN-DAD', days: [1, 4, 7] };
-  const { locator } = sandbox.book({ ...route, status: 'held', seats: true });
+  const { locator } = sandbox.book({ days: [1], status: 'held', seats: true });
   await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.refuseExtras();
   await checkIn.confirm();
-  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
-  sandbox.answer({ path: CHECK_IN, times: 1, status: 500 });
-  await app.button('Confirm').click();
-  await expect(page.getByText('Check-in didn’t work.', { exact: false })).toBeVisible();
+  await expect(
+    page.getByText('Something is still to be paid for this booking.', { exact: false }),
+  ).toBeVisible();
   await app.button('Close').click();
+  expect(sandbox.requests(CHECK_IN)).toHaveLength(1);
+  expect(sandbox.requests('/mobile/paymentMethods')).toHaveLength(0);
+});
+
+test('a bag that was picked for one flight isn’t paid for at the check-in of another', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [1, 1], seats: true });
+  await checkIn.begin(locator, 'Lan Tran');
+  await addBag(app);
   await page.goBack();
-  await expect(checkIn.lookUpField).toBeVisible();
+  await page.goBack();
+  await checkIn.chooseFlight(2);
+  await checkIn.choosePassengers('Lan Tran');
+  // The fare's own.
+  await expect(app.button(/^Baggage/)).toContainText('$0.00');
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran');
 });
 
 test('who still owes the trip pays it on the way through the check-in, with a bag', async ({

@@ -26,6 +26,6 @@ export function postsOf(articles: readonly Article[]): Post[] {
 }
 
 /** A module that shows one text. */
-export function textSlot(code: string, id: string, html: Text): Slot {
-  return { code, posts: [{ article: { id, title: ['', ''], html } }] };
+export function textSlot(code: string, id: string, html: Text, title: Text = ['', '']): Slot {
+  return { code, posts: [{ article: { id, title, html } }] };
 }

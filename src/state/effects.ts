@@ -47,12 +47,12 @@ export const isFailure = (answer: UnknownAction | undefined) => answer !== undef
 export function onRequest<Creator extends ActionCreator>(
   creators: Creator | readonly Creator[],
   load: (action: ReturnType<Creator>, api: EffectApi) => Promise<UnknownAction | undefined>,
-  failed: (error: unknown, question: ReturnType<Creator>) => UnknownAction,
+  failed: (error: unknown, question: ReturnType<Creator>, api: EffectApi) => UnknownAction,
 ): Effect {
   return on(creators, async (action: ReturnType<Creator>, api) => {
     const outcome = await load(action, api).catch((error: unknown) => {
       reportDefect(error);
-      const failure = failed(error, action);
+      const failure = failed(error, action, api);
       failures.add(failure);
       return failure;
     });

@@ -6,22 +6,27 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
 import { CheckBox } from '@/ui/fields/CheckBox';
+import { Heading } from '@/ui/text/Heading';
 import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends Pick<ModuleProps, 'data'> {
   /** When given, the page keeps it. */
   isAccepted?: boolean;
   onCheckedChange?: (isAccepted: boolean) => void;
+  /** Where the page has no other heading for it. */
+  hasTitle?: boolean;
   /** Key of what is accepted with the box. */
   acceptance?: string;
 }
 
 /** What may not be carried. Nobody pays or checks in before accepting it. */
 export function ProhibitedItems(props: Props) {
-  const { data, isAccepted, onCheckedChange, acceptance = 'booking_accept_impermissible' } = props;
-  const article = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
+  const { data, isAccepted, onCheckedChange, hasTitle, acceptance = 'booking_accept_impermissible' } = props;
+  const { articleLanguageTitle: title, articleLanguageContent: article } =
+    data[0]?.article.articleLanguages[0] ?? {};
   return (
     <Card style={styles.card}>
+      {hasTitle && title && <Heading>{title}</Heading>}
       {article ? (
         <HtmlText html={article} baseStyle={baseStyle} ignoresSizes />
       ) : (

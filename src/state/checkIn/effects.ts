@@ -17,6 +17,7 @@ import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, callForAnswer, get, path } from '../http';
+import { isOwing } from '../myBooking/allowance';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import { reservationAtCheckIn } from '../trip/openReservation';
@@ -222,6 +223,17 @@ async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<On
   }
 }
 
+/** For a failure that names nobody. */
+function tellWhyNotIn(error: unknown, reservation: CheckInReservation | undefined): void {
+  const content = translate(isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message');
+  if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
+  else if (isSaidInPlace(error)) ToastError(error);
+  else if (reservation && isOwing(reservation) && !isUnanswered(error)) {
+    // Some check in nobody who owes them something, and speak of a payment that wasn't made.
+    ToastError(undefined, { content: `${content} ${translate('check_in_owes')}` });
+  } else ToastError(error, { content });
+}
+
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, api) => {
@@ -237,15 +249,9 @@ const sendCheckIn = onRequest(
     // Whoever has no pass, or not yet, may show a moment later.
     return check_in_success(withComing(passes, accepted, reservation, seatsChoose));
   },
-  (error) => {
+  (error, _, { getState }) => {
     const messages = listMessageOf(error);
-    if (!messages) {
-      if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
-      else {
-        const text = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
-        ToastError(error, isSaidInPlace(error) ? {} : { content: translate(text) });
-      }
-    }
+    if (!messages) tellWhyNotIn(error, reservationAtCheckIn(getState()));
     return check_in_fail(messages);
   },
 );

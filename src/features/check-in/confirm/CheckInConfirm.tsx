@@ -30,7 +30,7 @@ import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { isCheckInOpen } from '../journey/isCheckInOpen';
 
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
-  <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
+  <ProhibitedItems {...props} hasTitle acceptance="checkin_accept_impermissible" />
 );
 
 /** The last look at everything. Services are settled first, then everybody is checked in. */
@@ -99,12 +99,15 @@ export function CheckInConfirm(props: ScreenProps) {
     if (mayHaveChanged && !(await covered(() => refreshOpenReservation(store)))) return;
     const tooLate = describeTooLate(before, getState());
     if (tooLate.length) return showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));
-    const isBuying = getState().payment.totalPrice > 0 || hasWishes(getState());
-    // The page may have been open since before check-in closed: nobody pays for what they can't have.
-    if (isBuying && journey && !isCheckInOpen([journey], getState())) return;
-    // What the booking still owes is paid with the services.
-    if (getState().payment.totalPrice > 0) return openPayment();
-    if (hasWishes(getState()) && !(await buyForNothing())) return;
+    // What was chosen here may be in the booking already, and wait for its money.
+    const isBuying = hasWishes(getState()) || paymentInPlay(getState())?.isAtCheckIn;
+    if (isBuying) {
+      // The page may have been open since before check-in closed: nobody pays for what they can't have.
+      if (journey && !isCheckInOpen([journey], getState())) return;
+      // What the booking still owes is paid with the services, and only then.
+      if (getState().payment.totalPrice > 0) return openPayment();
+      if (hasWishes(getState()) && !(await buyForNothing())) return;
+    }
     await checkIn();
   }
 
