@@ -46,7 +46,8 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
   const [forms] = useState(() => {
     const { documents } = getState().checkIn.entries;
     return passengers.map(
-      (passenger, index) => before?.[index] ?? documents[passenger.passengerKey] ?? toApisFormData(passenger),
+      (passenger, index) =>
+        before?.[index] ?? documents[passenger.passengerKey] ?? toApisFormData(passenger, index),
     );
   });
   // Whoever goes back, to check in somebody else as well, finds everything as they left it.

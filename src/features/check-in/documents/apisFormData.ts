@@ -1,7 +1,10 @@
 import { App } from '@/app/core/constants/app';
+import { InputType } from '@/app/core/constants/inputType';
 import { parseDate, parseDay } from '@/app/core/dates';
 import type { CodedPlace } from '@/app/core/records/travellers';
+import { activeRows, isRequired } from '@/forms/definition';
 import { getInitTravelData } from '@/state/booking/passengerForms';
+import { asChosen } from '@/state/booking/passengerRequest';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
@@ -21,8 +24,14 @@ type Stored = Partial<PassengerFormData> & {
 const genderOf = (gender = '') =>
   App.genders.find(({ value }) => value.toLowerCase() === gender.toLowerCase())?.value ?? '';
 
+/** Who needn't have a document isn't asked for one: an empty form of it would have to be filled in. */
+const needsDocument = (type: string, isFirst: boolean) =>
+  activeRows(App.formInputDefinition.checkInAdvancePassengerInformation?.[type], isFirst)
+    .flat()
+    .some(({ field }) => field.inputType === InputType.TravelDocuments && isRequired(field, isFirst));
+
 /** What a passenger's form begins with: the travel details given before, else what the booking knows. */
-export function toApisFormData(passenger: ReservationPassengerView): PassengerFormData {
+export function toApisFormData(passenger: ReservationPassengerView, position: number): PassengerFormData {
   const { key, passengerKey, reservationProfile } = passenger;
   const stored: Stored = passenger.advancePassengerInformation ?? {};
   const { dataKey, timestamp, knownPassengerNumber, redressNumber, residentCountry } = stored;
@@ -56,7 +65,11 @@ export function toApisFormData(passenger: ReservationPassengerView): PassengerFo
     nationCountry,
     residentCountry,
     destinationAddress: stored.destinationAddress,
-    documents: stored.documents?.length ? stored.documents : [newDocument],
+    documents: stored.documents?.length
+      ? stored.documents
+      : needsDocument(key, position === 0)
+        ? [newDocument]
+        : [],
   };
   return form as PassengerFormData;
 }
@@ -70,7 +83,7 @@ export const toApisUpdate = (
     entries
       .filter((entry) => entry.passengerKey === passengerKey)
       .map((entry) => ({
-        ...entry,
+        ...asChosen(entry),
         passengerKey,
         birthday: parseDate(entry.birthday, App.defaultDateFormat)?.format(App.yearMonthDateFormat),
       })),
