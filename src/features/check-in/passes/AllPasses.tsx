@@ -22,13 +22,12 @@ import { useLatestPasses } from './useLatestPasses';
 /** What can be done with the passes of everybody who has just been checked in. */
 export function AllPasses() {
   const { getState } = useAppStore();
-  const passengers = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const [traveller] = useAppSelector(({ checkIn }) => checkIn.passengers);
   // One pass stands for all that its passenger has on this journey. An infant may have to be asked for, too.
   const passes = uniqBy(
     useLatestPasses().filter((pass) => !isMissing(pass)),
     ({ askedFor }) => askedFor,
   );
-  const traveller = passengers.find(({ passengerKey }) => passengerKey === passes[0]?.key);
   const [isMailing, setMailing] = useState(false);
   const [isOneFile, setOneFile] = useState(false);
   const ask = useAsk();
