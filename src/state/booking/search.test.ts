@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { addDays, type Day, dateOf, toDay, today } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -102,6 +103,16 @@ describe('a search', () => {
     await search();
     expect(spans()).toEqual(expected);
     App.serverlessEnabled = false;
+    await search();
+    expect(spans()).toEqual(expected);
+
+    // Its list may also stand there without an envelope.
+    const { api } = backendClients;
+    const send = api.post;
+    vi.spyOn(api, 'post').mockImplementationOnce(async (...request: Parameters<typeof send>) => {
+      const answer = await send(...request);
+      return { ...answer, data: (answer.data as { data: unknown }).data };
+    });
     await search();
     expect(spans()).toEqual(expected);
   });

@@ -1,10 +1,12 @@
 import { mapValues, pick } from 'es-toolkit';
+import type { Answer } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { addDays, type Day, dateOf, today } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
+import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { callForAnswer, get } from '../http';
+import { call, callForAnswer, get } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -161,20 +163,21 @@ export async function searchReservationSystem(
 
 const olderAnswer = partial({ travelOptionData: (found) => found });
 
-const readOlderOptions = (answer: unknown) =>
-  readTravelOptions(Array.isArray(answer) ? answer : olderAnswer(answer)?.travelOptionData);
+/** The list stands alone in its envelope, or under its name there, or in its place. */
+function readOlderOptions(answer: Answer): SoldOption[] {
+  const content = contentOf(answer);
+  if (Array.isArray(content)) return readTravelOptions(content);
+  return readTravelOptions((olderAnswer(content) ?? olderAnswer(answer.data))?.travelOptionData);
+}
 
 /** There days are moments, by the device's clock. */
 const momentsOfOlderApi = ['dateStart', 'dateReturn', 'maxDateDeparture', 'maxDateReturn'] as const;
 
-function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {
+async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {
   const moments = mapValues(pick(search, momentsOfOlderApi), (day) => day && dateOf(day).valueOf());
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
   const request = { ...search, ...moments, ...counts };
-  return callForAnswer({
-    api: (client) => client.post('/api/travelOption', request),
-    read: readOlderOptions,
-  });
+  return readOlderOptions(await call({ api: (client) => client.post('/api/travelOption', request) }));
 }
 
 export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>
