@@ -81,8 +81,8 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
 
 export const tellUnavailable = () => tell(translate('feature_unavailable'), { title: translate('info') });
 
-/** What leads a guest to an account, where the airline has any. */
-const waysIn = new Set(['LoginModal', 'LoginRegister', 'Register', 'ForgotPassword', 'ForgotPasswordNative']);
+/** Logins, also those by the club's bank. */
+const logins = ['LoginModal', 'LoginRegister', 'ForgotPassword'];
 
 /**
  * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to
@@ -91,7 +91,7 @@ const waysIn = new Set(['LoginModal', 'LoginRegister', 'Register', 'ForgotPasswo
 function asksForSignIn(parts: Parts, navigation: AnyNavigation | undefined, goOn: () => void): boolean {
   const canSignIn = getParam('feature_authentication')?.enabled === true;
   const needsAccount = (name: string) =>
-    App.tokenRequiredScreens.has(name) || (!canSignIn && waysIn.has(name));
+    App.tokenRequiredScreens.has(name) || (!canSignIn && logins.includes(name));
   if (isSignedIn() || !parts.some(needsAccount)) return false;
   const signIn = () => void signInFirst(navigation).then((isIn) => isIn && goOn());
   if (parts.includes('BoardingPass')) showWaysToPass(navigation, canSignIn ? signIn : undefined);
