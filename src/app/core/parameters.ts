@@ -232,29 +232,6 @@ const loyaltyTier = record(
 );
 export type LoyaltyTier = Read<typeof loyaltyTier>;
 
-export const paymentActionStyle = partial({
-  showIcon: flag,
-  showTitle: flag,
-  showTooltip: flag,
-  contentColor: text,
-  backgroundColor: text,
-});
-
-export const paymentActionLayout = partial({
-  direction: oneOf('row', 'column'),
-  marginPercentage: partial({ top: number, right: number, bottom: number, left: number }),
-});
-
-/** Buttons over a gateway's page. */
-const paymentActionButtons = partial({
-  /** Key of the parameter that holds the actions to choose from. */
-  lookUpParameter: text,
-  actions: listOf(record({ typeName: text })),
-  actionButtonConfigs: paymentActionStyle,
-  layoutConfigs: paymentActionLayout,
-});
-export type PaymentActionButtonsConfig = Read<typeof paymentActionButtons>;
-
 /** What is shown of each way to pay, where the airline doesn't say: all that there is room for. */
 const methodsDisplaying = record({
   displayType: or(oneOf('grid', 'list'), 'grid'),
@@ -284,21 +261,6 @@ const methodsDisplaying = record({
     }),
   ),
 });
-
-const thirdPartyPayment = partial({
-  actionButtons: paymentActionButtons,
-  paymentMethodTypes: texts,
-  /** A pattern text, e.g. "/^SUMMER/i". */
-  promotionCodePattern: text,
-  successCallbackUrl: text,
-  failureCallbackUrl: text,
-});
-
-const extraDataMappingRule = partial({
-  commonFields: mapOf(text),
-  specialFields: mapOf(record({ src: text, dest: text }, { destFormat: text })),
-});
-export type ExtraDataMappingRule = Read<typeof extraDataMappingRule>;
 
 /**
  * What the airline configures at its backend: one entry a parameter, from its key to the shape of its value.
@@ -567,8 +529,6 @@ export const known = {
 const families = [
   { names: /_seat_define$/, shape: mapOf(text) },
   { names: /^configs_.*_aisle$/, shape: listOf(aisleConfiguration) },
-  { names: /^payment_third_party_configs_/, shape: thirdPartyPayment },
-  { names: /^payment_extra_data_mapping_rule_/, shape: extraDataMappingRule },
 ];
 
 type Known = { [Key in keyof typeof known]: Shaped<(typeof known)[Key]> };
@@ -577,8 +537,6 @@ export interface RemoteParameters extends Known {
   /** Seat name, e.g. "12A", to the seat's qualifier. The key begins with the aircraft model. */
   [seatDefine: `${string}_seat_define`]: Record<string, string>;
   [aisle: `configs_${string}_aisle`]: AisleConfiguration[];
-  [gateway: `payment_third_party_configs_${string}`]: Shaped<typeof thirdPartyPayment>;
-  [mapping: `payment_extra_data_mapping_rule_${string}`]: ExtraDataMappingRule;
 }
 
 /**

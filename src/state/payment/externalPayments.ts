@@ -13,7 +13,8 @@ import {
   getExternal3rdPartyPaymentTokenFail,
   getExternal3rdPartyPaymentTokenSuccess,
 } from './actions';
-import { findGateway, gatewayConfigs, is2C2P, isPaidByCode } from './gateways';
+import { gatewayConfigs } from './gatewaySettings';
+import { findGateway, is2C2P, isPaidByCode } from './gateways';
 import { fetchFromGateway } from './readings';
 import { isExpected } from './records';
 import { moveOn } from './trail';

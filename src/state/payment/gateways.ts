@@ -1,24 +1,18 @@
-import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
-import { getParam } from '@/app/core/facade';
 import { convertDecimalCurrencyAmountToSmallestUnits } from '@/app/core/money';
 import { type ExternalPaymentResponse, externalPaymentResponse } from '@/app/core/records/payments';
 import { renamed } from '@/app/core/records/reading';
 import { SETTING } from '@/app/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
 import { awaitedIn } from './answered';
+import { gatewayConfigs } from './gatewaySettings';
 import type { ExternalPaymentTokenRequest } from './types';
 
 type PaymentStatus = 'success' | 'failed' | 'expired' | 'cancelled';
 
 const returnUrl = (status: PaymentStatus) =>
   `${PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL}?paymentStatus=${status}`;
-
-export const gatewayConfigs = (identifier: string) =>
-  getParam(
-    `${App.paymentThirdPartyConfigsPrefix}${identifier.toLowerCase()}` as 'payment_third_party_configs_',
-  );
 
 /** What the gateways want to know, each in its own words. */
 function readPayment({ data, promoCode }: ExternalPaymentTokenRequest) {

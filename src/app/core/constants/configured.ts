@@ -1,6 +1,7 @@
-import type { RemoteParameters } from '../parameters';
+import { known, type RemoteParameters } from '../parameters';
 import { regexEmail } from '../patterns';
 import { SETTING } from '../settings';
+import type { Shape } from '../shapes';
 import { Colors } from '../theme/colors';
 import { Fonts } from '../theme/fonts';
 
@@ -48,6 +49,9 @@ interface Configured extends Replaced {
   featureAuthentication: RemoteParameters['feature_authentication'];
   featureUnaccompaniedMinors: RemoteParameters['feature_unaccompanied_minors'];
 }
+
+/** As a parameter reads that says nothing. */
+const usual = <Value>(shape: Shape<Value>) => shape({}) as Value;
 
 /** What holds until the remote parameters are there. */
 export const configured: Configured = {
@@ -157,14 +161,7 @@ export const configured: Configured = {
     numberOfSeatLegendItemsPerRow: 3,
   },
   configsCurrencySelector: { enabled: false, showIfHasOnlyOneCurrency: false },
-  configsAncillaryItemsSortOrder: {
-    enabled: false,
-    default: {
-      letterStartItemSortOrder: 'ASC',
-      numberStartItemSortOrder: 'ASC',
-      showNumberStartItemOnTop: false,
-    },
-  },
+  configsAncillaryItemsSortOrder: usual(known.configs_ancillary_items_sort_order),
   configsPaymentMethodDescription: { enabled: false, description: 'payment_method_description' },
   featureMmbBlacklistFares: { enabled: false, blacklistedFareFamilies: [], blacklistedFareOptions: [] },
   featureBookingAdvancePassengerInformation: { enabled: false, routeTypeIdentifiers: [] },
@@ -179,7 +176,7 @@ export const configured: Configured = {
   },
   insuranceOptIn: { enabled: false },
   configsEmailItineraryCustomerEmails: { resOwnerOnly: true },
-  configsCalendar: { startOfWeekMonday: false, dayOfWeeks: ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'] },
+  configsCalendar: usual(known.configs_calendar),
   configsTravelOptionsOrder: {
     enabled: true,
     orderModes: [
@@ -188,11 +185,5 @@ export const configured: Configured = {
       { modeName: 'departureLocalScheduledTime', enabled: true, orderType: 'asc' },
     ],
   },
-  configsPaymentMethodsDisplaying: {
-    displayType: 'grid',
-    configs: {
-      grid: { displayingInfo: { title: true, description: false, icon: true }, numberOfItemsPerRow: 3 },
-      list: { displayingInfo: { longTitle: true, longDescription: true, icon: true, bigIcon: true } },
-    },
-  },
+  configsPaymentMethodsDisplaying: usual(known.configs_payment_methods_displaying),
 };

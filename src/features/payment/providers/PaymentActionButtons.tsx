@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import type { PaymentActionButtonsConfig } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
+import type { PaymentActionButtonsConfig } from '@/state/payment/gatewaySettings';
 import { type ActionName, findActionButtons } from './actionButtons';
 import { PaymentActionButton } from './PaymentActionButton';
 

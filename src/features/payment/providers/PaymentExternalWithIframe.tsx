@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
-import { gatewayConfigs } from '@/state/payment/gateways';
+import { gatewayConfigs } from '@/state/payment/gatewaySettings';
 import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';

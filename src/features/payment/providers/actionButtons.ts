@@ -1,10 +1,10 @@
 import { getNamedParam } from '@/app/core/facade';
+import { anyText, listOf, record, type Shaped } from '@/app/core/shapes';
 import {
   type PaymentActionButtonsConfig,
   paymentActionLayout,
   paymentActionStyle,
-} from '@/app/core/parameters';
-import { anyText, listOf, record, type Shaped } from '@/app/core/shapes';
+} from '@/state/payment/gatewaySettings';
 import type { TipPlace } from './PaymentActionButton';
 
 /** Known kinds of buttons, and their glyphs. */

@@ -1,7 +1,7 @@
 import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
-import type { ExtraDataMappingRule } from '@/app/core/parameters';
 import type { BankForm } from '@/app/core/records/payments';
 import { valueAt } from '@/app/core/values';
+import type { ExtraDataMappingRule } from '@/state/payment/gatewaySettings';
 
 type Fields = BankForm['postParameters'];
 

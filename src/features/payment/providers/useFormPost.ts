@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { getParam } from '@/app/core/facade';
 import type { BankForm } from '@/app/core/records/payments';
 import { translate } from '@/app/core/translation';
 import { systemLinks } from '@/platform/linking/linking';
@@ -7,6 +6,7 @@ import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
 import { isPaid } from '@/state/payment/bookingState';
+import { extraDataRuleOf, gatewayConfigs } from '@/state/payment/gatewaySettings';
 import { expectPayment, noteRefusal, resumePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
@@ -34,7 +34,7 @@ export function useFormPost(methodKey: string) {
       await conclude(begun, leave);
       return;
     }
-    const rule = getParam(`payment_extra_data_mapping_rule_${methodKey}`);
+    const rule = extraDataRuleOf(methodKey);
     const [passenger] = begun.data.passengers;
     setForm({ ...received, postParameters: fillForm(received.postParameters, passenger, rule) });
   }
@@ -80,7 +80,7 @@ export function useFormPost(methodKey: string) {
   }
 
   function onLoaded(address: string): void {
-    const end = getParam(`payment_third_party_configs_${methodKey}`)?.successCallbackUrl;
+    const end = gatewayConfigs(methodKey)?.successCallbackUrl;
     if (end && address.startsWith(end)) setProcessing(true);
   }
 
