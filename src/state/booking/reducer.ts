@@ -51,7 +51,7 @@ const initialState = (): BookingState => ({
 });
 
 /** The airline's own default, else all of them, else economy: nobody flies in business because it is listed first. */
-function defaultCabinClass(classes: CabinClassRecord[]): string | null {
+export function defaultCabinClass(classes: readonly CabinClassRecord[]): string | null {
   const { enabled, defaultCabinClass: wanted } = App.configsCabinClassSelector;
   const codes = classes.map(({ code }) => code);
   return [enabled && wanted, 'all', 'Y', ...codes].find((code) => code && codes.includes(code)) || null;

@@ -17,7 +17,8 @@ import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
-import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
+import { setBookingType, setCabinClass, setDataBookingCheapest } from '@/state/booking/actions';
+import { defaultCabinClass } from '@/state/booking/reducer';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Arriving, busy } from '@/ui/Arriving';
@@ -30,7 +31,7 @@ import { useCityPairs } from '../multiCity/useCityPairs';
 import { useMultiCitySearch } from '../multiCity/useMultiCitySearch';
 import { CabinClassSelector } from './CabinClassSelector';
 import { CurrencyBox } from './CurrencyBox';
-import { cabinClassPlace } from './cabinClasses';
+import { cabinClassPlace, checkIfFlightTypeHasCabinClassSelector } from './cabinClasses';
 import { PassengersAndClass } from './PassengersAndClass';
 import { PreferenceProfileLink } from './PreferenceProfileLink';
 import { initialCounts, travellersOf } from './passengers';
@@ -92,16 +93,22 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     return () => clearTimeout(timer);
   }, [texts]);
 
-  useBestDeal(route?.params?.payload);
   const searchFlights = useFlightSearch(navigation);
   const searchMultiCity = useMultiCitySearch(navigation);
 
-  function chooseType(type: BookingType) {
+  function chooseType(type: BookingType, goOn?: () => void) {
     if (type === typeFlight) return;
     const change = () => {
       setTypeFlight(type);
+      // Before the route of a pressed fare, whose currencies are offered for one kind only.
+      dispatch(setBookingType({ type }));
+      // What was chosen for another kind of trip would hold here unseen.
+      if (!checkIfFlightTypeHasCabinClassSelector(type)) {
+        dispatch(setCabinClass(defaultCabinClass(store.getState().main.cabinClasses ?? [])));
+      }
       if (type === BookingType.MultiCity) cityPairs.reset();
       else cityPairs.clear();
+      goOn?.();
     };
     if (!isMultiCity || !hasEntries(cityPairs.pairs)) {
       change();
@@ -114,6 +121,10 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       actionRight: change,
     });
   }
+
+  // A fare is for one route, which several flights don't have.
+  const makeRoom = (take: () => void) => (isMultiCity ? chooseType(BookingType.RoundTrip, take) : take());
+  useBestDeal(route?.params?.payload, makeRoom, navigation);
 
   function handleMultiCitySearch() {
     const missing = missingTravellers(pax);

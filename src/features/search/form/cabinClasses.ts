@@ -11,7 +11,7 @@ export function useCabinClassName() {
 }
 
 /** Whether one class holds for the whole trip. The airline may let each journey have its own. */
-function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {
+export function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {
   const ownClass = getParam('feature_different_cabin_class_for_each_journey');
   if (!ownClass?.enabled) return true;
   if (type === BookingType.RoundTrip) return !ownClass.roundTrip;

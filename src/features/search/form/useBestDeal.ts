@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { getActionsMain } from '@/app/core/facade';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { setArrival, setDeparture } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 
@@ -9,16 +10,29 @@ export interface PressedDeal {
   articleLanguageDestination?: string;
 }
 
-/** Takes over the route of the fare that the traveller pressed, if the airline flies it. */
-export function useBestDeal(deal: PressedDeal | undefined): void {
+/**
+ * Takes over the route of the fare that the traveller pressed, if the airline flies it. `makeRoom` calls back once the form
+ * has a place for it.
+ */
+export function useBestDeal(
+  deal: PressedDeal | undefined,
+  makeRoom: (take: () => void) => void,
+  navigation?: AnyNavigation,
+): void {
   const dispatch = useAppDispatch();
 
-  // Each press hands over a record of its own, also one for the same fare.
-  useEffect(() => {
+  const take = useEffectEvent(() => {
+    if (!deal) return;
+    // After a restart it would come back over whatever was chosen since.
+    navigation?.setParams({ payload: undefined });
     const from = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDeparture);
     const to = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDestination);
     if (!from || !to) return;
-    dispatch(setDeparture({ from }));
-    dispatch(setArrival({ to }));
-  }, [deal, dispatch]);
+    makeRoom(() => {
+      dispatch(setDeparture({ from }));
+      dispatch(setArrival({ to }));
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each press hands over a record of its own
+  useEffect(() => take(), [deal]);
 }
