@@ -27,7 +27,7 @@ test('days are chosen with the keyboard alone, after a failed load too', async (
   await app.openHome();
   await app.button(/^From/).first().click();
   await app.button(/DAD/).click();
-  sandbox.answer({ path: '/mobile/travelOptions/availableDates', times: 2, status: 500 });
+  sandbox.answer({ path: '/mobile/travelOptions/availableDates', times: 4, status: 500 });
   await app.button(/SGN/).click();
   await app.button('Continue').click();
 
