@@ -5,7 +5,9 @@ import type { Booking } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
+import { dayFromNow } from './searchForm';
 import { takeFreeSeat } from './seatMap';
+import { throwAway } from './thrownAway';
 
 const CHANGE = /^\/mobile\/reservations\/[^/]+\/journeys\/[^/]+$/;
 const HOUR = 3_600_000;
@@ -214,6 +216,51 @@ test('who wants to leave after the flight home reads that it has to be changed f
   const lists = new FlightLists(app, page);
   for (let day = 1; day <= 3; day += 1) await lists.turnTo('Next day');
   await expect(reason).toBeVisible();
+});
+
+test('a flight in spring can be moved to next week, also after a reload', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ days: [110] });
+  const title = page.getByRole('heading', { name: 'Change your flight' });
+  await findBooking(app, locator);
+  await app.button('Change: Outbound flight').click();
+  await expect(title).toBeVisible();
+  await throwAway(page);
+  await expect(title).toBeVisible();
+  await app.button(/^Departure/).click();
+  const nextWeek = app.calendarDay(dayFromNow(7));
+  // The calendar opens at the booked day, and draws only the months nearby.
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, -3000);
+    await nextWeek.click({ timeout: 1000 });
+  }).toPass();
+  await app.button('Continue').last().click();
+  await app.button('Search flights').click();
+  await new FlightLists(app, page).choose(0, 'Plus');
+  await expect(page.getByText(dayFromNow(7).format('ddd, DD MMM YYYY')).last()).toBeVisible();
+});
+
+test('where nobody knows which seats are free on the new flight, it can be taken without one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true });
+  const lost = page.getByText(/^This doesn’t come along:\s+• Seat/);
+  await findBooking(app, locator);
+  await new FlightLists(app, page).changeToNextDay('Outbound');
+  sandbox.answer({ path: /seatSelectionOptions/, status: 400 });
+  await app.goOn();
+  await expect(lost).toBeVisible();
+  const asked = sandbox.requests(/seatSelectionOptions/).length;
+  await page.getByRole('link', { name: /Try again$/ }).click();
+  await expect.poll(() => sandbox.requests(/seatSelectionOptions/).length).toBeGreaterThan(asked);
+  await expect(lost).toBeVisible();
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.payBy(GOOD_CARD);
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()[0]?.seatSelections).toEqual([]);
 });
 
 test('a bag for a new flight outlives a look at another one', async ({ app, page, sandbox }) => {
