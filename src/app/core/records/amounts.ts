@@ -1,18 +1,28 @@
-import { amount, codeIfAny, number, type Read, record } from '../shapes';
+import { amount, codeIfAny, number, type Read, record, type Shape } from '../shapes';
 
-/** Of a list of these only the first entry counts, everywhere. */
-export const currencyAmount = record(
+const sums = record(
+  { discountAmount: amount, taxAmount: amount, currency: codeIfAny },
   {
-    baseAmount: amount,
-    discountAmount: amount,
-    taxAmount: amount,
-    totalAmount: amount,
-    currency: codeIfAny,
-  },
-  {
+    baseAmount: number,
+    totalAmount: number,
     exchangeRate: number,
     /** In fares: what one primary passenger pays in all. */
     grandTotalAmount: number,
   },
 );
-export type CurrencyAmount = Read<typeof currencyAmount>;
+
+export interface CurrencyAmount extends Read<typeof sums> {
+  baseAmount: number;
+  totalAmount: number;
+}
+
+/** Of a list of these only the first entry counts, everywhere. The price and its total each follow from the other. */
+export const currencyAmount: Shape<CurrencyAmount> = (received) => {
+  const read = sums(received);
+  if (!read) return undefined;
+  const { baseAmount, totalAmount } = read;
+  if (baseAmount !== undefined && totalAmount !== undefined) return read as CurrencyAmount;
+  const added = read.taxAmount - read.discountAmount;
+  const total = totalAmount ?? (baseAmount === undefined ? 0 : baseAmount + added);
+  return { ...read, baseAmount: baseAmount ?? (total && total - added), totalAmount: total };
+};

@@ -1,5 +1,5 @@
 import { TRIP_TYPES } from '../constants/enums';
-import { anyText, day, givenId, listOf, number, partial, type Read, record, type Shape } from '../shapes';
+import { anyText, day, givenId, listOf, number, partial, type Read, type Shape } from '../shapes';
 import { readArticle, readArticleLanguage } from './content';
 import { madeFrom } from './reading';
 
@@ -19,23 +19,21 @@ const fare = partial({ baseAmount: number, departureDate: day });
 
 /** One of which nobody has written leads nowhere. The older API gives the first text and the prices without the records around them. */
 export const readSuggestion = madeFrom(
-  record(
-    { id: givenId },
-    {
-      currencyCode: anyText,
-      departureAirports: codes,
-      arrivalAirports: codes,
-      tripType,
-      article: readArticle,
-      articleLanguage: readArticleLanguage,
-      departureLowestPrice: number,
-      departureLowestFareDate: day,
-      returnLowestPrice: number,
-      returnLowestFareDate: day,
-      departureLowestFareOption: fare,
-      returnLowestFareOption: fare,
-    },
-  ),
+  partial({
+    id: givenId,
+    currencyCode: anyText,
+    departureAirports: codes,
+    arrivalAirports: codes,
+    tripType,
+    article: readArticle,
+    articleLanguage: readArticleLanguage,
+    departureLowestPrice: number,
+    departureLowestFareDate: day,
+    returnLowestPrice: number,
+    returnLowestFareDate: day,
+    departureLowestFareOption: fare,
+    returnLowestFareOption: fare,
+  }),
   ({
     article,
     articleLanguage = article?.articleLanguages[0],
@@ -44,6 +42,7 @@ export const readSuggestion = madeFrom(
     ...place
   }) =>
     articleLanguage && {
+      id: articleLanguage.articleLanguageTitle,
       articleLanguage,
       departureLowestPrice: outbound?.baseAmount,
       departureLowestFareDate: outbound?.departureDate,

@@ -52,19 +52,22 @@ const inFlownOrder = <Way extends object>(
   departureOf: (way: Way) => FlightLeg['departure'] | undefined,
 ) => madeFrom(recordsOf(read), (ways) => sortBy(ways, [(way) => departureOf(way)?.scheduledTime ?? '']));
 
-/** A flight without a stop may do without legs. */
+/** A flight without a stop may do without legs, and any with legs without ends of its own. */
 const segment = madeFrom(
-  record({
-    key: keyIfAny,
-    flight: evenAbsent(flight),
-    departure: flightEnd,
-    arrival: flightEnd,
-    legs: inFlownOrder(leg, ({ departure }) => departure),
-  }),
+  record(
+    {
+      key: keyIfAny,
+      flight: evenAbsent(flight),
+      legs: inFlownOrder(leg, ({ departure }) => departure),
+    },
+    { departure: flightEnd, arrival: flightEnd },
+  ),
   (read) => {
-    const { flight, departure, arrival, legs } = read;
+    const { flight, legs } = read;
+    const { departure = legs[0]?.departure, arrival = legs.at(-1)?.arrival } = read;
+    if (!departure || !arrival) return undefined;
     const flown: FlightLeg[] = legs.length ? legs : [{ departure, arrival }];
-    return { ...read, legs: flown.map((one) => ({ flight, ...one })) };
+    return { ...read, departure, arrival, legs: flown.map((one) => ({ flight, ...one })) };
   },
 );
 
