@@ -36,6 +36,8 @@ export type Place =
 /** All that the app knows of a page, beside its parameters in `Routes`. */
 export type Page = Place & {
   screen: Registered;
+  /** Only the pages inside count as pages. */
+  isStack?: true;
   /**
    * Whose it is. A traveller's page names who travels, also for guests; one of an account shows to nobody but its owner.
    * Both close when their session ends. Without it the page is for everybody.
@@ -121,6 +123,9 @@ export function registerFeatures(features: readonly Feature[]): void {
 
 const own = <Value>(table: Record<string, Value>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
+
+/** Also while its script is loading, and nothing is known of the pages inside. */
+export const isStack = (name: string) => pages.get(name)?.isStack === true;
 
 export const findScreen = (name: string) => pages.get(name)?.screen;
 

@@ -9,7 +9,7 @@ import { startNewVersionUnasked } from '@/state/newVersion';
 import { opensAgain } from '@/state/resume';
 import { AppContext } from '../AppContext';
 import { CallbackHeader } from '../pages/CallbackHeader';
-import { pagesAbove } from '../registry';
+import { isStack, pagesAbove } from '../registry';
 import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
 import { useDeepLinks } from './deepLinks';
@@ -63,7 +63,7 @@ export function RootNavigator() {
 
   function reportScreen() {
     const name = NavigationService.getCurrentRoute()?.name;
-    if (!name || name === shownRoute.current) return;
+    if (!name || isStack(name) || name === shownRoute.current) return;
     shownRoute.current = name;
     AnalyticsService.logScreenViewByRouteName(name);
     if (opensAgain()) void startNewVersionUnasked();

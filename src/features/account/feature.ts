@@ -98,7 +98,12 @@ export const accountFeature = {
       link: true,
     },
     // The frame of pages that are each somebody's own.
-    User: { screen: fromAccountScript('AccountTabs'), of: 'traveller', main: { title: 'my_account' } },
+    User: {
+      screen: fromAccountScript('AccountTabs'),
+      isStack: true,
+      of: 'traveller',
+      main: { title: 'my_account' },
+    },
     LoggedInUserChangePassword: {
       screen: fromAccountScript('LoggedInUserChangePassword'),
       of: 'account',

@@ -23,8 +23,8 @@ const CheckInStack = fromTripScript('CheckInStack');
 /** Travellers check in from a day or two before departure, and leave with their boarding passes. */
 export const checkInFeature = {
   pages: {
-    CheckIn: { screen: CheckInStack, main: {} },
-    CheckInTab: { screen: CheckInStack, link: true },
+    CheckIn: { screen: CheckInStack, isStack: true, main: {} },
+    CheckInTab: { screen: CheckInStack, isStack: true, link: true },
     CheckInScreen: { screen: fromTripScript('CheckInScreen'), link: 'CheckInTab/CheckInScreen' },
     CheckInWeb: { screen: fromTripScript('CheckInWeb'), link: 'CheckInTab' },
     CheckInChooseFlight: { screen: fromTripScript('CheckInChooseFlight'), link: 'CheckInTab' },

@@ -31,8 +31,8 @@ const ofHeight = (size0: number, size1: number, size2: number) =>
 /** What there is to read and to look up, and the home page below its fares. */
 export const contentFeature = {
   pages: {
-    News: { screen: fromContentWithTexts('NewsStack'), main: {} },
-    FAQ: { screen: fromContentScript('FaqStack'), main: {} },
+    News: { screen: fromContentWithTexts('NewsStack'), isStack: true, main: {} },
+    FAQ: { screen: fromContentScript('FaqStack'), isStack: true, main: {} },
     Notification: {
       screen: fromContentWithTexts('NotificationScreen'),
       main: { title: 'titleNotification' },
@@ -43,14 +43,14 @@ export const contentFeature = {
       opensAgain: false,
       link: true,
     },
-    FlightStatusFrom: { screen: fromContentScript('FlightStatusStack'), main: {} },
+    FlightStatusFrom: { screen: fromContentScript('FlightStatusStack'), isStack: true, main: {} },
     CargoTracking: {
       screen: fromContentScript('CargoTracking'),
       above: { title: 'cargo_tracking' },
       opensAgain: true,
       link: true,
     },
-    Destination: { screen: fromContentScript('DestinationStack'), main: {} },
+    Destination: { screen: fromContentScript('DestinationStack'), isStack: true, main: {} },
   },
   links: {
     FAQDetail: 'FAQ/FAQDetail',

@@ -37,7 +37,7 @@ const Step = fromTripScript('MainPageBooking');
 
 export const bookingFeature = {
   pages: {
-    Booking: { screen: fromTripScript('BookingStack'), main: {}, link: 'Home' },
+    Booking: { screen: fromTripScript('BookingStack'), isStack: true, main: {}, link: 'Home' },
     FlightCheapest: { screen: Step, link: 'Home' },
     Flights: { screen: Step, link: 'Home' },
     FlightArrival: { screen: Step, link: 'Home' },

@@ -31,9 +31,14 @@ const LookupForm = fromTripScript('ModuleForm');
 /** A booking that exists: found again, paid, and changed. */
 export const manageBookingFeature = {
   pages: {
-    MyFlight: { screen: fromTripScript('MyFlight'), isTab: true },
-    FromAncillaryMore: { screen: fromTripScript('FromAncillaryMore'), main: {} },
-    InfoTripHistory: { screen: fromTripScript('InfoTripHistory'), main: {}, link: 'User/HistoryFlight' },
+    MyFlight: { screen: fromTripScript('MyFlight'), isStack: true, isTab: true },
+    FromAncillaryMore: { screen: fromTripScript('FromAncillaryMore'), isStack: true, main: {} },
+    InfoTripHistory: {
+      screen: fromTripScript('InfoTripHistory'),
+      isStack: true,
+      main: {},
+      link: 'User/HistoryFlight',
+    },
     From: { screen: fromTripScript('FormMyBookingScreen'), link: 'MyFlight/From' },
     InfoTrip: { screen: InfoTrip, link: 'MyFlight' },
     InfoTripHistoryScreen: { screen: InfoTrip, link: 'User/HistoryFlight' },
