@@ -113,6 +113,11 @@ test('fares on days are in the chosen currency or not there; one that is no long
   const stillSold = currencies.filter(({ code }: { code: string }) => code !== 'VND');
   sandbox.answer({ path: /currencies/, body: { data: stillSold } });
   await app.openHome();
+  // Only the list of the traveller's own country says that.
+  await expect(app.button('Currency: VND')).toBeVisible();
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 16.05, longitude: 108.2 });
+  await app.openHome();
   await expect(app.button('Currency: USD')).toBeVisible();
 });
 
