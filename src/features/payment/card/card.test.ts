@@ -11,6 +11,7 @@ test.each([
   ['a known size', btoa('{"challengeWindowSize":"02"}'), { width: 390, height: 400 }],
   ['no size', btoa('{}'), screen],
   ['a request that can’t be read', btoa('two by three'), screen],
+  ['an empty request', '', screen],
 ])('the bank’s frame with %s', (_, pareq, size) => {
   expect(getStepUpIFrameDimension(pareq, screen)).toEqual(size);
 });
@@ -68,6 +69,10 @@ test('only the result page counts, and only a recognised holder is a proof', () 
   expect(proof(`status=${SUCCESSFUL}&paresStatus=Y&cavv=a%2Bb&eci=05`)).toMatchObject({
     cavv: 'a+b',
     eci: '05',
+  });
+  // Some banks leave the signs of a proof as they are.
+  expect(proof(`status=${SUCCESSFUL}&paresStatus=Y&xid=a+/b==&cavv=+c&ucaf=d+`)).toMatchObject({
+    ...{ xid: 'a+/b==', cavv: '+c', ucaf: 'd+' },
   });
   expect(proof(`status=${SUCCESSFUL}&paresStatus=N&cavv=a`)).toBeUndefined();
   expect(proof('status=AUTHENTICATION_FAILED')).toBeUndefined();

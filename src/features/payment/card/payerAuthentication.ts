@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { getParam } from '@/app/core/facade';
-import { anyText, codeIfAny, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
+import { anyText, codeIfAny, givenText, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
 import { CYBS_TransactionModes } from './cybersource';
 
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
@@ -12,11 +12,11 @@ export interface CardHolder {
   nameCard: string;
   /** "MM/YY" */
   dayExpiry: string;
-  address: string;
-  city: string;
+  address?: string;
+  city?: string;
   nationality?: { code: string };
   province?: { code: string };
-  postalCode: string;
+  postalCode?: string;
   phoneNumber: string;
   mobileNumber: string;
   email: string;
@@ -52,7 +52,8 @@ const enrollment = record({
       ecommerceIndicator: anyText,
       stepUpUrl: anyText,
       accessToken: anyText,
-      pareq: anyText,
+      // An empty one is one without a size.
+      pareq: givenText,
       cardholderMessage: anyText,
     }),
     {},

@@ -7,6 +7,8 @@ export type ThreeDSecureResult =
 
 const RESULT_PAGE = 'payer-authentication-result';
 const proof = ['xid', 'cavv', 'eci', 'ucaf', 'collectionIndicator', 'indicator', 'paresStatus'] as const;
+/** Banks that write them as they are mean the "+" that an address turns into a blank. */
+const isBase64 = new Set<string>(['xid', 'cavv', 'ucaf']);
 
 function parse(address: string): URL | undefined {
   try {
@@ -29,7 +31,10 @@ export function readResult(message: string): Outcome {
   const status = searchParams.get('status');
   if (status === CYBS_ValidationStatuses.AUTHENTICATION_FAILED) return { status };
   if (status !== CYBS_ValidationStatuses.AUTHENTICATION_SUCCESSFUL) return 'unknown';
-  const values = proof.map((key) => [key, searchParams.get(key) ?? undefined]);
+  const values = proof.map((key) => {
+    const value = searchParams.get(key) ?? undefined;
+    return [key, isBase64.has(key) ? value?.replaceAll(' ', '+') : value];
+  });
   return { status, ...Object.fromEntries(values) };
 }
 
