@@ -81,11 +81,12 @@ export const createFullName = (...names: [first?: string, middle?: string, last?
 
 type Tree = { [key: string]: unknown };
 
-/** The value at a path such as "address.country"; nothing where the path leads nowhere. */
+/** The value at a path such as "address.country" or "documents[0].number"; nothing where the path leads nowhere. */
 export const valueAt = <Value>(tree: object, path: string) =>
-  path.split('.').reduce<unknown>((record, key) => (record as Tree | null | undefined)?.[key], tree) as
-    | Value
-    | undefined;
+  (path.match(/[^.[\]]+/g) ?? []).reduce<unknown>(
+    (record, key) => (record as Tree | null | undefined)?.[key],
+    tree,
+  ) as Value | undefined;
 
 /** Sets what a path such as "seats.front" names, and makes the records on the way. */
 export function setAt(tree: Tree, path: string, value: unknown): void {

@@ -2,14 +2,18 @@ import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/consta
 import type { BankForm } from '@/app/core/records/payments';
 import { valueAt } from '@/app/core/values';
 import type { ExtraDataMappingRule } from '@/state/payment/gatewaySettings';
+import { countriesByNumber } from './countryNumbers';
 
 type Fields = BankForm['postParameters'];
 
-/** Each bank names the code of a country that it wants by one of these fields. */
-function findCountry(code: string): Record<string, string> | undefined {
-  const alpha3 = code.length === 2 ? convertIso2ToIso3CountryCode(code) : code;
-  const alpha2 = alpha3 && countriesToIos2[alpha3];
-  return alpha2 ? { alpha2, alpha3 } : undefined;
+/** Banks name a country by one of these codes, and so do the airlines' records. */
+function findCountry(code: string | number = ''): Record<string, string | undefined> | undefined {
+  const said = String(code);
+  const alpha2 = countriesToIos2[said] ?? countriesByNumber.get(said.padStart(3, '0')) ?? said;
+  const alpha3 = convertIso2ToIso3CountryCode(alpha2);
+  if (!alpha3) return undefined;
+  const [numeric] = [...countriesByNumber].find(([, country]) => country === alpha2) ?? [];
+  return { alpha2, alpha3, numeric };
 }
 
 /** Adds what the bank wants to know of the first passenger. What isn't known takes away what the form had. */
@@ -23,7 +27,7 @@ export function fillForm(
   for (const [field, source] of Object.entries(commonFields))
     filled[field] = valueAt<string>(passenger, source);
   const { country } = specialFields;
-  const record = country && findCountry(valueAt<string>(passenger, country.src) ?? '');
+  const record = country && findCountry(valueAt<string | number>(passenger, country.src));
   if (record) filled[country.dest] = record[country.destFormat ?? ''];
   return filled;
 }

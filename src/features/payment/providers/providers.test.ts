@@ -14,6 +14,7 @@ import { readReturn, toPaypalOrder } from './paypalOrder';
 describe('the form for a bank', () => {
   const passenger = {
     reservationProfile: { firstName: 'Lan & Mai', address: { location: { country: { code: 'VNM' } } } },
+    documents: [{ number: 'C12', issuedIn: 4 }],
   };
   const countryAs = (destFormat: string, code = 'reservationProfile.address.location.country.code') => ({
     specialFields: { country: { src: code, dest: 'country', destFormat } },
@@ -38,6 +39,11 @@ describe('the form for a bank', () => {
       'names the country as the bank does',
       countryAs('alpha3'),
       'reference_number=7&country=VNM&middle_name=from%20the%20form',
+    ],
+    [
+      'has what stands in a list, and countries by their number',
+      { commonFields: { passport: 'documents[0].number' }, ...countryAs('alpha3', 'documents[0].issuedIn') },
+      'reference_number=7&country=AFG&middle_name=from%20the%20form&passport=C12',
     ],
     [
       'keeps what it had when the country isn’t known',
