@@ -52,6 +52,12 @@ interface Gateway {
   pageField: string;
 }
 
+/** An empty list may mean that nobody can pay in any way. */
+function channelsOf(identifier: string): string[] | undefined {
+  const { paymentMethodTypes: channels = [] } = gatewayConfigs(identifier) ?? {};
+  return channels.length ? channels : undefined;
+}
+
 const twoC2P: Gateway = {
   route: '/2c2p/paymentToken',
   toRequest: (payment, identifier) => ({
@@ -69,7 +75,7 @@ const twoC2P: Gateway = {
         countryCode: payment.twoLetterCountry,
       },
     },
-    paymentChannel: gatewayConfigs(identifier)?.paymentMethodTypes,
+    paymentChannel: channelsOf(identifier),
     promotionCode: payment.promoCode,
   }),
   pageField: 'webPaymentUrl',
