@@ -1,29 +1,43 @@
+import type { AxiosAdapter } from 'axios';
 import { debounce } from 'es-toolkit';
-import { type Answer, backendClients, type Client } from '@/app/core/clients';
+import { type Answer, backendClients, type Client, LONGEST_READING_MS } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { contentOf, readRecords, recordIn } from '@/app/core/records/reading';
 import { oneAnswer } from './startAnswers';
 
 type Send = (client: Client) => Promise<Answer>;
 
+/** For a question that is told, as the older API wants many. */
+export const reading = { timeout: LONGEST_READING_MS };
+
+/** For what helps, and isn't needed to go on. */
+export const aside = { timeout: 10_000 };
+
 /** For how long a page waits while nothing comes: it then says so, and asks anew. */
 export const LONGEST_SILENCE_MS = 20_000;
 
 /** Fetches what stands under an address for as long as something comes: a slow line isn't a lost one. */
+async function fetchPatiently(
+  client: Client,
+  address: string,
+  longestSilence: number,
+  adapter?: AxiosAdapter,
+) {
+  const silence = new AbortController();
+  const wait = debounce(() => silence.abort(), longestSilence);
+  wait();
+  try {
+    const { signal } = silence;
+    return await client.get(address, { timeout: 0, signal, onDownloadProgress: wait, adapter });
+  } finally {
+    wait.cancel();
+  }
+}
+
 export const fetching =
   (address: string, longestSilence = LONGEST_SILENCE_MS): Send =>
   (client) =>
-    oneAnswer(client, address, async (adapter) => {
-      const silence = new AbortController();
-      const wait = debounce(() => silence.abort(), longestSilence);
-      wait();
-      try {
-        const { signal } = silence;
-        return await client.get(address, { timeout: 0, signal, onDownloadProgress: wait, adapter });
-      } finally {
-        wait.cancel();
-      }
-    });
+    oneAnswer(client, address, (adapter) => fetchPatiently(client, address, longestSilence, adapter));
 
 /** An address alone stands for the request that fetches it. */
 type Request = string | Send;
@@ -93,8 +107,8 @@ export function query(values: Query): string {
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-/** The request for what stands under an address. */
+/** The request for what is worked out for it, which may take its time to begin. */
 export const get =
-  (address: string, values: Query = {}): Send =>
+  (address: string, values: Query = {}, longestSilence = LONGEST_READING_MS): Send =>
   (client) =>
-    client.get(address + query(values));
+    fetchPatiently(client, address + query(values), longestSilence);

@@ -4,6 +4,7 @@ import axios, {
   type AxiosRequestConfig,
   type AxiosResponse,
   type InternalAxiosRequestConfig,
+  isAxiosError,
 } from 'axios';
 import { delay } from 'es-toolkit';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
@@ -120,7 +121,8 @@ const MOMENT_MS = 1000;
  */
 function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown) {
   const isOwnReading = config?.method === 'get' && !isForEverybody(config);
-  return isOwnReading && !config.isRetry && isOutage(error) && !isKnown(error);
+  const hasWaited = isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
+  return isOwnReading && !config.isRetry && !hasWaited && isOutage(error) && !isKnown(error);
 }
 
 /** What an account holds can't be read without a token, and a page doesn't wait for ever. */
@@ -294,7 +296,10 @@ function sendTheirKeys(request: InternalAxiosRequestConfig): InternalAxiosReques
 }
 
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
-const LONGEST_WAIT_MS = 90_000;
+export const LONGEST_WAIT_MS = 90_000;
+
+/** What is only read can be asked for again, so nobody waits that long for it. */
+export const LONGEST_READING_MS = 30_000;
 
 function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   const client = axios.create({
@@ -302,6 +307,8 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
     timeout: LONGEST_WAIT_MS,
     headers: { 'Content-Type': 'application/json' },
   });
+  const { get } = client;
+  client.get = (address, options) => get(address, { timeout: LONGEST_READING_MS, ...options });
   networkInspector.watch(client);
   keepTime(client);
   if (hook) {

@@ -3,7 +3,7 @@ import { type Day, dateOf } from '@/app/core/dates';
 import { exact } from '@/app/core/money';
 import { type LowFare, lowFare } from '@/app/core/records/flightDates';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { callForRecords, query } from '../http';
+import { callForRecords, query, reading } from '../http';
 import { isSoldOut } from './buyableFares';
 import { seatsNeeded } from './prices';
 import { countsByName, searchedCabins } from './searchRequest';
@@ -81,7 +81,11 @@ export function getFetchFlightCheap(
         { signal },
       ),
     api: (client) =>
-      client.post('/api/travelOption/lowestFares', { ...trip, departureTime: dateFetch }, { signal }),
+      client.post(
+        '/api/travelOption/lowestFares',
+        { ...trip, departureTime: dateFetch },
+        { ...reading, signal },
+      ),
     read: lowFare,
   });
 

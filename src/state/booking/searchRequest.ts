@@ -6,7 +6,7 @@ import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { call, callForAnswer, get } from '../http';
+import { call, callForAnswer, get, reading } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -177,7 +177,9 @@ async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise
   const moments = mapValues(pick(search, momentsOfOlderApi), (day) => day && dateOf(day).valueOf());
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
   const request = { ...search, ...moments, ...counts };
-  return readOlderOptions(await call({ api: (client) => client.post('/api/travelOption', request) }));
+  return readOlderOptions(
+    await call({ api: (client) => client.post('/api/travelOption', request, reading) }),
+  );
 }
 
 export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>

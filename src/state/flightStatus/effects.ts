@@ -3,7 +3,7 @@ import { failureOf, isBusy } from '@/app/core/failures';
 import { readFlightStatus } from '@/app/core/records/flightStatuses';
 import { spellingsOf } from '@/app/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, query } from '../http';
+import { callForRecords, query, reading } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
 import type { FlightStatusQuery } from './types';
@@ -35,7 +35,7 @@ const fetchFlights = async (search: FlightStatusQuery) =>
   flightsOf(
     await callForRecords({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(search)}`),
-      api: (client) => client.post('/api/flightCheck/', search),
+      api: (client) => client.post('/api/flightCheck/', search, reading),
       read: readFlightStatus,
     }),
     search,

@@ -1,8 +1,9 @@
+import { LONGEST_WAIT_MS } from '@/app/core/clients';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import type { Reservation } from '@/app/core/records/reservation';
 import { isTour } from '@/app/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
-import { call, get } from '../http';
+import { call, get, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
 import { sendMailComplete } from '../sharedActions';
@@ -72,7 +73,10 @@ const mailItinerary = onRequest(
     await call({
       sls: (client) =>
         client.post('/mobile/reservations/emailItinerary', { reservationLocator: reservationCode, email }),
-      api: get('/api/reserve/sendMail', { ReservationCode: reservationCode, Email: email }),
+      api: (client) =>
+        client.get(`/api/reserve/sendMail${query({ ReservationCode: reservationCode, Email: email })}`, {
+          timeout: LONGEST_WAIT_MS,
+        }),
     });
     tellMailSent();
     return sendMailComplete();

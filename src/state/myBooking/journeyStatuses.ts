@@ -5,7 +5,7 @@ import { readRecords, recordsOf } from '@/app/core/records/reading';
 import type { Journey, Reservation, Segment } from '@/app/core/records/reservation';
 import { anyFlag, partial } from '@/app/core/shapes';
 import { flightDay } from '../booking/flightTimes';
-import { get, path } from '../http';
+import { aside, get, path } from '../http';
 import { isStanding } from './allowance';
 
 const journeyStatus = partial({
@@ -20,7 +20,8 @@ const flightStatus = partial({
 async function fetchChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
-    const { data } = await velaApi.get(path`/reservations/${reservationKey}/journeys/${journeyKey}/status`);
+    const address = path`/reservations/${reservationKey}/journeys/${journeyKey}/status`;
+    const { data } = await velaApi.get(address, aside);
     return journeyStatus(data)?.flightChangeRestriction?.byFareClass?.enabled;
   } catch {
     return undefined;

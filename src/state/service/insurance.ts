@@ -2,13 +2,10 @@ import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { type InsuranceQuote, insuranceQuote } from '@/app/core/records/services';
 import { onRequest } from '../effects';
-import { callForRecords, query } from '../http';
+import { aside, callForRecords, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';
 
 const POLICIES = '/mobile/insurancePolicyOptions';
-
-/** The longest wait for an offer that travellers may not even want. */
-const patience = { timeout: 10_000 };
 
 /** One policy covers everybody: the first that is offered. */
 function offerInsurance([policy]: InsuranceQuote[]) {
@@ -22,8 +19,8 @@ const quoteInsurance = onRequest(
     const reservationNumber = 'reservationNumber' in payload ? payload.reservationNumber : null;
     const policies = await callForRecords({
       sls: (client) =>
-        client.put(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, patience),
-      api: (client) => client.put(`/api/reserve/insurance${query({ reservationNumber })}`, payload, patience),
+        client.put(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, aside),
+      api: (client) => client.put(`/api/reserve/insurance${query({ reservationNumber })}`, payload, aside),
       read: insuranceQuote,
     });
     return offerInsurance(policies);
@@ -37,9 +34,8 @@ const quoteInsuranceForChange = onRequest(
     const { reservationKey, journeyKey, passengerJourneyDetails } = payload;
     const change = query({ httpMethod: 'put', reservationKey, journeyKey });
     const policies = await callForRecords({
-      sls: (client) =>
-        client.put(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, patience),
-      api: (client) => client.put('/api/ChangeFlight/insurancePolicyOptions', payload, patience),
+      sls: (client) => client.put(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, aside),
+      api: (client) => client.put('/api/ChangeFlight/insurancePolicyOptions', payload, aside),
       read: insuranceQuote,
     });
     return offerInsurance(policies);

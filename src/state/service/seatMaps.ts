@@ -1,6 +1,6 @@
 import { seatMapAnswer } from '@/app/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, get, path } from '../http';
+import { callForRecords, get, path, reading } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -59,7 +59,7 @@ const loadCheckInSeatMap = onRequest(
     const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
     const answer = await callForRecords({
       sls: get('/mobile/oci/seatSelectionOptions', { bookingKey, reservationLocator, passengerLastName }),
-      api: (client) => client.post('/api/checkin/seatCheckin/', payload),
+      api: (client) => client.post('/api/checkin/seatCheckin/', payload, reading),
       read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });

@@ -13,7 +13,7 @@ import {
   wallTime,
 } from '../shapes';
 import { flightNumber } from './flights';
-import { recordsOf } from './reading';
+import { madeFrom, recordsOf } from './reading';
 
 const end = record(
   { airport: record({ code: anyText }, { name: anyText, utcOffset: anyText }) },
@@ -43,9 +43,8 @@ const leg = record(
 );
 export type FlightStatusLeg = Read<typeof leg>;
 
-export const readFlightStatus = record({
-  airlineCode: codeIfAny,
-  flightNumber: or(flightNumber, ''),
-  legs: recordsOf(leg),
-});
+export const readFlightStatus = madeFrom(
+  record({ airlineCode: codeIfAny, flightNumber: or(flightNumber, ''), legs: recordsOf(leg) }),
+  (flight) => (flight.legs.length ? flight : undefined),
+);
 export type FlightStatusRecord = Read<typeof readFlightStatus>;
