@@ -10,7 +10,7 @@ import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
 import type { SeatMapReadOnlyProps } from './SeatMapReadOnly';
 import { SeatNotice } from './SeatNotice';
-import { createSeatLook, type SeatTurn } from './seatLook';
+import { choicesOfOthers, createSeatLook, type SeatTurn } from './seatLook';
 import { findBarredSeats, lowestSeatPrice } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
@@ -44,10 +44,10 @@ export function SeatModule(props: SeatModuleProps) {
 
   const pressedKey = pressedSeat?.selectionKey;
   const passenger = props.passenger && withLap(props.passenger, companions);
-  const barred = grid
-    ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
-    : new Set<string>();
-  const keepsDearerSeat = grid && lowestSeatPrice(grid, { heldSeat, isEditingJourney }) > 0;
+  const ofOthers = choicesOfOthers(choices, turn);
+  const traveller = { passenger, zones, heldSeat, isEditingJourney, ofOthers };
+  const barred = grid ? findBarredSeats(grid, traveller) : new Set<string>();
+  const keepsDearerSeat = grid && lowestSeatPrice(grid, traveller) > 0;
   const lookOf = createSeatLook({ turn, choices, pressedKey, barred, nameOf: props.nameOf });
 
   function press(seat: SeatCell) {

@@ -32,6 +32,10 @@ const isOnFlight = ({ segment, segmentInfo }: SeatChoice, turn: SeatTurn) =>
 export const findChoice = (choices: readonly SeatChoice[], turn: SeatTurn) =>
   choices.find((choice) => isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn));
 
+/** What companions have on the flight. */
+export const choicesOfOthers = (choices: readonly SeatChoice[], turn: SeatTurn) =>
+  choices.filter((choice) => !isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn));
+
 const taken: SeatLook = { status: 'taken', kind: 'has_people' };
 const closed: SeatLook = { status: 'closed', kind: 'unavailable' };
 const chosen: SeatLook = { status: 'chosen', kind: 'selected_seat' };
@@ -70,9 +74,10 @@ export function createSeatLook({ turn, choices, pressedKey, barred, nameOf }: Ch
   const ownName = findChoice(choices, turn)?.seatName;
   // A map that was read again has other keys for the same seats.
   const ofOthers = new Map(
-    choices
-      .filter((choice) => !isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn))
-      .map(({ seatName, passenger }) => [seatName, { ...taken, companion: nameOf?.(passenger) }]),
+    choicesOfOthers(choices, turn).map(({ seatName, passenger }) => [
+      seatName,
+      { ...taken, companion: nameOf?.(passenger) },
+    ]),
   );
 
   return (seat: SeatCell): SeatLook => {

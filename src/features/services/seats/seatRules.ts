@@ -11,36 +11,40 @@ interface Traveller {
   /** The seat of a managed reservation that the passenger has paid for. */
   heldSeat?: SeatChoice;
   isEditingJourney?: boolean;
+  /** What companions have chosen on this flight. */
+  ofOthers?: readonly SeatChoice[];
 }
 
 const priceOf = ({ seatCharges }: SeatCell) => amountOf(seatCharges[0], 'baseAmount');
 
-/** Below it no seat can be chosen. Where a changed flight has none left at what was paid, nobody has to do without. */
-export function lowestSeatPrice(
-  { seats }: SeatMapGrid,
-  { heldSeat, isEditingJourney }: Pick<Traveller, 'heldSeat' | 'isEditingJourney'>,
-): number {
+const isBarredTo = ({ passenger, zones }: Traveller, { seatMapCell }: SeatCell) =>
+  passenger !== undefined && whatBars(passenger, seatMapCell.rowIdentifier, zones) !== undefined;
+
+/** Below it no seat can be chosen. Who finds none left for them at what they paid can have a cheaper one on a changed flight. */
+export function lowestSeatPrice({ seats }: SeatMapGrid, traveller: Traveller): number {
   if (App.featureMMBAllowsDowngrading.enabled) return 0;
+  const { heldSeat, isEditingJourney, ofOthers = [] } = traveller;
   const paid = amountOf(heldSeat?.seatCharges, 'baseAmount');
-  const isOffered = (seat: SeatCell) => seat.selectionValidity.available && priceOf(seat) >= paid;
+  const isOffered = (seat: SeatCell) =>
+    seat.selectionValidity.available &&
+    priceOf(seat) >= paid &&
+    !isBarredTo(traveller, seat) &&
+    !ofOthers.some(({ seatName }) => seatName === seat.seatName);
   return !isEditingJourney || seats.flat().filter(isSeat).some(isOffered) ? paid : 0;
 }
 
 /** Keys of the free seats that this traveller can't have all the same. */
 export function findBarredSeats(grid: SeatMapGrid, traveller: Traveller): Set<string> {
-  const { seats } = grid;
-  const { passenger, zones, heldSeat, isEditingJourney } = traveller;
+  const { heldSeat, isEditingJourney } = traveller;
   const lowest = lowestSeatPrice(grid, traveller);
   const isDowngrade = (seat: SeatCell) =>
     priceOf(seat) < lowest &&
     // On a changed flight the same seat may have become cheaper; it can be kept.
     !(isEditingJourney && seat.seatName === heldSeat?.seatName);
 
-  const isBarred = ({ seatMapCell }: SeatCell) =>
-    passenger !== undefined && whatBars(passenger, seatMapCell.rowIdentifier, zones) !== undefined;
-  const barred = seats
+  const barred = grid.seats
     .flat()
     .filter(isSeat)
-    .filter((seat) => isBarred(seat) || isDowngrade(seat));
+    .filter((seat) => isBarredTo(traveller, seat) || isDowngrade(seat));
   return new Set(barred.map(({ selectionKey }) => selectionKey));
 }

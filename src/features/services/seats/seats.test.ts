@@ -88,6 +88,12 @@ describe('seats that are free but not for this traveller', () => {
     expect(findBarredSeats(grid, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
     const cheaper = gridOf([seat('12-A', { price: 8 }), seat('12-C', { price: 9, available: false })]);
     expect(findBarredSeats(cheaper, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
+    // What companions have chosen, or a child may not have, is nothing to choose from.
+    const moved = { zones, heldSeat: { ...heldSeat, seatName: '20-A' }, isEditingJourney: true };
+    const barredWith = (more: object) => namesOf(findBarredSeats(grid, { ...moved, ...more }));
+    expect(barredWith({ ofOthers: [choice('12-A', 2)] })).toEqual(['12-B']);
+    expect(barredWith({ ofOthers: [choice('12-A', 2), choice('13-A', 3)] })).toEqual([]);
+    expect(barredWith({ ofOthers: [choice('12-A', 2)], passenger: { key: 'child' } })).toEqual(['13-A']);
     App.featureMMBAllowsDowngrading = { enabled: true };
     expect(findBarredSeats(grid, { zones, heldSeat }).size).toBe(0);
   });
