@@ -131,6 +131,9 @@ test('a bus to an airport that the new flight doesn’t touch stays behind, and 
   const after = carryOver(before, flight, { extras: offer });
   expect(after.extras.Bus).toEqual([bus('SGN')]);
   expect(leftBehind(before, after).extras.Bus).toEqual([bus('HAN')]);
+  // Not every airline repeats what a booked extra is for.
+  const unnamed = { extras: { Bus: [bus('')] }, seats: [] };
+  expect(carryOver(unnamed, flight, { extras: offer })).toEqual(unnamed);
 });
 
 test('free luggage is for those who fly on the changed way', () => {

@@ -102,7 +102,7 @@ export const isNoDearer = ({ had, sold }: Exchange) =>
 
 /** Something for the whole way may name where that begins. */
 const isAtOneOf = (airports: readonly string[], { requirementLocation: place }: AncillaryChoice) =>
-  !place?.airport || !!place.cityPair || airports.includes(place.airport.code);
+  !place?.airport?.code || !!place.cityPair || airports.includes(place.airport.code);
 
 function moveExtras(
   held: readonly AncillaryChoice[],
