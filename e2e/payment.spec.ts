@@ -1,3 +1,4 @@
+import { defaultForms } from '@/forms/definitions/defaultForms';
 import { expect, test } from './app';
 import { addBag } from './baggage';
 import { FlightLists } from './flightLists';
@@ -92,6 +93,35 @@ test('a voucher with more to give than the trip costs pays for a bag that is add
   const paid = Math.min(100, await payment.amount('Flights and extras'));
   expect(paid).toBeGreaterThan(price);
   await expect(payment.line('COAST100')).toContainText(`-$${paid.toFixed(2)}`);
+});
+
+test('a card pays with no more of an address than the airline asks for, and the receipt goes where it is wanted', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const [{ nationality } = {}, , { postalCode } = {}] = defaultForms.paymentCreditCardBillingDetails ?? [];
+  const email = { ...postalCode, label: 'email' };
+  const form = [{ nationality }, { postalCode: { ...postalCode, required: false } }, { email }];
+  sandbox.setParameter('form_input_definition', { ...defaultForms, paymentCreditCardBillingDetails: form });
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.openCardForm();
+  await payment.chooseCountry();
+  await payment.enterCardDetails(GOOD_CARD);
+  await page.getByRole('textbox', { name: 'E-mail address' }).fill('office@marenne.example');
+  await expect(payment.line('Payment fee')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
+    paymentTransactions: [
+      {
+        paymentMethodCriteria: {
+          creditCard: { billing: { contactInformation: { email: 'office@marenne.example' } } },
+        },
+      },
+    ],
+  });
 });
 
 test('whoever pays later reads until when, and can go on with the next trip', async ({

@@ -134,24 +134,34 @@ export class PaymentStep {
     await this.page.getByRole('textbox', { name: 'Card number', exact: true }).fill(number);
   }
 
+  async chooseCountry(): Promise<void> {
+    await this.country.click();
+    await this.page.getByRole('radio', { name: 'Vietnam' }).click();
+  }
+
+  private async fill(entries: Record<string, string>): Promise<void> {
+    for (const [label, text] of Object.entries(entries)) {
+      await this.page.getByRole('textbox', { name: label, exact: true }).fill(text);
+    }
+  }
+
+  /** What stands on the card. */
+  async enterCardDetails(number: string): Promise<void> {
+    await this.enterCardNumber(number);
+    await this.fill({ 'Name on the card': 'LAN TRAN', 'Valid until': '1230', 'Security code': '123' });
+  }
+
+  /** With the address to which it belongs. */
   async enterCard(number: string): Promise<void> {
-    const { app, page } = this;
-    const entries = {
-      'Name on the card': 'LAN TRAN',
-      'Valid until': '1230',
-      'Security code': '123',
+    await this.chooseCountry();
+    await this.app.button(/^Province or city/).click();
+    await this.page.getByRole('radio').first().click();
+    await this.enterCardDetails(number);
+    await this.fill({
       Address: '1 Bach Dang',
       City: 'Da Nang',
       'Postal code': '550000',
       'Mobile number': '912345678',
-    };
-    await this.country.click();
-    await page.getByRole('radio', { name: 'Vietnam' }).click();
-    await app.button(/^Province or city/).click();
-    await page.getByRole('radio').first().click();
-    await this.enterCardNumber(number);
-    for (const [label, text] of Object.entries(entries)) {
-      await page.getByRole('textbox', { name: label, exact: true }).fill(text);
-    }
+    });
   }
 }

@@ -1,10 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { configTranslation } from '@/app/core/translation';
-import {
-  type CardForm,
-  checkValidateCriteriaInternational,
-  createCriteriaInternational,
-} from './cardCriteria';
+import { type CardForm, cardErrors, createCriteriaInternational } from './cardCriteria';
 
 const card: CardForm = {
   paymentMethod: { key: 'vi', identifier: 'VI', description: 'Visa' },
@@ -26,15 +21,9 @@ afterEach(() => {
 });
 
 test('the first thing that is wrong with a card is told', () => {
-  const messages = ['card_not_detect', 'card_holder_fullname_prompt', 'format_card_expiry', 'card_expiry'];
-  messages.push('card_number_invalid', 'check_mobileNumber');
-  configTranslation('en-US', { 'en-US': Object.fromEntries(messages.map((key) => [key, key])) });
   const check = (changes: Partial<CardForm>, now = '2027-12-31T12:00:00') => {
     vi.setSystemTime(now);
-    return checkValidateCriteriaInternational(
-      { ...card, ...changes },
-      { phoneNumber: true, mobileNumber: false },
-    );
+    return Object.values(cardErrors({ ...card, ...changes }))[0];
   };
   expect([
     check({}),
@@ -44,7 +33,7 @@ test('the first thing that is wrong with a card is told', () => {
     check({ dayExpiry: '13/27' }),
     check({ cardNumber: '4111111111111112' }),
   ]).toEqual([
-    null,
+    undefined,
     'card_expiry',
     'card_not_detect',
     'card_holder_fullname_prompt',

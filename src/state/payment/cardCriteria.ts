@@ -6,7 +6,7 @@ import type { PaymentMethodRecord } from '@/app/core/records/payments';
 import type { CodedPlace } from '@/app/core/records/travellers';
 import { translate } from '@/app/core/translation';
 
-/** What the card form holds, with the billing details. */
+/** What the card form holds, with the billing details that the airline asks for. */
 export interface CardForm {
   /** Found from the card's number. */
   paymentMethod?: PaymentMethodRecord;
@@ -15,12 +15,12 @@ export interface CardForm {
   /** "MM/YY" */
   dayExpiry: string;
   cvv: string;
-  address: string;
-  city: string;
+  address?: string;
+  city?: string;
   /** The country of the billing address. */
   nationality?: CodedPlace;
   province?: CodedPlace;
-  postalCode: string;
+  postalCode?: string;
   email?: string;
   phoneNumber?: string;
   mobileNumber?: string;
@@ -128,25 +128,6 @@ export function cardErrors(card: CardDetails): Partial<Record<keyof CardDetails,
   );
 }
 
-/** What is wrong with the card or the address, in the traveller's words; the topmost thing only. */
-export function checkValidateCriteriaInternational(
-  card: CardForm,
-  collected: CollectedPhones,
-): string | null {
-  const checks: [isWrong: boolean, message: string][] = [
-    ...Object.values(cardErrors(card)).map((message): [boolean, string] => [true, message]),
-    [!card.address, 'address_empty'],
-    [!card.city, 'city_empty'],
-    [!card.nationality, 'nationality_empty'],
-    [!card.province, 'province_empty'],
-    [!card.postalCode, 'postal_code_empty'],
-    [collected.phoneNumber && !card.phoneNumber, 'check_phoneNumber'],
-    [collected.mobileNumber && !card.mobileNumber, 'check_mobileNumber'],
-  ];
-  const failed = checks.find(([isWrong]) => isWrong);
-  return failed ? translate(failed[1]) : null;
-}
-
 const billingMessages = {
   nationality: 'nationality_empty',
   address: 'address_empty',
@@ -155,7 +136,7 @@ const billingMessages = {
   mobileNumber: 'check_mobileNumber',
 };
 
-/** The same for the billing form's own errors. */
+/** What is wrong in the billing form, in the traveller's words; the topmost thing only. */
 export function checkValidateBillingDetails(errors: Partial<Record<string, unknown>>): string | null {
   const failed = Object.entries(billingMessages).find(([field]) => errors[field]);
   return failed ? translate(failed[1]) : null;

@@ -18,7 +18,6 @@ import {
   type CardForm,
   cardErrors,
   checkValidateBillingDetails,
-  checkValidateCriteriaInternational,
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
 import { CheckBox } from '@/ui/fields/CheckBox';
@@ -138,12 +137,9 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       return warn(translate(message));
     }
     if (!verdict?.isValid) return warn(verdict ? checkValidateBillingDetails(verdict.errors) : null);
-    const form = { ...card, ...verdict.values, email: payer.email, ipAddress, paymentMethod } as CardForm;
-    const message = checkValidateCriteriaInternational(form, collected);
-    if (message) {
-      warn(message);
-      return;
-    }
+    const { values } = verdict;
+    const email = values.email || payer.email;
+    const form = { ...card, ...values, email, ipAddress, paymentMethod } as CardForm;
     await payment.confirm(() => payWith(form));
   }
 
