@@ -436,6 +436,19 @@ describe('a check-in that fails', () => {
     expect(checkedIn()).toEqual([true, false]);
   });
 
+  test.each([
+    [409, 'PaymentNotSuccess', 'check_in_owes'],
+    [409, 'SelectedSeatIsAlreadyAssigned', 'selected_seat_already'],
+    [503, 'Service unavailable', 'oci_general_error_message'],
+  ])('in a booking that owes something says why, after %s %s', async (status, message, key) => {
+    await open({ status: 'held' });
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status, body: { message } });
+    await checkInOf(0);
+    const { content = '' } = backend.store.getState().modal.modal;
+    expect(content).toContain(translate(key));
+    expect(content.includes(translate('check_in_owes'))).toBe(key === 'check_in_owes');
+  });
+
   test('says of nobody that they couldn’t be checked in when its answer got lost', async () => {
     await open({ passengers: ['adult', 'adult'], gate: { leavesOut: [2] } });
     backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: 'late' });

@@ -1,6 +1,8 @@
 import { delay, differenceBy, uniqBy } from 'es-toolkit';
 import { type Answer, backendClients } from '@/app/core/clients';
 import {
+  failureOf,
+  isRefusedFor,
   isSaidInPlace,
   isSaidUnmarked,
   isUnanswered,
@@ -228,9 +230,10 @@ function tellWhyNotIn(error: unknown, reservation: CheckInReservation | undefine
   const content = translate(isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message');
   if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
   else if (isSaidInPlace(error)) ToastError(error);
-  else if (reservation && isOwing(reservation) && !isUnanswered(error)) {
+  else if (reservation && isOwing(reservation) && failureOf(error) === 'refused') {
     // Some check in nobody who owes them something, and speak of a payment that wasn't made.
-    ToastError(undefined, { content: `${content} ${translate('check_in_owes')}` });
+    const isVague = isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
+    ToastError(isVague ? undefined : error, { content: `${content} ${translate('check_in_owes')}` });
   } else ToastError(error, { content });
 }
 
