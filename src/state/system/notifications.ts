@@ -159,10 +159,15 @@ const markAsRead = onRequest(
   (err) => viewNotification_fail({ err }),
 );
 
+const beginRegistration = trackLatest();
+
 const registerDevice = onRequest(
   register_notification,
   async ({ payload }) => {
+    const isLatest = beginRegistration();
     await released;
+    // Somebody may have logged in meanwhile, and has sent theirs.
+    if (!isLatest()) return undefined;
     await call({
       sls: (client) =>
         client.put('/mobile/userDevices', { pnsUserId: payload.playerId, email: payload.email }),

@@ -165,7 +165,10 @@ test.each([true, false])(
     const sent = () => sandbox.requests(/userDevices|otification/).map(({ path }) => path.split('/').at(-1));
     const release = sandbox.hold(/userDevices|deleteByPlayerId/);
     store.dispatch(logout_notification({ playerId: 'phone' }));
-    store.dispatch(register_notification({ playerId: 'phone', languageCode: 'en-US', devicePlatform: 1 }));
+    const phone = { playerId: 'phone', languageCode: 'en-US', devicePlatform: 1 };
+    store.dispatch(register_notification(phone));
+    // The next one is quick.
+    store.dispatch(register_notification({ ...phone, email: 'bob@example.com' }));
     expect(store.getState().auth.token).toBe('');
     await until(() => expect(sent()).toHaveLength(1));
     await setTimeout(100);
