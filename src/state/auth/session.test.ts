@@ -304,14 +304,15 @@ test('the older API gets the newer token once it finds that of the login too old
   const { access_token: newer, ...rest } = renewed(email);
   sandbox.answer({ path: RENEWAL, body: { access_token: newer, ...rest } });
   const path = '/api/user/emergencycontact';
-  for (const ask of [() => backendClients.api.get(path), () => backendClients.api.post(path, {})]) {
+  const contact = { contactFirstName: 'Đỗ "Mai"' };
+  for (const ask of [() => backendClients.api.get(path), () => backendClients.api.post(path, contact)]) {
     sandbox.answer({ path, ...refused, times: 1 });
     expect(await ask()).toMatchObject({
       status: 200,
       config: { headers: { Authorization: `Bearer ${newer}` } },
     });
   }
-  expect(sandbox.requests(path)).toHaveLength(4);
+  expect(sandbox.requests(path).map(({ body }) => body)).toEqual([undefined, undefined, contact, contact]);
 });
 
 test('an own password whose change got lost is changed when it is sent again, not when it is another one', async () => {
