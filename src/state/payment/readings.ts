@@ -1,10 +1,11 @@
 import { delay } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
+import { type Answer, backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { type ExternalPaymentResult, externalPaymentResult } from '@/app/core/records/payments';
 import { contentOf } from '@/app/core/records/reading';
 import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
+import { isRecord } from '@/app/core/shapes';
 import { call, path, query } from '../http';
 import type { BankReference, BankTransaction, PaymentRecord } from './types';
 
@@ -44,9 +45,19 @@ export const fetchFromGateway = (paymentId: string): Promise<ExternalPaymentResu
     () => undefined,
   );
 
-/** Such a bank may register the money only when it is asked. Asking again takes none. */
-export const askForTransaction = (transaction: BankTransaction) =>
-  backendClients.api.post('/api/Payments/checkTransactionVNPay', transaction);
+/** Transactions whose booking has gone out by e-mail with the bank's yes. */
+const mailed = new Set<string>();
+
+/** Such a bank may register the money only when it is asked. Asking again takes none, and sends no second e-mail. */
+export async function askForTransaction({ SendMail, ...transaction }: BankTransaction): Promise<Answer> {
+  const { transactionID: id } = transaction;
+  const answer = await backendClients.api.post('/api/Payments/checkTransactionVNPay', {
+    ...transaction,
+    SendMail: SendMail && !mailed.has(id),
+  });
+  if (isRecord(contentOf(answer))) mailed.add(id);
+  return answer;
+}
 
 /** Such a bank may look for the money only when it is asked. */
 export async function fetchFromBank(

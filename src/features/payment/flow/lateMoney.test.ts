@@ -336,6 +336,18 @@ test.each(purposes)(
   },
 );
 
+test('a bank is asked until the booking shows its money, which goes out by e-mail once', async () => {
+  const way = ways['the bank’s QR code'];
+  const store = await begin('extras', way);
+  backend.sandbox.setManners({ received: 'later' });
+  await press(await openPage(store, way), 'stay');
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  for (const _ of [1, 2, 3]) await settlePayment(payment, store);
+  const questions = backend.sandbox.requests(/checkTransaction/).map(({ body }) => body);
+  expect(questions).toMatchObject([{ SendMail: true }, { SendMail: false }, { SendMail: false }]);
+});
+
 test.each([
   ['its own booking, wherever that was begun', true],
   ['another booking, which isn’t its own', false],
