@@ -143,7 +143,9 @@ export function useOnePressBooking() {
     dispatch(setSeatsChoose({ seatsChoose: { departure: compact(departure), return: compact(back) } }));
 
     const isSeatMissing = seat && [...departure, ...back].includes(undefined);
+    const lacksMap = rows.length > 0 && journeys.some(({ index }) => !service.seats[tripOf(index)]);
     return [
+      ...(lacksMap ? [translate('seat_map_missing')] : []),
       ...(isSeatMissing ? [format(translate('wish_no_seat'), translate(zone?.keyLanguage))] : []),
       ...extras.missing,
     ];
