@@ -10,6 +10,7 @@ test('what a translation leaves out comes from the language that was written fir
     imageUrl: 'sea.jpg',
     actionLink: 'Destination',
     actionLinkType: 1,
+    actionArticleId: 'sea-en',
     amount: '1.590',
     currencyCode: 'USD',
   };
@@ -27,6 +28,7 @@ test('what a translation leaves out comes from the language that was written fir
     articleLanguageMoney: '1.590',
     articleLanguageCurrentcy: 'USD',
   });
+  expect(read({ actionArticleId: 'sea-vi' })?.articleIdLink).toBe('sea-vi');
   // Not the kind of another link, nor the currency of another amount.
   const whole = read({ actionLink: 'https://marenne.example/bien', amount: 1_590_000 });
   expect(whole).toMatchObject({

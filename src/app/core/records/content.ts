@@ -126,7 +126,7 @@ function wholeInUse(languages: ArticleLanguage[]): ArticleLanguage[] {
     articleLanguageTitle: own.articleLanguageTitle || first.articleLanguageTitle,
     articleLanguageLink: link.articleLanguageLink,
     articleLanguageLinkInternal: link.articleLanguageLinkInternal,
-    articleIdLink: link.articleIdLink,
+    articleIdLink: own.articleIdLink ?? link.articleIdLink,
     articleLanguageMoney: fare.articleLanguageMoney,
     articleLanguageCurrentcy: fare.articleLanguageCurrentcy,
   };
