@@ -13,13 +13,12 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import { awaitedIn } from '@/state/payment/answered';
 import { rulesOf } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
-import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
+import { findMethodScreen, hasPageIn, isPaidBy } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useBookedTrip } from './useBookedTrip';
@@ -74,7 +73,7 @@ export function PayMethod(props: Props) {
   useEffect(() => void preparePaypal(), []);
 
   async function open(method: PaymentMethodConfig) {
-    const { key, lookupIdentifiers } = method;
+    const { key } = method;
     if (key === 'other_electronic_wallets') {
       inform('info', 'feature_developing', 'close');
       return;
@@ -86,10 +85,7 @@ export function PayMethod(props: Props) {
     const screen = findMethodScreen(key);
     if (!screen) return;
     const begun = getState().payment.payment;
-    const started = (begun && awaitedIn(begun.data)?.paymentMethod.identifier) ?? '';
-    // While a bank awaits the money, the reservation system has a method of its own for it.
-    const isSame = begun?.typePayment === key || lookupIdentifiers.includes(started);
-    const isGoneOnWith = isSame && rulesOf(begun?.typePayment)?.ends === 'elsewhere';
+    const isGoneOnWith = begun && isPaidBy(method, begun) && rulesOf(begun.typePayment)?.ends === 'elsewhere';
     if (begun && !isGoneOnWith) {
       // It stands as long as its money may come: another one would compete for the same seats and vouchers.
       if (await isBooked()) return;

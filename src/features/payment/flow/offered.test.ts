@@ -4,9 +4,10 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
 import { gatewayIdentifiers } from '@/state/payment/gateways';
+import type { PaymentResult } from '@/state/payment/types';
 import { paymentParameters } from '../../../../sandbox/data/paymentParameters';
 import { dictionary } from '../../../../sandbox/texts/dictionary';
-import { findMethodScreen, hasPageIn } from './paymentMethodScreens';
+import { findMethodScreen, hasPageIn, isPaidBy } from './paymentMethodScreens';
 
 const offered = paymentParameters('').configs_payment_methods as PaymentMethodConfig[];
 
@@ -30,6 +31,17 @@ test('only what has a page in the flow is offered there', () => {
     'international_debit_card',
     'other_electronic_wallets',
   ]);
+});
+
+test('what was begun in one way is gone on with there only, also where the airline has one name for several', () => {
+  const begunBy = (typePayment: string, identifier: string) => {
+    const awaited = { paymentMethod: { identifier }, currencyAmounts: [{ totalAmount: 60 }] };
+    const begun = { typePayment, data: { paymentTransactions: [awaited] } } as unknown as PaymentResult;
+    return offered.filter((method) => isPaidBy(method, begun)).map(({ key }) => key);
+  };
+  expect(begunBy('qr_code', 'VNPAY')).toEqual(['qr_code']);
+  expect(begunBy('domestic_debit_card', 'PL30')).toEqual(['domestic_debit_card']);
+  expect(begunBy('payment_external_3rd_party', 'TINGG')).toEqual(['payment_tingg']);
 });
 
 test('the app knows each address to which a payment page leads back: whoever comes there would find home', () => {

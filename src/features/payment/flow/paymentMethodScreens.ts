@@ -1,6 +1,8 @@
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import type { PayingRoutes } from '@/app/core/routes';
+import { awaitedIn } from '@/state/payment/answered';
+import type { PaymentResult } from '@/state/payment/types';
 
 /** With what the screen must know of the method that it serves, where it serves several. */
 type MethodScreen = {
@@ -42,6 +44,16 @@ const gatewayFamilies = ['payment_tingg', 'payment_waafipay'];
 export function findMethodScreen(key: string): MethodScreen | undefined {
   if (Object.hasOwn(paymentMethodScreenRoutes, key)) return paymentMethodScreenRoutes[key];
   return gatewayFamilies.some((family) => key.startsWith(family)) ? gateway : undefined;
+}
+
+/**
+ * Whether a payment was begun in this way. Several ways may have one identifier, and each a page of its own; where they
+ * share a page, it tells them apart.
+ */
+export function isPaidBy({ key, lookupIdentifiers }: PaymentMethodConfig, begun: PaymentResult): boolean {
+  const identifier = awaitedIn(begun.data)?.paymentMethod.identifier ?? '';
+  const sharesPage = findMethodScreen(key)?.paramsOf !== undefined;
+  return begun.typePayment === key || (sharesPage && lookupIdentifiers.includes(identifier));
 }
 
 /** A flow may have pages for some ways to pay only, whatever the airline offers in it. */
