@@ -294,14 +294,15 @@ test('who pays and closes the gateway’s page has a booking', async ({ app, pag
   expect(sandbox.reservations()).toHaveLength(1);
 });
 
-test('who has saved the code for the counter keeps the booking after leaving', async ({
+test('who has written down the code for the counter keeps the booking after leaving', async ({
   app,
   page,
   sandbox,
 }) => {
   await bookAndPay(app, 'Cash at a counter');
   await page.getByLabel('Save this page as a picture', { exact: true }).click();
-  await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible();
+  // It would be empty in a browser.
+  await expect(page.getByText('Please take a screenshot, or write down what you need to pay.')).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Leave').click();

@@ -75,6 +75,10 @@ const english = {
   payment_page_alone:
     'The payment page opens in a window of its own. Once you are done there, it goes on here by itself.',
   open_payment_page: 'Open the page again',
+  tooltip_screenshot: 'Save this page as a picture',
+  tooltip_back_to_home: 'To the home page',
+  no_picture_of_page:
+    'Your browser can’t save this page as a picture. Please take a screenshot, or write down what you need to pay.',
   log_out_while_paying: 'Log out now? We then look whether you have paid.',
   show_payment_code: 'Show the code',
   trip_waits: 'Booking {0} is still waiting to be paid.',
@@ -260,6 +264,10 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_page_alone:
     'Trang thanh toán mở trong một cửa sổ riêng. Khi bạn hoàn tất ở đó, mọi việc sẽ tự tiếp tục tại đây.',
   open_payment_page: 'Mở lại trang thanh toán',
+  tooltip_screenshot: 'Lưu trang này thành ảnh',
+  tooltip_back_to_home: 'Về trang chủ',
+  no_picture_of_page:
+    'Trình duyệt không lưu được trang này thành ảnh. Vui lòng chụp màn hình, hoặc ghi lại những gì cần để thanh toán.',
   log_out_while_paying: 'Đăng xuất ngay? Chúng tôi sẽ kiểm tra xem bạn đã thanh toán chưa.',
   show_payment_code: 'Xem mã',
   trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',

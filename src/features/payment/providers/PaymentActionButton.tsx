@@ -8,7 +8,8 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 
-export type TipPlace = 'top' | 'right' | 'bottom' | 'left';
+/** Above or below the button it also says to which side the tip is wider. */
+export type TipPlace = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight' | 'left' | 'right';
 
 interface Props {
   title: string;
@@ -65,8 +66,10 @@ const GAP = 8;
 const SIDE = 44;
 
 const tipPlaces: Record<TipPlace, ViewStyle> = {
-  top: { bottom: SIDE + GAP, right: 0 },
-  bottom: { top: SIDE + GAP, right: 0 },
+  topLeft: { bottom: SIDE + GAP, right: 0 },
+  topRight: { bottom: SIDE + GAP, left: 0 },
+  bottomLeft: { top: SIDE + GAP, right: 0 },
+  bottomRight: { top: SIDE + GAP, left: 0 },
   left: { right: SIDE + GAP, top: 0 },
   right: { left: SIDE + GAP, top: 0 },
 };

@@ -30,7 +30,7 @@ export function PaymentActionButtons({ config, actions }: Props) {
         <PaymentActionButton
           key={name}
           {...style}
-          title={translate(title)}
+          title={translate(title ?? `tooltip_${name}`)}
           glyph={glyph}
           onPress={actions[name]}
           tip={

@@ -1,14 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { gatewayConfigs } from '@/state/payment/gatewaySettings';
 import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';
 import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
+import { usePagePicture } from './usePagePicture';
 import { goHome } from './useWayOut';
 
 /** Payment on the page of a gateway, which takes cards, wallets or cash for the airline. */
@@ -23,12 +22,7 @@ export function PaymentExternalWithIframe({ route, navigation }: ScreenProps<'Pa
   }, [navigation, title]);
 
   const picture = useRef<View>(null);
-  const savePicture = useSavedPicture(picture, {
-    content: 'content_download_success_back_to_home',
-    isShowBtnRight: true,
-    titleBtnRight: translate('go_home'),
-    actionRight: () => leave(() => goHome(navigation)),
-  });
+  const savePicture = usePagePicture(picture, () => leave(() => goHome(navigation)));
 
   return (
     <PaymentPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
@@ -45,7 +39,7 @@ export function PaymentExternalWithIframe({ route, navigation }: ScreenProps<'Pa
           <PaymentActionButtons
             config={gatewayConfigs(identifier)?.actionButtons}
             actions={{
-              screenshot: () => void savePicture(),
+              screenshot: savePicture,
               back_to_home: () => leaveAsked(() => goHome(navigation)),
             }}
           />

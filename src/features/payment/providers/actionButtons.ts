@@ -16,16 +16,17 @@ const isKnown = (name: string): name is ActionName => Object.hasOwn(glyphs, name
 type Layout = Shaped<typeof paymentActionLayout>;
 
 const paymentActions = record(
-  { actions: listOf(record({ typeName: anyText, title: anyText })) },
+  { actions: listOf(record({ typeName: anyText }, { title: anyText })) },
   { defaultActionButtonConfigs: paymentActionStyle, defaultLayoutConfigs: paymentActionLayout },
 );
 
-/** On the side away from the screen's edge that the buttons stand at. */
+/** On the side away from the screen's edges that the buttons stand at. */
 function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): TipPlace {
   const isSet = (value: unknown) => typeof value === 'number';
-  if (direction === 'row') return isSet(margin.top) ? 'bottom' : 'top';
-  if (isSet(margin.left)) return 'right';
-  return isSet(margin.right) ? 'left' : 'top';
+  const isLeft = isSet(margin.left);
+  if (direction === 'row') return `${isSet(margin.top) ? 'bottom' : 'top'}${isLeft ? 'Right' : 'Left'}`;
+  if (isLeft) return 'right';
+  return isSet(margin.right) ? 'left' : 'topLeft';
 }
 
 /** What the airline has put over a gateway's page; nothing when its parameters name no buttons that exist. */
