@@ -215,7 +215,7 @@ test('back leaves the health questions open, and closes the seats with what was 
     await page.goBack();
     await expect(question).toBeVisible();
     await page.getByRole('radio', { name: 'No' }).click();
-    await app.button('Done').click();
+    await app.button('I have read everything').click();
   }
   await takeFreeSeat(page);
   await page.goBack();

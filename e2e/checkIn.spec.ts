@@ -604,14 +604,14 @@ test.describe('health questions', () => {
   }) => {
     const { locator } = sandbox.book({ days: [1], seats: true });
     await checkIn.begin(locator, 'Lan Tran');
-    await app.button('Done').click();
+    await app.button('I have read everything').click();
     await expect(page.getByText('Please answer this question.')).toBeVisible();
     await page.getByRole('radio', { name: 'Yes' }).click();
-    await app.button('Done').click();
+    await app.button('I have read everything').click();
     await expect(page.getByText('Please talk to us first')).toBeVisible();
     await app.button('Answer again').click();
     await page.getByRole('radio', { name: 'No' }).click();
-    await app.button('Done').click();
+    await app.button('I have read everything').click();
     await expect(app.button('No, thank you')).toBeVisible();
   });
 });

@@ -20,7 +20,7 @@ test('after the health questions everybody is asked for a seat in turn, by keybo
   for (const name of names) {
     await keys.expectTitle(`${name} - Your health`);
     await keys.choose(/^No$/, 'Space');
-    await keys.choose(/^Done$/);
+    await keys.choose(/^I have read everything$/);
   }
   await keys.expectTitle('Choose a seat');
   // The dialog before has gone by now.

@@ -49,7 +49,8 @@ export const checkIn: TextTable = {
   ],
   health_check_questionnaire_phone_number: ['+84 236 555 0120', '+84 236 555 0120'],
   answer_required: ['Please answer this question.', 'Vui lòng trả lời câu hỏi này.'],
-  read: ['Done', 'Xong'],
+  // Also the first words of the agreement to a loan.
+  read: ['I have read everything', 'Tôi đã đọc tất cả'],
   retry: ['Answer again', 'Trả lời lại'],
   call: ['Call us', 'Gọi cho chúng tôi'],
 

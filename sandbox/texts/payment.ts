@@ -60,10 +60,7 @@ export const payment: TextTable = {
   place: ['Street and number', 'Số nhà, tên đường'],
   loan_regulation: ['You find all rules of the loan', 'Xem quy định về khoản vay'],
   here: ['here.', 'tại đây.'],
-  read_loan: [
-    'I have read the rules of the loan and agree.',
-    'Tôi đã đọc và đồng ý với quy định về khoản vay.',
-  ],
+  read_loan: ['and agree to the rules of the loan.', 'và đồng ý với quy định về khoản vay.'],
   can_not_payment: [
     'The payment wasn’t completed. You can try again or pay another way.',
     'Thanh toán chưa hoàn tất. Bạn có thể thử lại hoặc chọn cách thanh toán khác.',

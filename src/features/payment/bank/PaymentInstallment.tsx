@@ -21,7 +21,7 @@ export function PaymentInstallment() {
       <AppText style={styles.rules}>
         {translate('loan_regulation')} <AppText style={styles.link}>{translate('here')}</AppText>
       </AppText>
-      <CheckBox label={translate('read_loan')} />
+      <CheckBox label={`${translate('read')} ${translate('read_loan')}`} />
       <View style={styles.end}>
         <Button title={translate('continue')} />
       </View>
