@@ -11,7 +11,7 @@ interface Labelled {
   value: string;
 }
 
-const translated = (entries: readonly Labelled[]) =>
+export const translated = (entries: readonly Labelled[]) =>
   entries.map(({ label, value }) => ({ label: textOr(label, value), value }));
 
 /** What all select fields of a form take; the frame around them draws the label. */

@@ -7,7 +7,7 @@ import { getTranslateProvince } from '@/app/core/provinceNames';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { InfoRow } from '@/ui/InfoRow';
 import type { FieldProps } from './formField';
 
@@ -18,8 +18,10 @@ const plain: Content = (value) => value;
 /** A choice as its list calls it. */
 const chosenFrom =
   (choices: () => readonly { value: string; label: string }[]): Content =>
-  (value) =>
-    translate(choices().find((choice) => choice.value === value)?.label) || value;
+  (value) => {
+    const chosen = choices().find((choice) => choice.value === value);
+    return (chosen && textOr(chosen.label, chosen.value)) || value;
+  };
 
 /** How these kinds of fields show their value when nobody edits it. The others always show their input. */
 const contents: Record<string, Content | undefined> = {

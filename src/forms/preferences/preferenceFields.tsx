@@ -14,7 +14,7 @@ import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
-import { GenderField, selectProps } from '../generator/ChoiceFields';
+import { GenderField, selectProps, translated } from '../generator/ChoiceFields';
 import { ChoicesSheet, FieldTrigger } from '../generator/ChoicesSheet';
 import { DateField } from '../generator/DateField';
 import { FieldFrame, inFrame } from '../generator/FieldFrame';
@@ -28,7 +28,7 @@ import { TimeField } from './TimeField';
 const TitleField = inFrame((props) => (
   <Autocomplete
     {...selectProps(props)}
-    data={App.titles.map(({ label, value }) => ({ label: translate(label), value }))}
+    data={translated(App.titles)}
     defaultValue={props.bound.value}
     valueChange={props.bound.write}
   />

@@ -6,7 +6,7 @@ import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { textOr, translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInPassenger } from '@/state/checkIn/types';
@@ -37,7 +37,7 @@ function detailsOf({ key, title, gender }: CheckInPassenger): string {
   const type = App.passengerTypeCodes.find((candidate) => candidate.key === key);
   const known = (values: readonly { label: string; value: string }[], value = '') => {
     const entry = values.find((candidate) => candidate.value.toLowerCase() === value.toLowerCase());
-    return entry ? translate(entry.label) : value;
+    return entry ? textOr(entry.label, entry.value) : value;
   };
   const [label, value] = getActionsMain()?.isAdultCategory(key)
     ? ['title', known(App.titles, title)]

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
-import { translate } from '@/app/core/translation';
+import { textOr } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import type { AdultChoice } from '@/forms/generator/formField';
@@ -41,7 +41,8 @@ export const nameOrPosition = (values: PassengerFormData, index: number) =>
 export function adultChoice(values: PassengerFormData): AdultChoice | undefined {
   if (values.category !== PassengerCategory.Adult || !hasName(values)) return undefined;
   const title = App.titles.find(({ value }) => value === values.title);
-  return { label: [translate(title?.label), fullName(values)].join(' ').trim(), value: values.keyFollow };
+  const name = [title && textOr(title.label, title.value), fullName(values)].join(' ').trim();
+  return { label: name, value: values.keyFollow };
 }
 
 export interface SubmittedForms {
