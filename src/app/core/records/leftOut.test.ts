@@ -72,6 +72,7 @@ function held(answer: unknown) {
   const ownerOf = ({ passenger }: { passenger: { key: string } }) =>
     passengers.findIndex(({ key }) => key === passenger.key);
   return {
+    isUnclear: read.isUnclear,
     currency: read.bookingInformation.currency.code,
     flies: journeys.map(({ passengerJourneyDetails }) => passengerJourneyDetails.map(ownerOf)),
     owes: charges.map((charge) => [wayOf(charge), charge.currencyAmounts[0]?.totalAmount]),
@@ -110,6 +111,63 @@ test.each([
 ] as const)('a booking is as it was where its %s have no %s', (part, member) => {
   expect(held({ ...booking, [part]: without(booking[part], member) })).toEqual(held(booking));
   expect(report).not.toHaveBeenCalled();
+});
+
+const seatOf = (seatIdentifier: string, owner?: string) => ({
+  ...booking.seatSelections[0],
+  passenger: owner && { key: owner },
+  seatMapCell: { rowIdentifier: '9', seatIdentifier },
+});
+const bagOf = (owner?: string) => ({ ...booking.ancillaryPurchases[0], passenger: owner && { key: owner } });
+const chargedTo = (key: string) => ({ ...booking.charges[1], passenger: { key } });
+
+test.each([
+  [
+    'whoever has none yet',
+    { seatSelections: [seatOf('A'), seatOf('B', 'p1')] },
+    {
+      seats: [
+        [0, 1, 'B'],
+        [1, 1, 'A'],
+      ],
+    },
+  ],
+  [
+    'whoever was charged for it',
+    { ancillaryPurchases: [bagOf()], charges: [chargedTo('p2')] },
+    { extras: [[1, 1, 'Baggage']] },
+  ],
+  [
+    'one of two',
+    { seatSelections: [seatOf('A'), seatOf('B')] },
+    {
+      isUnclear: true,
+      seats: [
+        [0, 1, 'A'],
+        [1, 1, 'B'],
+      ],
+    },
+  ],
+  [
+    'one of two, who were charged the same',
+    { ancillaryPurchases: [bagOf()], charges: [chargedTo('p1'), chargedTo('p2')] },
+    { isUnclear: true, extras: [[0, 1, 'Baggage']] },
+  ],
+  [
+    'somebody on one of two ways',
+    { ancillaryPurchases: [{ ...bagOf('p2'), journey: null }], charges: [] },
+    { isUnclear: true, extras: [[1, 0, 'Baggage']] },
+  ],
+])('what doesn’t say whose it is belongs to %s', (_, changes, expected) => {
+  const passengers = [
+    ...booking.passengers,
+    { key: 'p2', reservationProfile: { firstName: 'Minh', lastName: 'Tran' } },
+  ];
+  const nothing = { seatSelections: [], ancillaryPurchases: [] };
+  expect(held({ ...booking, ...nothing, passengers, ...changes })).toMatchObject({
+    isUnclear: false,
+    ...expected,
+  });
 });
 
 const seat = { rowIdentifier: '12', seatIdentifier: 'A' };

@@ -2,9 +2,9 @@ import { isEqual, partition, sumBy, uniqWith } from 'es-toolkit';
 import { anyFlag, isRecord, saysNothing } from '../shapes';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './agencies';
 import { asReceived } from './payments';
-import { type Reference, type Reservation, reservation } from './reservation';
+import { type Reservation, reservation } from './reservation';
 import { withOwnKeys } from './reservationKeys';
-import type { ServiceCharge } from './services';
+import { withPlaces } from './reservationPlaces';
 
 type Answered = NonNullable<ReturnType<typeof reservation>>;
 
@@ -34,67 +34,14 @@ function withoutFlown({ journeys, charges }: Answered): Pick<Reservation, 'journ
   };
 }
 
-const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
-
-/**
- * Not every airline says whose something is, or on which way. What has no place isn't shown, and would be given up with the
- * next change: so it gets the first that it can have.
- */
-function withPlaces({ passengers: [owner], ...read }: Answered) {
-  const ways = read.journeys.filter(
-    ({ segments, reservationStatus }) => segments.length > 0 && !reservationStatus.cancelled,
-  );
-  const place = (said: Reference | undefined, ...found: (Reference | undefined)[]): Reference =>
-    said?.key ? said : { key: found.find((one) => one?.key)?.key ?? '' };
-  const ofExtras = read.charges.filter(({ chargeType }) => chargeType.code === 'SR');
-
-  /** Its flight tells, or what was charged for it. */
-  function wayOf({
-    requirementLocation,
-    passenger,
-    ancillaryCharges,
-  }: Answered['ancillaryPurchases'][number]) {
-    const { flightNumber } = requirementLocation?.flight ?? {};
-    const flown = ways.find(({ segments }) =>
-      segments.some(({ flight }) => flight.flightNumber === flightNumber),
-    );
-    if (flown) return flown;
-    const paid = ofExtras.findIndex(
-      (charge) => charge.passenger?.key === passenger.key && totalOf([charge]) === totalOf(ancillaryCharges),
-    );
-    return paid < 0 ? undefined : ofExtras.splice(paid, 1)[0]?.journey;
-  }
-
-  return {
-    charges: read.charges.map((charge) => ({ ...charge, journey: place(charge.journey, ways[0]) })),
-    seatSelections: read.seatSelections.map((seat) => {
-      const flown = ways.find(({ segments }) => segments.some(({ key }) => key === seat.segment.key));
-      const journey = place(seat.journey, flown, ways[0]);
-      const [first] = ways.find(({ key }) => key === journey.key)?.segments ?? [];
-      return {
-        ...seat,
-        journey,
-        segment: place(seat.segment, first),
-        passenger: place(seat.passenger, owner),
-      };
-    }),
-    ancillaryPurchases: read.ancillaryPurchases.map((extra) => ({
-      ...extra,
-      journey: extra.journey.key ? extra.journey : place(extra.journey, wayOf(extra), ways[0]),
-      passenger: place(extra.passenger, owner),
-    })),
-  };
-}
-
 /** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
 export function readNewReservation(answer: unknown): Reservation {
-  const said = reservation(answer);
-  if (!said) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
-  const read = { ...said, ...withPlaces(said) };
+  const read = reservation(answer);
+  if (!read) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
   const { extraData, ...record } = read;
   const { currency } = read.bookingInformation;
   const hold = holdIn(answer, read);
-  return withOwnKeys({
+  const known = withOwnKeys({
     ...record,
     ...extraData,
     ...withoutFlown(read),
@@ -111,6 +58,7 @@ export function readNewReservation(answer: unknown): Reservation {
     isMmbAllowed: isReservationMmbAllowed(read),
     isOciAllowed: isReservationOciAllowed(read),
   });
+  return { ...known, ...withPlaces(known) };
 }
 
 /** Elsewhere a seat selection that is still open was never completed. */

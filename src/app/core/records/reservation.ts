@@ -29,7 +29,7 @@ import { contactInformation, reservationProfile } from './travellers';
 const reference = record({ key: givenKey });
 export type Reference = Read<typeof reference>;
 
-/** Whose something is, or on which way: where it isn't said, `readReservation` finds a place for it. */
+/** Whose something is, or on which way: where it isn't said, `withPlaces` finds a place for it. */
 const place = or(reference, { key: '' });
 
 const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
@@ -239,4 +239,6 @@ export interface Reservation
   keys: KnownKeys;
   isMmbAllowed?: boolean;
   isOciAllowed?: boolean;
+  /** Whose something in it is, or on which way, can't be told. */
+  isUnclear?: boolean;
 }

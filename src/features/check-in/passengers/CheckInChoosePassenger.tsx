@@ -29,7 +29,7 @@ import { passengersToSeat, pickSeats, seatsOf } from './seats';
 /** The step that follows: travel documents, services, or the confirmation at once. */
 function openNextStep(
   { advancePassengerInformationRequired }: JourneyView,
-  { isMultiCityBooking }: CheckInReservation,
+  { isMultiCityBooking, isUnclear }: CheckInReservation,
   chosen: readonly CheckInPassenger[],
   navigation: AnyNavigation,
 ): void {
@@ -39,6 +39,7 @@ function openNextStep(
   } else if (
     App.featureOCIBuyAncillaries.enabled &&
     !isMultiCityBooking &&
+    !isUnclear &&
     chosen.some(({ isCheckin }) => !isCheckin)
   ) {
     // The services of a longer trip are kept by journey, which this step doesn't know. To who is checked in none are sold.

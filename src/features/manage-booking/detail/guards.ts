@@ -80,6 +80,10 @@ export function cancelled({ journeys }: Pick<ReservationView, 'journeys'>): Refu
 export const notPaid = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): Refusal =>
   remainingAmount > 0 ? translate('ThisReservationIsNotFullPayment') : undefined;
 
+/** A change says anew who has what on which way. */
+export const unclear = ({ isUnclear }: Pick<ReservationView, 'isUnclear'>): Refusal =>
+  isUnclear ? translate('change_by_phone') : undefined;
+
 type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
 
 /** The refusal when somebody has checked in for all of a journey. */

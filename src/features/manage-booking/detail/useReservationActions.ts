@@ -20,6 +20,7 @@ import {
   passes,
   servicesTimeUp,
   someoneCheckedIn,
+  unclear,
 } from './guards';
 import { useServiceOffers } from './useServiceOffers';
 
@@ -40,6 +41,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   async function buyMore() {
     const refusal = firstRefusal(
       () => cancelled(reservation),
+      () => unclear(reservation),
       () => servicesTimeUp(reservation),
       () => notPaid(reservation),
       () => (notCheckedIn(reservation).length ? undefined : translateWithPhone('mmb_all_pax_checked_in')),
@@ -103,6 +105,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     const journey = reservation.journeys[position];
     const refusal = firstRefusal(
       () => cancelled(reservation),
+      () => unclear(reservation),
       () => journeyTimeUp(reservation, journey),
       () => someoneCheckedIn(reservation),
       () => notPaid(reservation),

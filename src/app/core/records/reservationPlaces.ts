@@ -1,0 +1,104 @@
+import { partition } from 'es-toolkit';
+import type { Reference, Reservation } from './reservation';
+import type { ServiceCharge } from './services';
+
+type Things = Pick<Reservation, 'charges' | 'seatSelections' | 'ancillaryPurchases'>;
+
+const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
+
+const agree = (here: Reference | undefined, there: Reference) =>
+  !here?.key || !there.key || here.key === there.key;
+
+/**
+ * Not every airline says whose something is, or on which way. What has no place isn't shown, and would be given up with the
+ * next change: so it gets the first that it can have. Where it can have several the booking is `isUnclear`, and nobody
+ * changes it here: somebody's seat or bag would become another one's.
+ */
+export function withPlaces({
+  journeys,
+  passengers,
+  ...read
+}: Things & Pick<Reservation, 'journeys' | 'passengers'>): Things & Pick<Reservation, 'isUnclear'> {
+  let isUnclear = false;
+  const ways = journeys.filter(
+    ({ segments, reservationStatus }) => segments.length > 0 && !reservationStatus.cancelled,
+  );
+
+  function place<One extends Reference>(
+    said: Reference | undefined,
+    all: readonly One[],
+    ...hints: ((one: One) => boolean)[]
+  ): Reference {
+    if (said?.key) return said;
+    let possible = all;
+    for (const hint of hints) {
+      const likely = possible.filter(hint);
+      if (likely.length) possible = likely;
+    }
+    if (possible.length > 1) isUnclear = true;
+    return { key: possible[0]?.key ?? '' };
+  }
+
+  /** What was charged for it tells, too. */
+  const chargedTo =
+    (
+      kind: 'passenger' | 'journey',
+      code: string,
+      prices: readonly ServiceCharge[],
+      thing: Record<'passenger' | 'journey', Reference>,
+    ) =>
+    ({ key }: Reference) =>
+      read.charges.some(
+        (charge) =>
+          charge.chargeType.code === code &&
+          charge[kind]?.key === key &&
+          totalOf([charge]) === totalOf(prices) &&
+          agree(charge.journey, thing.journey) &&
+          agree(charge.passenger, thing.passenger),
+      );
+
+  const seatSelections: Things['seatSelections'] = [];
+  const [named, nameless] = partition(read.seatSelections, ({ passenger }) => passenger.key !== '');
+  for (const seat of [...named, ...nameless]) {
+    const journey = place(
+      seat.journey,
+      ways,
+      ({ segments }) => segments.some(({ key }) => key === seat.segment.key),
+      chargedTo('journey', 'SA', seat.seatCharges, seat),
+    );
+    const segment = place(seat.segment, ways.find(({ key }) => key === journey.key)?.segments ?? []);
+    // Each has one seat on a flight.
+    const hasNone = ({ key }: Reference) =>
+      !seatSelections.some((other) => other.segment.key === segment.key && other.passenger.key === key);
+    const passenger = place(
+      seat.passenger,
+      passengers,
+      chargedTo('passenger', 'SA', seat.seatCharges, { ...seat, journey }),
+      hasNone,
+    );
+    seatSelections.push({ ...seat, journey, segment, passenger });
+  }
+
+  const ancillaryPurchases = read.ancillaryPurchases.map((extra) => {
+    const { flightNumber } = extra.requirementLocation?.flight ?? {};
+    const journey = place(
+      extra.journey,
+      ways,
+      ({ segments }) => segments.some(({ flight }) => flight.flightNumber === flightNumber),
+      chargedTo('journey', 'SR', extra.ancillaryCharges, extra),
+    );
+    const passenger = place(
+      extra.passenger,
+      passengers,
+      chargedTo('passenger', 'SR', extra.ancillaryCharges, { ...extra, journey }),
+    );
+    return { ...extra, journey, passenger };
+  });
+
+  const charges = read.charges.map((charge) => ({
+    ...charge,
+    // A fee for the whole booking is part of its price, wherever it stands.
+    journey: place(charge.journey, charge.passenger ? ways : ways.slice(0, 1)),
+  }));
+  return { charges, seatSelections, ancillaryPurchases, isUnclear };
+}
