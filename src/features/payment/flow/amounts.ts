@@ -51,13 +51,17 @@ export const selectVouchers = createSelector(
   spend,
 );
 
-/** Whether a total is for another flight without its change fee, or without its insurance. */
+/**
+ * Whether a total is for another flight without its change fee, or without its insurance. Some only repeat the sum that they
+ * were asked about, which has no fee for paying either.
+ */
 function isIncomplete(quoted: number, payment: PaymentState, fees: number): boolean {
   const { flight, changeFee, insurance } = partsOf(payment);
   return [0, changeFee, insurance]
     .filter((named) => named < changeFee + insurance)
     .flatMap((named) => [flight + named, Math.max(0, flight) + named])
-    .some((price) => isSamePrice(price + fees, quoted, payment.currency));
+    .flatMap((price) => [price, price + fees])
+    .some((price) => isSamePrice(price, quoted, payment.currency));
 }
 
 /**

@@ -158,9 +158,11 @@ test.each([
     const { payment } = getState();
     const left = sumBy([...lacking], (fees) => sum(payment[fees]));
     expect(left).toBeGreaterThan(0);
-    const totalQuotation = (payment.totalQuotation ?? 0) - left;
-    dispatch(pro_fee_ok({ ...payment, data: payment.processing_fee, totalQuotation }));
-    expect(priceOfPayment(getState(), typeCall)).toEqual(whole);
+    // Some only repeat the sum that they were asked about.
+    for (const totalQuotation of [(payment.totalQuotation ?? 0) - left, payment.totalPrice]) {
+      dispatch(pro_fee_ok({ ...payment, data: payment.processing_fee, totalQuotation }));
+      expect(priceOfPayment(getState(), typeCall)).toEqual(whole);
+    }
   },
 );
 
