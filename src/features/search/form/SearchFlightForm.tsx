@@ -100,10 +100,8 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (type === typeFlight) return;
     const change = () => {
       setTypeFlight(type);
-      // Before the route of a pressed fare, whose currencies are offered for one kind only.
-      dispatch(setBookingType({ type }));
-      // What was chosen for another kind of trip would hold here unseen.
-      if (!checkIfFlightTypeHasCabinClassSelector(type)) {
+      // What was chosen for another kind of trip would hold here unseen. Several flights show each its own.
+      if (type === BookingType.RoundTrip && !checkIfFlightTypeHasCabinClassSelector(type)) {
         dispatch(setCabinClass(defaultCabinClass(store.getState().main.cabinClasses ?? [])));
       }
       if (type === BookingType.MultiCity) cityPairs.reset();
@@ -123,7 +121,14 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   }
 
   // A fare is for one route, which several flights don't have.
-  const makeRoom = (take: () => void) => (isMultiCity ? chooseType(BookingType.RoundTrip, take) : take());
+  function makeRoom(take: () => void) {
+    if (!isMultiCity) return take();
+    chooseType(BookingType.RoundTrip, () => {
+      // Before the route, whose currencies are offered for one kind only.
+      dispatch(setBookingType({ type: BookingType.RoundTrip }));
+      take();
+    });
+  }
   useBestDeal(route?.params?.payload, makeRoom, navigation);
 
   function handleMultiCitySearch() {
