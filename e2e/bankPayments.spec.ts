@@ -166,6 +166,31 @@ test.describe('from the wallet of the club', () => {
     expect(sandbox.reservations()).toHaveLength(1);
   });
 
+  test('whoever closes the sheet for the password can pay right there once more', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account({ email: `chi.${Date.now()}@marenne.example`, isMember: true });
+    await app.openSignedIn(account);
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.accept();
+    await openMethod(app, 'Aurel');
+    await app.goOn();
+    const password = page.getByRole('textbox', { name: 'One-time password' });
+    await expect(password).toBeVisible();
+    await app.button('Close').last().click();
+    await expect(password).toBeHidden();
+    expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+    await app.goOn();
+    await expect(password).toBeVisible();
+    await password.fill(sandbox.codeFor(account.email, 'walletPayment') ?? '');
+    await app.button('Confirm').last().click();
+    await expect(booked(app)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(2);
+  });
+
   test('who has paid before the booking shows it reads so, and is asked for no other password', async ({
     app,
     page,

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { App } from '@/app/core/constants/app';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { errorReLogin } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
@@ -19,10 +20,18 @@ const SCREEN = { name: 'PaymentAurel', kind: 'aurel', comesBack: false } as cons
 const useMember = () =>
   useAppSelector(({ auth: { token, infoUser } }) => token && `${token} ${infoUser.aurel?.aurelCardNumber}`);
 
+/** The club's login may have ended before it has named its price. */
+const useRefusedPrice = () =>
+  useAppSelector(
+    ({ payment: { statusGetProcessingFee: status = 0, message } }) =>
+      status >= 400 && errorReLogin.includes(message),
+  );
+
 /** Payment from the wallet of the loyalty club: makes the reservation, then asks for a one-time password. */
 export function PaymentAurel(props: PaymentPageProps) {
   const { getState } = useAppStore();
   const member = useMember();
+  const isPriceRefused = useRefusedPrice();
   /** The member whom the club didn't take, so that somebody else had to log in. */
   const refused = useRef<string>(undefined);
   const isAsking = useRef(false);
@@ -53,9 +62,18 @@ export function PaymentAurel(props: PaymentPageProps) {
     else askToLogin();
   }
 
-  // After the login that a payment has led to.
+  // Once for each refusal: whoever comes back without a login stays here.
+  const hearRefusal = useEffectEvent(() => props.navigation.isFocused() && askToLogin());
+  useEffect(() => {
+    if (isPriceRefused) hearRefusal();
+  }, [isPriceRefused]);
+
+  // After the login that a payment has led to. Nobody pays a price that they haven't seen.
   useWhileSeen(() => {
-    if (member && refused.current !== undefined && refused.current !== member) pay();
+    if (!member || refused.current === undefined || refused.current === member) return;
+    if (isPriceRefused) payment.renewPrice();
+    else pay();
+    refused.current = undefined;
   }, [member]);
 
   useWhileSeen(() => {
@@ -63,7 +81,11 @@ export function PaymentAurel(props: PaymentPageProps) {
     if (isAsking.current && paymentStatusAurel && paid) {
       if (isPaid(paid)) payment.succeed();
       else tellAwaited();
-    } else if (isAsking.current && !paid) NavigationService.goBack(props.navigation);
+    } else if (isAsking.current && !paid) {
+      // A new trip can be paid right here once more.
+      if (isNewBooking(payment.typeCall)) payment.renewPrice();
+      else NavigationService.goBack(props.navigation);
+    }
     isAsking.current = false;
   });
 

@@ -63,6 +63,8 @@ export interface PaymentControl {
    * reservation that is still to be paid, and calls `succeed` in the end.
    */
   pay: (criteria?: PaymentCriteria) => Promise<PaymentResult | undefined>;
+  /** Asks for the full price once more, where it isn't known any more. */
+  renewPrice: () => void;
   /** For the moment when the reservation system says that it's paid: leads to the success page. */
   succeed: () => void;
 }
@@ -186,6 +188,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     },
     confirm,
     pay,
+    renewPrice: price.renew,
     succeed: () => turnTo('paid'),
   };
 }

@@ -46,8 +46,9 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
 
   /** Another try costs the same fee, which is forgotten with the payment that it was asked for. */
   function renew(): void {
-    const isForgotten = getState().payment.statusGetProcessingFee === FeeQuoteStatus.Idle;
-    if (charging.current && isForgotten) dispatch(feeQuestion(charging.current));
+    const { statusGetProcessingFee: status } = getState().payment;
+    const isUnknown = status !== FeeQuoteStatus.Quoted && status !== FeeQuoteStatus.Fetching;
+    if (charging.current && isUnknown) dispatch(feeQuestion(charging.current));
   }
 
   // What has changed its price since it was read is read again and told, and the whole price asked for anew.
