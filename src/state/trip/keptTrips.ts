@@ -73,7 +73,7 @@ const withoutQuestions = ({ booking, service, payment, ...trip }: OpenTrip): Ope
   ...trip,
   payment: {
     ...payment,
-    ...{ processing_fee: [], routing_fee: [], totalQuotation: undefined },
+    ...{ processing_fee: [], routing_fee: [], travelInsuranceFee: undefined, totalQuotation: undefined },
     statusGetProcessingFee: FeeQuoteStatus.Idle,
   },
   booking: { ...booking, findFlightLoading: false, isFetchingCityPairs: false, voucher_loading: false },
