@@ -1,8 +1,8 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import axios from 'axios';
-import { expect, test, vi } from 'vitest';
+import axios, { AxiosError, type AxiosRequestConfig } from 'axios';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { translate } from '@/app/core/translation';
 import { getHistoryFlight, getProfile, updateProfile } from './auth/actions';
@@ -11,12 +11,13 @@ import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
 import { fetching } from './http';
-import { get_reservation } from './myBooking/actions';
+import { get_reservation, sendMailTrip } from './myBooking/actions';
 import { fetchPayment } from './payment/actions';
 import type { RootState } from './rootState';
-import { getAncillary, getServiceRequests } from './service/actions';
+import { getAncillary, getInsurance, getServiceRequests } from './service/actions';
 import { chooseFlight } from './sharedActions';
 import { getNotifications } from './system/actions';
+import { configureServerless } from './system/configureServerless';
 import { actAs, connectTestBackend } from './testBackend';
 
 const backend = await connectTestBackend();
@@ -178,4 +179,44 @@ test.each([
   else await expect(answer).rejects.toMatchObject({ code: 'ERR_CANCELED' });
   server.closeAllConnections();
   server.close();
+});
+
+const lookUp = get_reservation({
+  reservation: 'ABC123',
+  lastName: 'TRAN',
+  firstName: '',
+  typeCall: 'MyBooking',
+});
+
+test.each<[what: string, seconds: number, UnknownAction, isOlder?: boolean]>([
+  ['a search for flights', 30, flights],
+  ['one that the older API is told', 30, flights, true],
+  ['a look-up', 30, lookUp],
+  ['an offer beside the trip', 10, getInsurance({ Data: {} } as never)],
+  ['what is to be done', 90, sendMailTrip({ reservationCode: 'ABC123', email: 'lan@example.com' })],
+])('%s gives up after %i seconds of silence', async (_, seconds, action, isOlder = false) => {
+  configureServerless({ enabled: !isOlder, baseUrl: backend.sandbox.url });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const asked = new Promise<void>((resolve) => {
+    const neverAnswer = ({ signal, timeout }: AxiosRequestConfig) =>
+      new Promise<never>((_, reject) => {
+        const giveUp = () => reject(new AxiosError('', AxiosError.ECONNABORTED));
+        signal?.addEventListener?.('abort', giveUp);
+        if (timeout) setTimeout(giveUp, timeout);
+        resolve();
+      });
+    for (const client of Object.values(backendClients)) {
+      const { adapter } = client.defaults;
+      client.defaults.adapter = neverAnswer;
+      onTestFinished(() => void Object.assign(client.defaults, { adapter }));
+    }
+  });
+  const isOver = vi.fn();
+  const answer = answerTo(backend.store.dispatch(action)).then(isOver);
+  await asked;
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(isOver).not.toBeCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  await answer;
 });

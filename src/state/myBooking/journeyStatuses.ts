@@ -28,13 +28,10 @@ async function fetchChangeRestriction(reservationKey: string, journeyKey: string
   }
 }
 
-async function isFlightCancelled({ flight, departure }: Segment): Promise<boolean> {
+async function isFlightCancelled({ flight, departure }: Segment, longestSilence?: number): Promise<boolean> {
   for (const flightNumber of spellingsOf(flight)) {
-    const { data } = await get('/RESTv1/flightStatuses', {
-      airlineCode: flight.airlineCode.code,
-      flightNumber,
-      departure: flightDay(departure),
-    })(backendClients.sls);
+    const search = { airlineCode: flight.airlineCode.code, flightNumber, departure: flightDay(departure) };
+    const { data } = await get('/RESTv1/flightStatuses', search, longestSilence)(backendClients.sls);
     const [found] = readRecords(data, flightStatus);
     if (found) return found.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
   }
@@ -42,9 +39,9 @@ async function isFlightCancelled({ flight, departure }: Segment): Promise<boolea
 }
 
 /** Finds out which of a journey's flights don't take place. */
-async function withFlightStatuses(journey: Journey): Promise<Journey> {
+async function withFlightStatuses(journey: Journey, longestSilence?: number): Promise<Journey> {
   const flights = uniqBy(journey.segments, ({ flight }) => flight.flightNumber);
-  const cancelled = await Promise.all(flights.map(isFlightCancelled));
+  const cancelled = await Promise.all(flights.map((segment) => isFlightCancelled(segment, longestSilence)));
   const cancelledNumbers = flights
     .filter((_, position) => cancelled[position])
     .map(({ flight }) => flight.flightNumber);
@@ -77,7 +74,7 @@ export async function fetchJourneyStatuses(reservation: Reservation): Promise<Re
 export async function fetchFlightStatuses(reservation: Reservation): Promise<Reservation> {
   const journeys = await Promise.all(
     reservation.journeys.map((journey) =>
-      isStanding(journey) ? withFlightStatuses(journey).catch(() => journey) : journey,
+      isStanding(journey) ? withFlightStatuses(journey, aside.timeout).catch(() => journey) : journey,
     ),
   );
   return { ...reservation, journeys };
