@@ -1,4 +1,4 @@
-import type { AxiosAdapter } from 'axios';
+import type { AxiosRequestConfig } from 'axios';
 import { debounce } from 'es-toolkit';
 import { type Answer, backendClients, type Client, LONGEST_READING_MS } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
@@ -16,28 +16,28 @@ export const aside = { timeout: 10_000 };
 /** For how long a page waits while nothing comes: it then says so, and asks anew. */
 export const LONGEST_SILENCE_MS = 20_000;
 
-/** Fetches what stands under an address for as long as something comes: a slow line isn't a lost one. */
-async function fetchPatiently(
-  client: Client,
-  address: string,
-  longestSilence: number,
-  adapter?: AxiosAdapter,
-) {
+/** Waits for an answer for as long as something comes: a slow line isn't a lost one. */
+export async function patiently(
+  request: (options: AxiosRequestConfig) => Promise<Answer>,
+  longestSilence = LONGEST_READING_MS,
+): Promise<Answer> {
   const silence = new AbortController();
   const wait = debounce(() => silence.abort(), longestSilence);
   wait();
   try {
-    const { signal } = silence;
-    return await client.get(address, { timeout: 0, signal, onDownloadProgress: wait, adapter });
+    return await request({ timeout: 0, signal: silence.signal, onDownloadProgress: wait });
   } finally {
     wait.cancel();
   }
 }
 
+/** Fetches what stands under an address. */
 export const fetching =
   (address: string, longestSilence = LONGEST_SILENCE_MS): Send =>
   (client) =>
-    oneAnswer(client, address, (adapter) => fetchPatiently(client, address, longestSilence, adapter));
+    oneAnswer(client, address, (adapter) =>
+      patiently((options) => client.get(address, { ...options, adapter }), longestSilence),
+    );
 
 /** An address alone stands for the request that fetches it. */
 type Request = string | Send;
@@ -111,4 +111,4 @@ export function query(values: Query): string {
 export const get =
   (address: string, values: Query = {}, longestSilence = LONGEST_READING_MS): Send =>
   (client) =>
-    fetchPatiently(client, address + query(values), longestSilence);
+    patiently((options) => client.get(address + query(values), options), longestSilence);

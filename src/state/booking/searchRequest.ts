@@ -1,12 +1,12 @@
 import { mapValues, pick } from 'es-toolkit';
-import type { Answer } from '@/app/core/clients';
+import type { Answer, Client } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { addDays, type Day, dateOf, today } from '@/app/core/dates';
 import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
 import { contentOf } from '@/app/core/records/reading';
 import { partial } from '@/app/core/shapes';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { call, callForAnswer, get, reading } from '../http';
+import { call, callForAnswer, get, patiently } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -177,9 +177,8 @@ async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise
   const moments = mapValues(pick(search, momentsOfOlderApi), (day) => day && dateOf(day).valueOf());
   const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
   const request = { ...search, ...moments, ...counts };
-  return readOlderOptions(
-    await call({ api: (client) => client.post('/api/travelOption', request, reading) }),
-  );
+  const api = (client: Client) => patiently((options) => client.post('/api/travelOption', request, options));
+  return readOlderOptions(await call({ api }));
 }
 
 export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>
