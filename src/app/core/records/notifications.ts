@@ -2,9 +2,9 @@ import { inUseFirst } from '../languageInUse';
 import {
   anyFlag,
   anyText,
-  givenKey,
   html,
   instant,
+  keyIfAny,
   number,
   or,
   partial,
@@ -39,7 +39,7 @@ export const readNotification = renamed(
   madeFrom(
     record(
       {
-        notificationId: givenKey,
+        notificationId: keyIfAny,
         /** 0 unread, 1 read. */
         status: (received) => (anyFlag(received) ? 1 : 0),
         /** One for each language, that in use first. */
@@ -56,8 +56,11 @@ export const readNotification = renamed(
       const createdAt = notification.scheduledTime ?? notification.createdAt;
       // One without a text couldn't be opened either, and would count as new for ever.
       if (!createdAt || !contentMessages.length) return undefined;
+      const { notificationId } = notification;
       return {
         ...notification,
+        // Nobody can say that they have read what has no id.
+        ...(!notificationId && { notificationId: `${createdAt} ${contentMessages[0]?.title}`, status: 1 }),
         createdAt,
         contentMessages: contentMessages.map(({ actionLinkType, actionLink: link, ...message }) => ({
           thumbnail: bigPictureUrl,
