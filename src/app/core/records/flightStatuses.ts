@@ -13,7 +13,7 @@ import {
   wallTime,
 } from '../shapes';
 import { flightNumber } from './flights';
-import { madeFrom, recordsOf } from './reading';
+import { recordsOf, telling } from './reading';
 
 const end = record(
   { airport: record({ code: anyText }, { name: anyText, utcOffset: anyText }) },
@@ -43,8 +43,8 @@ const leg = record(
 );
 export type FlightStatusLeg = Read<typeof leg>;
 
-export const readFlightStatus = madeFrom(
+export const readFlightStatus = telling(
   record({ airlineCode: codeIfAny, flightNumber: or(flightNumber, ''), legs: recordsOf(leg) }),
-  (flight) => (flight.legs.length ? flight : undefined),
+  ({ legs }) => legs.length,
 );
 export type FlightStatusRecord = Read<typeof readFlightStatus>;

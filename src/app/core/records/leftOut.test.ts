@@ -5,6 +5,7 @@ import type { Shape } from '../shapes';
 import { readPage } from './content';
 import { readSuggestion } from './destinations';
 import { readTravelOptions } from './flights';
+import { readNotification } from './notifications';
 import { paymentMethod } from './payments';
 import { readPasses } from './readDepartures';
 import { readReservation } from './readReservation';
@@ -243,6 +244,12 @@ test.each<[string, (received: unknown) => unknown, unknown, object]>([
     { showAllGroupPages: [{ moduleTitleCode: 'SearchFlight' }] },
   ],
   [
+    'a message without an id',
+    readNotification,
+    { createdAt: '2026-03-01T08:00:00Z', contentMessages: [{ title: 'Gate 4' }] },
+    { status: 1, notificationId: expect.stringMatching(/./) },
+  ],
+  [
     'a place without a currency',
     readSuggestion,
     { id: 1, article: { contents: [{ languageCode: 'en', title: 'Hue' }] } },
@@ -251,4 +258,20 @@ test.each<[string, (received: unknown) => unknown, unknown, object]>([
 ])('%s is there', (_, read, received, there) => {
   expect((read as Shape<unknown>)(received)).toMatchObject(there);
   expect(report).not.toHaveBeenCalled();
+});
+
+test.each([
+  'journeys',
+  'passengers',
+  'charges',
+  'seatSelections',
+  'ancillaryPurchases',
+  'paymentTransactions',
+])('a booking whose %s are another record can’t be read', (part) => {
+  expect(() => readReservation({ ...booking, [part]: { total: 0 } })).toThrow();
+});
+
+test('another record is neither a list of passes nor a route', () => {
+  expect(() => readPasses({ total: 0 })).toThrow();
+  expect(readCityPair({ total: 0 })).toBeUndefined();
 });

@@ -16,7 +16,7 @@ import {
   words,
 } from '../shapes';
 import { type CurrencyAmount, currencyAmount } from './amounts';
-import { recordsOf } from './reading';
+import { recordsOf, telling } from './reading';
 import type { CurrencyRecord } from './reference';
 
 export const paymentMethod = record(
@@ -66,7 +66,10 @@ const toldIfAny = { key: givenKey, paymentMethodCriteria: partial({ thirdParty: 
 export const paymentTransaction: Shape<PaymentTransaction> = record(told, toldIfAny);
 
 /** As a booking tells it. */
-export const bookedPayment = record(told, { ...toldIfAny, status: anyText });
+export const bookedPayment = telling(
+  record(told, { ...toldIfAny, status: anyText }),
+  ({ key, paymentMethod, currencyAmounts }) => key || paymentMethod.identifier || currencyAmounts.length,
+);
 
 /** How airlines call a payment that stays in the booking though it has brought nothing. "Voidable" ones have. */
 const REFUSED = /(?:declin|refus|reject|fail|cancel|void|expir)(?!l?able|es)/i;

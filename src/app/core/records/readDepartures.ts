@@ -12,7 +12,7 @@ import {
 import type { BoardingPassTicket } from './boardingPasses';
 import { flightNumber } from './flights';
 import { journeyOf, ownerOf } from './ownKeys';
-import { readRecords, recordsOf } from './reading';
+import { readRecords, recordsOf, telling } from './reading';
 
 const coded = partial({ code: anyText });
 const keyed = partial({ key: givenKey });
@@ -28,42 +28,48 @@ const withAdditions =
 
 /** A traveller at the gate is worse off without a pass than with one that lacks something: hardly a part is demanded. */
 const onBoard = withAdditions(
-  record(
-    { key: keyIfAny },
-    {
-      BCBP: givenKey,
-      profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
-      reservation: partial({
-        locator: anyText,
-        reservationSummary: partial({ passenger: keyed }),
-      }),
-      passengerJourneyDetail: partial({
-        key: givenKey,
-        travelStatus: partial({ checkedIn: anyFlag }),
-        boardingSequenceNumber: anyText,
-        seatSelection: record({
-          seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
+  telling(
+    record(
+      { key: keyIfAny },
+      {
+        BCBP: givenKey,
+        profile: partial({ firstName: anyText, middleName: anyText, lastName: anyText }),
+        reservation: partial({
+          locator: anyText,
+          reservationSummary: partial({ passenger: keyed }),
         }),
-        passengerServiceRequests: recordsOf(requested),
-        reservationJourney: keyed,
-        advancePassengerInformationRequired: anyFlag,
-      }),
-    },
+        passengerJourneyDetail: partial({
+          key: givenKey,
+          travelStatus: partial({ checkedIn: anyFlag }),
+          boardingSequenceNumber: anyText,
+          seatSelection: record({
+            seatMapCell: record({ rowIdentifier: anyText, seatIdentifier: anyText }),
+          }),
+          passengerServiceRequests: recordsOf(requested),
+          reservationJourney: keyed,
+          advancePassengerInformationRequired: anyFlag,
+        }),
+      },
+    ),
+    ({ key, BCBP, profile }) => key || BCBP || profile,
   ),
 );
 
 const departure = withAdditions(
-  record(
-    { key: keyIfAny, passengers: recordsOf(onBoard) },
-    {
-      flightStatus: partial({ airlineCode: coded, flightNumber }),
-      flightStatusLeg: partial({
-        departure: partial({ localEstimatedTime: wallTime, localScheduledTime: wallTime, airport: coded }),
-        arrival: partial({ airport: coded }),
-        flightLeg: partial({ departure: partial({ localScheduledTime: wallTime }) }),
-        gateNumber: anyText,
-      }),
-    },
+  telling(
+    record(
+      { key: keyIfAny, passengers: recordsOf(onBoard) },
+      {
+        flightStatus: partial({ airlineCode: coded, flightNumber }),
+        flightStatusLeg: partial({
+          departure: partial({ localEstimatedTime: wallTime, localScheduledTime: wallTime, airport: coded }),
+          arrival: partial({ airport: coded }),
+          flightLeg: partial({ departure: partial({ localScheduledTime: wallTime }) }),
+          gateNumber: anyText,
+        }),
+      },
+    ),
+    ({ key, passengers }) => key || passengers.length,
   ),
 );
 

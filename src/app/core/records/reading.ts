@@ -105,6 +105,10 @@ export const madeFrom =
     return record === undefined ? undefined : make(record);
   };
 
+/** For a record of which hardly a part is demanded: where none is there that tells, it is another one, such as `{ "total": 0 }`. */
+export const telling = <Read>(read: Shape<Read>, tells: (record: Read) => unknown): Shape<Read> =>
+  madeFrom(read, (record) => (tells(record) ? record : undefined));
+
 /**
  * The older API's names are the app's own. Where the other backend has another one for a member, `names` leads from it to
  * ours, so that the same shape reads both.

@@ -139,6 +139,7 @@ export const readCityPair = madeFrom(
     const departure = pair.departure?.airport ?? { code: from };
     const arrival = pair.arrival?.airport ?? { code: to };
     const { identifier = `${departure.code}-${arrival.code}` } = pair;
+    if (identifier === '-') return undefined;
     return { ...pair, identifier, departure: { airport: departure }, arrival: { airport: arrival } };
   },
 );

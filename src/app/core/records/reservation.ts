@@ -21,7 +21,7 @@ import { currencyAmount } from './amounts';
 import { flightEnd, flightNumber, named } from './flights';
 import type { KnownKeys } from './ownKeys';
 import { bookedPayment, type PaymentTransaction } from './payments';
-import { madeFrom, recordsOf } from './reading';
+import { madeFrom, recordsOf, telling } from './reading';
 import { ancillaryItem, type OwnFlight, requirementLocation, serviceCharge } from './services';
 import { travelDocument } from './travelDocuments';
 import { contactInformation, reservationProfile } from './travellers';
@@ -85,17 +85,20 @@ const journeyDetail = record(
 );
 export type PassengerJourneyDetail = Read<typeof journeyDetail>;
 
-const journey = record(
-  {
-    key: keyIfAny,
-    reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
-    segments: inFlownOrder(segment, ({ departure }) => departure),
-    passengerJourneyDetails: recordsOf(journeyDetail),
-  },
-  {
-    /** Check-in only: without it the journey has to be checked in at the airport. */
-    isSupportedOCI: anyFlag,
-  },
+const journey = telling(
+  record(
+    {
+      key: keyIfAny,
+      reservationStatus: or(record({ cancelled: isSo }), { cancelled: false }),
+      segments: inFlownOrder(segment, ({ departure }) => departure),
+      passengerJourneyDetails: recordsOf(journeyDetail),
+    },
+    {
+      /** Check-in only: without it the journey has to be checked in at the airport. */
+      isSupportedOCI: anyFlag,
+    },
+  ),
+  ({ key, segments }) => key || segments.length,
 );
 
 export interface Journey extends Read<typeof journey> {
@@ -108,19 +111,22 @@ export interface Journey extends Read<typeof journey> {
   isJourneyCancelled?: boolean;
 }
 
-const passenger = record(
-  {
-    key: keyIfAny,
-    reservationProfile: evenAbsent(reservationProfile),
-    passengerTypeCode: codeIfAny,
-    fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
-    /** On the lap of this one. */
-    infants: recordsOf(record({ passengerTypeCode: codeIfAny }, { key: givenKey, reservationProfile })),
-  },
-  {
-    reservationOwner: anyFlag,
-    advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: givenKey }),
-  },
+const passenger = telling(
+  record(
+    {
+      key: keyIfAny,
+      reservationProfile: evenAbsent(reservationProfile),
+      passengerTypeCode: codeIfAny,
+      fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
+      /** On the lap of this one. */
+      infants: recordsOf(record({ passengerTypeCode: codeIfAny }, { key: givenKey, reservationProfile })),
+    },
+    {
+      reservationOwner: anyFlag,
+      advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: givenKey }),
+    },
+  ),
+  ({ key, reservationProfile: { firstName, lastName } }) => key || firstName || lastName,
 );
 export type ReservationPassenger = Read<typeof passenger>;
 
@@ -133,43 +139,52 @@ const withoutCarried = (passengers: ReservationPassenger[]) =>
       ),
   );
 
-export const reservationCharge = record(
-  { chargeType: codeIfAny, currencyAmounts: recordsOf(currencyAmount) },
-  {
-    /** Only once it is paid. */
-    key: givenKey,
-    journey: reference,
-    passenger: reference,
-  },
+export const reservationCharge = telling(
+  record(
+    { chargeType: codeIfAny, currencyAmounts: recordsOf(currencyAmount) },
+    {
+      /** Only once it is paid. */
+      key: givenKey,
+      journey: reference,
+      passenger: reference,
+    },
+  ),
+  ({ chargeType, currencyAmounts }) => chargeType.code || currencyAmounts.length,
 );
 export type ReservationCharge = Read<typeof reservationCharge>;
 
-const seatSelection = record(
-  {
-    key: keyIfAny,
-    selectionKey: keyIfAny,
-    passenger: place,
-    segment: place,
-    journey: place,
-    seatMapCell: evenAbsent(record({ rowIdentifier: words, seatIdentifier: words })),
-    seatCharges: recordsOf(serviceCharge),
-  },
-  {
-    /** Open until it is completed. */
-    reservationStatus: record({ open: isSo }),
-  },
+const seatSelection = telling(
+  record(
+    {
+      key: keyIfAny,
+      selectionKey: keyIfAny,
+      passenger: place,
+      segment: place,
+      journey: place,
+      seatMapCell: evenAbsent(record({ rowIdentifier: words, seatIdentifier: words })),
+      seatCharges: recordsOf(serviceCharge),
+    },
+    {
+      /** Open until it is completed. */
+      reservationStatus: record({ open: isSo }),
+    },
+  ),
+  ({ key, seatMapCell }) => key || seatMapCell.seatIdentifier,
 );
 export type SeatSelection = Read<typeof seatSelection>;
 
-const ancillaryPurchase = record(
-  {
-    key: keyIfAny,
-    passenger: place,
-    journey: place,
-    ancillaryItem: evenAbsent(ancillaryItem),
-    ancillaryCharges: recordsOf(serviceCharge),
-  },
-  { requirementLocation },
+const ancillaryPurchase = telling(
+  record(
+    {
+      key: keyIfAny,
+      passenger: place,
+      journey: place,
+      ancillaryItem: evenAbsent(ancillaryItem),
+      ancillaryCharges: recordsOf(serviceCharge),
+    },
+    { requirementLocation },
+  ),
+  ({ key, ancillaryItem }) => key || ancillaryItem.key,
 );
 
 export interface AncillaryPurchase extends Read<typeof ancillaryPurchase> {
