@@ -208,7 +208,9 @@ async function newerCredentials(
   if (client !== backendClients.api || !App.serverlessEnabled) return undefined;
   const { idToken, ...session } = currentCredentials();
   const token = await (needsNobody(request) ? unlessSilent : patiently)(idToken);
-  return token && token !== session.token ? { ...session, token, idToken } : undefined;
+  // By now it may be somebody else's.
+  const isSame = currentSession().owner === session.owner;
+  return isSame && token && token !== session.token ? { ...session, token, idToken } : undefined;
 }
 
 /**

@@ -315,6 +315,20 @@ test('the older API gets the newer token once it finds that of the login too old
   expect(sandbox.requests(path).map(({ body }) => body)).toEqual([undefined, undefined, contact, contact]);
 });
 
+test('what was refused to somebody isn’t sent once more by whoever has logged in meanwhile', async () => {
+  letTokenExpire();
+  const path = '/api/user/emergencycontact';
+  sandbox.answer({ path, ...refused, times: 1 });
+  const loseRenewal = sandbox.hold(RENEWAL, { status: 503 });
+  const asked = backendClients.api.post(path, {}).catch(() => undefined);
+  // With the request, and once more after its refusal.
+  await backend.until(() => expect(sandbox.requests(RENEWAL)).toHaveLength(2));
+  await logIn();
+  loseRenewal();
+  await asked;
+  expect(sandbox.requests(path)).toHaveLength(1);
+});
+
 test('an own password whose change got lost is changed when it is sent again, not when it is another one', async () => {
   const path = '/mobile/users/password';
   const send = (password: string) => {
