@@ -109,7 +109,10 @@ test('the app knows the modules, links and parameters of the sandbox', () => {
   // One without a shape is handed on as it is; that is meant where another one names it.
   const anything = Symbol();
   const named = JSON.stringify(Object.values(set));
-  const isKnown = (key: string) => readParameter(key, anything) !== anything || named.includes(`"${key}"`);
+  // What is named after a gateway is read where somebody pays.
+  const ofGateway = /^payment_(third_party_configs|extra_data_mapping_rule)_/;
+  const isKnown = (key: string) =>
+    readParameter(key, anything) !== anything || ofGateway.test(key) || named.includes(`"${key}"`);
   expect(Object.keys(set).filter((key) => !isKnown(key))).toEqual([]);
 });
 
