@@ -347,7 +347,10 @@ test.each([
   expect(Boolean(authState().historyFlight[0]?.journeys[0]?.departure.scheduledTime)).toBe(isSaid);
 });
 
-test('a trip whose refund and payments match to the cent is paid', async () => {
+test.each([
+  ['a trip whose refund and payments match to the cent is paid', 446.48, { unpaidMoney: 0, status: 1 }],
+  ['a trip that doesn’t say what it costs isn’t called paid', undefined, { status: undefined }],
+])('%s', async (_, totalAmount, expected) => {
   const { email: owner } = await sandbox.account();
   actAs(owner);
   sandbox.book({ owner, route: 'DAD-SGN' });
@@ -355,12 +358,12 @@ test('a trip whose refund and payments match to the cent is paid', async () => {
   const listed = contentOf(await backendClients.sls.get('/mobile/users/trips')) as any;
   const [{ reservationSummary, ...trip }] = listed;
   const sums = {
-    charges: { totalAmount: 446.48 },
+    charges: { totalAmount },
     refunds: { totalAmount: 50.1 },
     payments: { totalAmount: 496.58 },
   };
   const body = { data: [{ ...trip, reservationSummary: { ...reservationSummary, ...sums } }] };
   sandbox.answer({ path: '/mobile/users/trips', body });
   await ask(getHistoryFlight());
-  expect(authState().historyFlight).toMatchObject([{ unpaidMoney: 0, status: 1 }]);
+  expect(authState().historyFlight).toMatchObject([expected]);
 });

@@ -76,7 +76,6 @@ function toTrip(trip: ListedTrip): PlainTrip {
   const { charges, payments, refunds, passenger } = reservationSummary;
   const { firstName, lastName } = passenger?.reservationProfile ?? {};
   const currency = bookingInformation.currency.code;
-  const total = charges.totalAmount + refunds.totalAmount;
   const journeys = trip.journeys.length
     ? trip.journeys
     : waysIn(reservationSummary.itinerary).map(() => ({
@@ -87,8 +86,10 @@ function toTrip(trip: ListedTrip): PlainTrip {
     reservationLocator: trip.locator,
     journeys: journeys.map((journey, position) => journeyOf(journey, position, trip)),
     isCancelled: Boolean(bookingInformation.cancellation),
-    totalAmount: charges.totalAmount,
-    unpaidMoney: Math.max(0, payable(total - payments.totalAmount, currency)),
+    totalAmount: charges?.totalAmount ?? 0,
+    unpaidMoney:
+      charges &&
+      Math.max(0, payable(charges.totalAmount + refunds.totalAmount - payments.totalAmount, currency)),
     currency,
     createdAt: bookingInformation.creation?.time ?? '',
     currencyFormat: extraData.currencyFormat,
@@ -113,15 +114,18 @@ function asFlown(journeys: readonly TripJourney[]): TripJourney[] {
   return flown.every(timeOf) ? sortBy(flown, [timeOf]) : flown;
 }
 
+function paidOrNot({ unpaidMoney, currency }: PlainTrip): TripStatus | undefined {
+  if (unpaidMoney === undefined) return undefined;
+  return isSamePrice(unpaidMoney, 0, { code: currency }) ? TripStatus.Paid : TripStatus.Unpaid;
+}
+
 function decorate({ isCancelled, ...trip }: PlainTrip): Trip {
   const journeys = asFlown(trip.journeys);
   const [first] = journeys;
-  const isSettled = isSamePrice(trip.unpaidMoney, 0, { code: trip.currency });
-  const paid = isSettled ? TripStatus.Paid : TripStatus.Unpaid;
   return {
     ...trip,
     journeys,
-    status: isCancelled || first?.reservationStatus.cancelled ? TripStatus.Cancelled : paid,
+    status: isCancelled || first?.reservationStatus.cancelled ? TripStatus.Cancelled : paidOrNot(trip),
   };
 }
 

@@ -23,6 +23,6 @@ export const currencyAmount: Shape<CurrencyAmount> = (received) => {
   const { baseAmount, totalAmount } = read;
   if (baseAmount !== undefined && totalAmount !== undefined) return read as CurrencyAmount;
   const added = read.taxAmount - read.discountAmount;
-  const total = totalAmount ?? (baseAmount === undefined ? 0 : baseAmount + added);
+  const total = totalAmount ?? (baseAmount ?? 0) + added;
   return { ...read, baseAmount: baseAmount ?? (total && total - added), totalAmount: total };
 };

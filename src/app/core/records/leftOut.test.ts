@@ -229,7 +229,7 @@ test.each<[string, (received: unknown) => unknown, unknown, object]>([
     'a trip without sums',
     listedTrip,
     { locator: 'ABC234' },
-    { reservationSummary: { charges: { totalAmount: 0 } } },
+    { reservationSummary: { payments: { totalAmount: 0 } } },
   ],
   [
     'a pass without keys',

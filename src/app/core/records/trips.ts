@@ -41,8 +41,9 @@ export const listedTrip = record(
     ),
     reservationSummary: evenAbsent(
       record(
-        { charges: sum, payments: sum, refunds: sum },
+        { payments: sum, refunds: sum },
         {
+          charges: record({ totalAmount: number }),
           itinerary: anyText,
           passenger: partial({ reservationProfile: partial({ firstName: anyText, lastName: anyText }) }),
         },
@@ -93,7 +94,6 @@ const plainTrip = record(
     reservationLocator: anyText,
     journeys: recordsOf(journey),
     totalAmount: amount,
-    unpaidMoney: amount,
     currency: words,
     createdAt: or(instant, ''),
     /** Card brand of the payment. */
@@ -102,6 +102,8 @@ const plainTrip = record(
     passengerCount: or(number, 1),
   },
   {
+    /** Absent where nobody says what it costs. */
+    unpaidMoney: number,
     currencyFormat: anyText,
     /** Where its journeys don't say it. */
     isCancelled: anyFlag,
@@ -115,11 +117,14 @@ export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
 export type TripStatus = (typeof TripStatus)[keyof typeof TripStatus];
 
 export interface Trip extends PlainTrip {
-  status: TripStatus;
+  /** Absent where nobody says whether it is paid. */
+  status?: TripStatus;
 }
 
 /** The older API has the app's own form. Where it names the code as bookings do, that is their number. */
 export const olderTrip: Shape<PlainTrip> = (received) => {
   const { number: reservationLocator, ...said } = anyRecord<{ number?: unknown }>(received) ?? {};
-  return plainTrip({ reservationLocator, ...said });
+  const trip = plainTrip({ reservationLocator, ...said });
+  // It names what is open, if anything is.
+  return trip && { unpaidMoney: 0, ...trip };
 };

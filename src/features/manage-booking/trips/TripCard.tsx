@@ -72,7 +72,7 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, time) < 0;
   // Of a way that is long flown some airlines list no time any more.
   const next = journeys.find((journey) => !hasLeft(journey) && departureDay(journey)) ?? journeys[0];
-  const state = states[trip.status];
+  const state = trip.status === undefined ? undefined : states[trip.status];
   const money = getMoneyByCode(trip.currency, trip.currencyFormat);
 
   return (
@@ -98,25 +98,27 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
           </View>
         ))}
       </View>
-      <Line>
-        <TripFact
-          icon="tag"
-          label="money"
-          value={money?.func(trip.totalAmount) ?? String(trip.totalAmount)}
-        />
-        <View style={styles.state}>
-          {state.icon && <Icon name={state.icon} size={16} color={statusColors[state.tone]} />}
-          <StatusWord tone={state.tone}>{translate(state.text)}</StatusWord>
-          {cardImageName && CardImages[cardImageName] && (
-            <Image
-              accessibilityLabel=""
-              source={CardImages[cardImageName]}
-              contentFit="contain"
-              style={styles.brand}
-            />
-          )}
-        </View>
-      </Line>
+      {state && (
+        <Line>
+          <TripFact
+            icon="tag"
+            label="money"
+            value={money?.func(trip.totalAmount) ?? String(trip.totalAmount)}
+          />
+          <View style={styles.state}>
+            {state.icon && <Icon name={state.icon} size={16} color={statusColors[state.tone]} />}
+            <StatusWord tone={state.tone}>{translate(state.text)}</StatusWord>
+            {cardImageName && CardImages[cardImageName] && (
+              <Image
+                accessibilityLabel=""
+                source={CardImages[cardImageName]}
+                contentFit="contain"
+                style={styles.brand}
+              />
+            )}
+          </View>
+        </Line>
+      )}
       <Line>
         <TripFact icon="user-circle" label="represent" value={trip.primaryPassengerName} />
         <TripFact icon="users" label="label_passengers" value={String(trip.passengerCount)} />
