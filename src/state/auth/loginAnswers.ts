@@ -1,7 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { AuthAction } from '@/app/core/constants/enums';
 import { refusalOf } from '@/app/core/failures';
-import { madeFrom } from '@/app/core/records/reading';
+import { madeFrom, telling } from '@/app/core/records/reading';
 import { reservationProfile } from '@/app/core/records/travellers';
 import { anyText, number, partial, record, type Shape, words } from '@/app/core/shapes';
 import { createFullName } from '@/app/core/values';
@@ -62,7 +62,11 @@ function transformServerlessLoginSocialData(answer: ServerlessAnswer): Partial<R
   return { displayName, userName: email, appleRefreshToken, actionCode, status };
 }
 
-export const serverlessLogin = madeFrom(serverlessAnswer, (answer) =>
+/** Some say little of whom they let in, and some refuse with mere words here. */
+const saysWho = ({ userLogonName, reservationProfile, displayName, email }: ServerlessAnswer) =>
+  userLogonName || reservationProfile || displayName || email;
+
+export const serverlessLogin = madeFrom(telling(serverlessAnswer, saysWho), (answer) =>
   loginAnswer(transformServerlessLoginData(answer)),
 );
 
