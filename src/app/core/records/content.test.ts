@@ -33,7 +33,7 @@ test('what a translation leaves out comes from the language that was written fir
   const whole = read({ actionLink: 'https://marenne.example/bien', amount: 1_590_000 });
   expect(whole).toMatchObject({
     articleLanguageLink: 'https://marenne.example/bien',
-    articleLanguageMoney: 1_590_000,
+    articleLanguageMoney: '1590000',
   });
   expect(whole?.articleLanguageLinkInternal).toBeUndefined();
   expect(whole?.articleLanguageCurrentcy).toBeUndefined();

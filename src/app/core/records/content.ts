@@ -100,7 +100,7 @@ export const readArticleLanguage = renamed(
       /** Spelled as the backend spells it. */
       articleLanguageCurrentcy: anyText,
       /** As editors have written it, cents and all: "49.90", "99 - 199". */
-      articleLanguageMoney: givenId,
+      articleLanguageMoney: anyText,
       /** "oneway", or the fare is for both ways. */
       articleLanguageRouteType: anyText,
       articleLanguageCreatedAt: instant,
