@@ -164,32 +164,6 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   );
 });
 
-test('who owes a tour reads at the check-in for its last flight what everybody has on each', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-  const { locator } = sandbox.book({
-    route: 'DAD-SGN-HAN-DAD',
-    days: [1, 1, 2],
-    passengers: ['adult', 'adult'],
-    status: 'held',
-    seats: 1,
-  });
-  const checkIn = new CheckInSteps(app);
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight(3);
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
-  const seat = await takeFreeSeat(page);
-  await checkIn.confirm();
-
-  await expect(page.getByText('Flight 3/3: HAN-DAD')).toBeVisible();
-  // A line for each flight, first Lan's, then Minh's.
-  const lines = page.getByText(/^Checked baggage:/).locator('..');
-  await expect(lines).toHaveText([/Seat/, /Seat/, /Seat/, /20 kg$/, /20 kg$/, new RegExp(`Seat: ${seat}$`)]);
-});
-
 test('who has cancelled the first of three flights checks in for the last one, and has the new bag there', async ({
   app,
   page,

@@ -30,7 +30,6 @@ export function CheckInPaymentScreen(props: ScreenProps) {
           departureJourney,
           returnJourney,
           journeys: journey && [journey],
-          trip: reservation?.journeys,
           showClass: false,
         },
         ModuleInfoPassengerPayment: { data: trips, isFinal: true },

@@ -12,31 +12,27 @@ interface Props {
   departureJourney?: object;
   returnJourney?: object;
   journeys?: readonly ShownJourney[];
-  /** All of the booking, where only some are paid for. */
-  trip?: readonly Pick<ShownJourney, 'key'>[];
   showClass?: boolean;
 }
 
 /** The journeys that are being paid for; one that has left isn't among them. */
-export function ModuleInfoFlightGroup(props: Props) {
-  const { departureJourney, returnJourney, journeys = [], trip = journeys, showClass } = props;
+export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
   if (!departureJourney && !returnJourney) return null;
-  function titleOf({ key, isDeparture }: ShownJourney): string {
-    if (!isTour(trip)) return translate(isDeparture ? 'trip' : 'return_trip');
-    const position = trip.findIndex((journey) => journey.key === key);
-    return numberedFlight(position, trip.length);
-  }
+  const titleOf = ({ isDeparture }: ShownJourney, position: number) =>
+    isTour(journeys)
+      ? numberedFlight(position, journeys.length)
+      : translate(isDeparture ? 'trip' : 'return_trip');
   return (
     <View style={styles.module}>
       <CollapseView title={translate('info_flight')}>
         <View style={styles.journeys}>
           {journeys.map(
-            (journey) =>
+            (journey, position) =>
               !journey.deadline && (
                 <FlightLegCard
                   key={journey.key}
                   item={journey}
-                  titleTrip={titleOf(journey)}
+                  titleTrip={titleOf(journey, position)}
                   showClass={showClass}
                   style={[styles.journey, journey.isEditingJourney && styles.changed]}
                 />
