@@ -13,7 +13,7 @@ export function formatByPattern(amount: number, given?: string, precision = 0): 
 }
 
 /** "1.590" may be a thousand or not, and "99 - 199" is no number: editors' own writing stays. */
-const PLAIN = /^\d+(\.\d{1,2})?\s*$/;
+const PLAIN = /^\d+(\.\d{1,2})?$/;
 
 /** A fare keeps its own currency; one that the airline no longer lists takes the traveller's pattern. */
 export function farePrice(
