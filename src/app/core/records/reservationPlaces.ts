@@ -4,6 +4,9 @@ import type { ServiceCharge } from './services';
 
 type Things = Pick<Reservation, 'charges' | 'seatSelections' | 'ancillaryPurchases'>;
 
+/** An insurance, or a fee for paying, for a change or for another name: no flight costs more or less with it. */
+const BESIDE_FLIGHTS = ['IN', 'IT', 'PM', 'MD', 'NR'];
+
 const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
 
 const agree = (here: Reference | undefined, there: Reference) =>
@@ -95,10 +98,10 @@ export function withPlaces({
     return { ...extra, journey, passenger };
   });
 
-  const charges = read.charges.map((charge) => ({
-    ...charge,
-    // A fee for the whole booking is part of its price, wherever it stands.
-    journey: place(charge.journey, charge.passenger ? ways : ways.slice(0, 1)),
-  }));
+  const charges = read.charges.map((charge) => {
+    const isOfOneWay = charge.passenger && !BESIDE_FLIGHTS.includes(charge.chargeType.code);
+    // What is for the whole booking is part of its price, wherever it stands.
+    return { ...charge, journey: place(charge.journey, isOfOneWay ? ways : ways.slice(0, 1)) };
+  });
   return { charges, seatSelections, ancillaryPurchases, isUnclear };
 }
