@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react';
+import { View } from 'react-native';
 import { fromScript } from '@/app/core/lazily';
 import { Arriving, busy } from '@/ui/Arriving';
+import { fieldStyles } from '@/ui/fields/fieldStyles';
 import type { GeneratedFormProps } from './generator/GeneratedForm';
 
 export type { FormHandle } from './generator/GeneratedForm';
@@ -9,6 +11,7 @@ export type { PreferenceFormHandle } from './preferences/PreferenceForm';
 const fromFormScript = fromScript(() => import('./formScript'));
 const GeneratedForm = fromFormScript('GeneratedForm');
 const PreferenceForm = fromFormScript('PreferenceForm');
+const PhoneInput = fromFormScript('PhoneInput');
 
 /** For pages that lead to a form. */
 export const preloadForms = (): void => void GeneratedForm.preload();
@@ -20,6 +23,13 @@ export const preloadForms = (): void => void GeneratedForm.preload();
 export const DefinedForm = (props: GeneratedFormProps) => (
   <Arriving meanwhile={busy}>
     <GeneratedForm {...props} />
+  </Arriving>
+);
+
+/** A phone number outside such a form. */
+export const PhoneNumberInput = (props: ComponentProps<typeof PhoneInput>) => (
+  <Arriving meanwhile={<View style={fieldStyles.box} />}>
+    <PhoneInput {...props} />
   </Arriving>
 );
 

@@ -7,6 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
+import { PhoneNumberInput } from '@/forms/DefinedForm';
 import { patterns } from '@/forms/definitions/fields';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import { contactBody } from '@/state/auth/accountChanges';
@@ -22,7 +23,6 @@ import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { FieldLabel } from '@/ui/fields/FieldLabel';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
-import { PhoneInput } from '@/ui/fields/PhoneInput';
 import { Loaded } from '@/ui/Loaded';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -139,7 +139,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
       <InputCustom {...field('ContactFirstName', 'first_name')} regex={patterns.name} starNotShow non_ascii />
       <View>
         <FieldLabel text={translate('phone_number')} required />
-        <PhoneInput
+        <PhoneNumberInput
           {...field('EmergencyPhoneNumber', 'phone_number')}
           regex={patterns.phone}
           starNotShow

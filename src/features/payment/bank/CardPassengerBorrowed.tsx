@@ -5,13 +5,13 @@ import { SETTING } from '@/app/core/settings';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
+import { PhoneNumberInput } from '@/forms/DefinedForm';
 import { useAppStore } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { FieldLabel } from '@/ui/fields/FieldLabel';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
-import { PhoneInput } from '@/ui/fields/PhoneInput';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
@@ -58,7 +58,7 @@ export function CardPassengerBorrowed() {
   const phone = (name: Field, label: string) => (
     <View>
       <FieldLabel text={translate(label)} required />
-      <PhoneInput
+      <PhoneNumberInput
         {...field(name, label, 'phone_number')}
         starNotShow
         regex={regexPhone}
