@@ -55,7 +55,9 @@ export async function askForTransaction({ SendMail, ...transaction }: BankTransa
     ...transaction,
     SendMail: SendMail && !mailed.has(id),
   });
-  if (isRecord(contentOf(answer))) mailed.add(id);
+  const booking = contentOf(answer);
+  // Words in its place say no.
+  if (isRecord(booking) && 'journeys' in booking) mailed.add(id);
   return answer;
 }
 

@@ -343,9 +343,12 @@ test('a bank is asked until the booking shows its money, which goes out by e-mai
   await press(await openPage(store, way), 'stay');
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
+  // Some say no with status 200.
+  const body = { data: { message: 'PaymentNotSuccess' } };
+  backend.sandbox.answer({ path: /checkTransaction/, body, times: 1 });
   for (const _ of [1, 2, 3]) await settlePayment(payment, store);
   const questions = backend.sandbox.requests(/checkTransaction/).map(({ body }) => body);
-  expect(questions).toMatchObject([{ SendMail: true }, { SendMail: false }, { SendMail: false }]);
+  expect(questions).toMatchObject([{ SendMail: true }, { SendMail: true }, { SendMail: false }]);
 });
 
 test.each([
