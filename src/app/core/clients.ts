@@ -129,7 +129,7 @@ function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown
 const LONGEST_TOKEN_WAIT_MS = 20_000;
 
 /** The token for an own reading. It is asked for once more when it gets lost, as the reading itself is. */
-function patiently(asked: Credentials['idToken'] = Promise.resolve(undefined)) {
+function tokenInTime(asked: Credentials['idToken'] = Promise.resolve(undefined)) {
   const found = asked.catch(async (error) => {
     if (isKnown(error)) throw error;
     await delay(MOMENT_MS);
@@ -151,7 +151,7 @@ interface Sender extends Partial<Session> {
 async function senderOf(request: InternalAxiosRequestConfig, needsIdToken: boolean): Promise<Sender> {
   const { idToken: asked, ...session } = request.credentials ?? currentCredentials();
   // What is written waits until it is known whether there is one.
-  const waits = request.method === 'get' ? patiently : (token: typeof asked) => token;
+  const waits = request.method === 'get' ? tokenInTime : (token: typeof asked) => token;
   const idToken = await (needsIdToken && !needsNobody(request) ? waits : unlessSilent)(asked);
   const sender = { ...session, idToken };
   if (request.credentials || !session.owner) return sender;
@@ -207,7 +207,7 @@ async function newerCredentials(
 ): Promise<Credentials | undefined> {
   if (client !== backendClients.api || !App.serverlessEnabled) return undefined;
   const { idToken, ...session } = currentCredentials();
-  const token = await (needsNobody(request) ? unlessSilent : patiently)(idToken);
+  const token = await (needsNobody(request) ? unlessSilent : tokenInTime)(idToken);
   // By now it may be somebody else's.
   const isSame = currentSession().owner === session.owner;
   return isSame && token && token !== session.token ? { ...session, token, idToken } : undefined;
