@@ -2,7 +2,6 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { cloneDeep } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
-import { getActionsMain } from '@/app/core/facade';
 import { getMoneyByCode } from '@/app/core/money';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { setLoading } from '@/app/core/rootActions';
@@ -19,15 +18,7 @@ import {
 import { asListed } from '../booking/asListed';
 import { check_in_reservation_success, set_checkin_confirmation_data } from '../checkIn/actions';
 import { keepAs } from '../keepAs';
-import {
-  get_reservation_success,
-  search_flight_edit_success,
-  searchFlightEdit,
-  setArrivalMyBooking,
-  setDepartureMyBooking,
-  setEditFlight,
-  swapTripMyBooking,
-} from '../myBooking/actions';
+import { get_reservation_success, search_flight_edit_success, searchFlightEdit } from '../myBooking/actions';
 import type { JourneyView } from '../myBooking/types';
 import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
 import * as actions from './actions';
@@ -47,8 +38,6 @@ const initialState = (): MainState => ({
   ipAddress: '127.0.0.1',
   bookingFrom: null,
   bookingTo: null,
-  myBookingFrom: null,
-  myBookingTo: null,
   calendarAvailableDates: {},
   calendarBaseFares: {},
   calendarCurrencies: {},
@@ -158,25 +147,6 @@ export const mainReducer = createReducer(initialState, (builder) => {
     .addCase(airport_ok, (state, { payload }) => {
       state.bookingFrom = asListed(payload.data)(state.bookingFrom);
       state.bookingTo = asListed(payload.data)(state.bookingTo);
-    })
-    .addCase(setDepartureMyBooking, (state, { payload }) => {
-      state.myBookingFrom = payload.from;
-    })
-    .addCase(setArrivalMyBooking, (state, { payload }) => {
-      state.myBookingTo = payload.to;
-      resetCalendar(state, state.myBookingFrom, payload.to);
-    })
-    .addCase(swapTripMyBooking, (state, { payload }) => {
-      state.myBookingFrom = payload.from;
-      state.myBookingTo = payload.to;
-      resetCalendar(state, payload.from, payload.to);
-    })
-    .addCase(setEditFlight, (state, { payload }) => {
-      const from = getActionsMain()?.getPlaceByCode(payload?.from.code);
-      const to = getActionsMain()?.getPlaceByCode(payload?.to.code);
-      state.myBookingFrom = from;
-      state.myBookingTo = to;
-      resetCalendar(state, from, to);
     })
     .addCase(actions.setCalendarAvailableDates, (state, { payload }) => {
       const { outboundCityPair, returnCityPair } = payload;

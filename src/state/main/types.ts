@@ -66,9 +66,6 @@ export interface MainState {
   /** Airports of the booking search form. */
   bookingFrom: AirportRecord | null;
   bookingTo: AirportRecord | null;
-  /** Airports of the change-flight search. */
-  myBookingFrom?: AirportRecord | null;
-  myBookingTo?: AirportRecord | null;
   /** By city pair, as the records below. */
   calendarAvailableDates: Record<string, Day[] | undefined>;
   calendarBaseFares: Record<string, FaresByDate | undefined>;
