@@ -18,7 +18,7 @@ import type { Reservation } from '@/app/core/records/reservation';
 import { saysNothing } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
-import { aside, call, callForAnswer, get, path } from '../http';
+import { call, callForAnswer, get, path } from '../http';
 import { isOwing } from '../myBooking/allowance';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
@@ -73,11 +73,7 @@ async function findReservation(
     sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  // Whatever the others take, a silent search holds nobody up for longer than they may.
-  const looking = Promise.race([
-    answerTo(dispatch(searchBoardingPasses(passSearch(found)))),
-    delay(aside.timeout),
-  ]);
+  const looking = answerTo(dispatch(searchBoardingPasses(passSearch(found))));
   const [known, boardings] = await Promise.all([
     fetchFlightStatuses(found),
     callForAnswer({
