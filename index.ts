@@ -33,7 +33,7 @@ import { servicesFeature } from '@/features/services/frame/feature';
 import { itemsFeature } from '@/features/services/items/feature';
 import { seatsFeature } from '@/features/services/seats/feature';
 import { webFeature } from '@/features/web/feature';
-import { defaultForms } from '@/forms/definitions/defaultForms';
+import { tripForms } from '@/forms/definitions/tripForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { fonts } from '@/platform/fonts/fonts';
 import { appWindow } from '@/platform/window/window';
@@ -57,7 +57,7 @@ bindSession(
 );
 bindLanguage(() => store.getState().system.language);
 
-App.formInputDefinition = defaultForms;
+App.formInputDefinition = tripForms;
 const features = [
   kitFeature,
   menuFeature,

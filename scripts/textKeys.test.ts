@@ -4,6 +4,7 @@ import { mapValues } from 'es-toolkit';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
 import { accountTexts } from '@/app/core/accountTexts';
+import { formTexts } from '@/app/core/formTexts';
 import { ownTexts } from '@/app/core/ownTexts';
 import { known as parameters } from '@/app/core/parameters';
 import { addTexts, configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
@@ -98,6 +99,7 @@ for (const file of files) {
 
 addTexts(tripTexts);
 addTexts(accountTexts);
+addTexts(formTexts);
 const own = Object.keys(ownTexts.en);
 
 /** `pattern` is a key with "*" in it. */
@@ -111,6 +113,7 @@ test.each([
     /^(app|ui|forms|platform|features\/(account|content|search|web)|state\/(auth|main|system|modal|flightStatus|destination))\//,
   ],
   ['an account', accountTexts, /^(?!features\/account\/|state\/auth\/)/],
+  ['a form', formTexts, /^(?!forms\/)/],
 ])('texts that come with the pages of %s are asked for only there', (_, { en }, others) => {
   const early = words.filter(({ file, key }) => others.test(file) && Object.hasOwn(en, key));
   expect(early).toEqual([]);
@@ -127,7 +130,7 @@ test.each(languageCodes)('the app brings each text in %s that not every airline 
   const isMissing = ({ name, key }: Asked) =>
     key.includes('*') ? !keys.some((one) => fits(one, key)) : key && FUNCTIONS[name]?.(key).includes('MISS:');
   expect(asked.length).toBeGreaterThan(500);
-  const hint = 'These belong in src/app/core/ownTexts.ts, tripTexts.ts or accountTexts.ts, in every language';
+  const hint = 'These belong in src/app/core/ownTexts.ts or one of the files like it, in every language';
   expect.soft(asked.filter(isMissing), hint).toEqual([]);
 
   const isKey = ({ file, key }: Word) =>

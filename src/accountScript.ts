@@ -1,13 +1,18 @@
 // All screens and modules of an account, as one script: the first of them brings the others.
 
 import { accountTexts } from '@/app/core/accountTexts';
+import { App } from '@/app/core/constants/app';
 import { addTexts } from '@/app/core/translation';
+import { defaultForms } from '@/forms/definitions/defaultForms';
+import { tripForms } from '@/forms/definitions/tripForms';
 import { accountEffects } from '@/state/accountEffects';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 
 addEffects(store, accountEffects);
 addTexts(accountTexts);
+// An airline's own take the place of all.
+if (App.formInputDefinition === tripForms) App.formInputDefinition = defaultForms;
 
 export { LinkAurelAccount } from '@/features/account/club/ClubCard';
 export { ForgotPassword, LoginRegister } from '@/features/account/club/PartnerBankPage';

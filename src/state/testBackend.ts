@@ -2,6 +2,7 @@ import { afterAll, beforeEach } from 'vitest';
 import { accountTexts } from '@/app/core/accountTexts';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
+import { formTexts } from '@/app/core/formTexts';
 import { bindLanguage } from '@/app/core/languageInUse';
 import { SETTING } from '@/app/core/settings';
 import { addTexts } from '@/app/core/translation';
@@ -39,6 +40,7 @@ export function actAs(email: string | undefined): void {
 // As the script does that brings the effects of trips.
 addTexts(tripTexts);
 addTexts(accountTexts);
+addTexts(formTexts);
 // What the airline has words for beside them.
 const airlineTexts = {
   payment_card_refused: 'Your bank refused the card.',

@@ -14,8 +14,6 @@ const english = {
   try: 'Try again',
   error: 'Something went wrong',
   error_try_again: 'Something went wrong. Please try again.',
-  label_hour: 'Hour',
-  label_minute: 'Minute',
   old_password: 'Present password',
   close: 'Close',
   no_destinations: 'We found no flights from here. Please try again or choose another airport.',
@@ -62,8 +60,6 @@ const english = {
   label_nothing_found: 'Nothing found. Try another word.',
   label_check_entry: 'Please check this entry.',
   label_latin_letters: 'Please use the letters A to Z, as in the lowest lines of your passport.',
-  label_only_name:
-    'Please fill this in. Whoever has one name only enters it twice, as first name and surname.',
   label_required: 'required',
   kind_of_trip: 'Kind of trip',
   lowest_of_month: 'lowest fare of the month',
@@ -71,8 +67,6 @@ const english = {
   pictures_rest: 'Stop the moving pictures',
   pictures_go_on: 'Let the pictures move',
   logged_in: 'You are logged in.',
-  label_too_long: 'At most {0} characters',
-  label_nothing_offered: 'Empty',
   label_no_choices: 'There is nothing to choose from here.',
   days_of_stay: 'Days',
   awb_prefix: 'Airline prefix',
@@ -91,8 +85,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   try: 'Thử lại',
   error: 'Đã có lỗi xảy ra',
   error_try_again: 'Đã có lỗi xảy ra. Vui lòng thử lại.',
-  label_hour: 'Giờ',
-  label_minute: 'Phút',
   old_password: 'Mật khẩu hiện tại',
   close: 'Đóng',
   no_destinations: 'Không tìm thấy chuyến bay từ đây. Hãy thử lại hoặc chọn sân bay khác.',
@@ -139,7 +131,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   label_nothing_found: 'Không tìm thấy. Hãy thử từ khác.',
   label_check_entry: 'Vui lòng kiểm tra mục này.',
   label_latin_letters: 'Vui lòng dùng các chữ cái từ A đến Z, như ở những dòng cuối của hộ chiếu.',
-  label_only_name: 'Vui lòng điền mục này. Ai chỉ có một tên thì nhập tên đó hai lần, vào cả ô tên và ô họ.',
   label_required: 'bắt buộc',
   kind_of_trip: 'Loại hành trình',
   lowest_of_month: 'giá thấp nhất trong tháng',
@@ -147,15 +138,13 @@ const vietnamese: Record<keyof typeof english, string> = {
   pictures_rest: 'Dừng hình ảnh chuyển động',
   pictures_go_on: 'Cho hình ảnh chuyển động',
   logged_in: 'Bạn đã đăng nhập.',
-  label_too_long: 'Tối đa {0} ký tự',
-  label_nothing_offered: 'Trống',
   label_no_choices: 'Ở đây chưa có gì để chọn.',
   days_of_stay: 'Ngày',
   awb_prefix: 'Mã hãng hàng không',
   unread: 'Chưa đọc',
 };
 
-/** By language, whatever the country. A further one needs its texts here, in `accountTexts.ts` and in `tripTexts.ts`, and its dictionary in the backend. */
+/** By language, whatever the country. A further one needs its texts here and in `accountTexts.ts`, `formTexts.ts` and `tripTexts.ts`, and its dictionary in the backend. */
 export type OwnTexts = Record<'en' | 'vi', Record<string, string>>;
 
 export const ownTexts: OwnTexts & Record<string, Record<string, string> | undefined> = {

@@ -102,14 +102,3 @@ export const contactInformation: FormDefinition = [
   { addressLine: labelled(Text, 'address', { ...addressText, enabled: false, required: false }) },
   { userZipCode: labelled(Text, 'postal_code', { required: false, validationRegex: patterns.notBlank }) },
 ];
-
-/** What finds a reservation. */
-export const reservationLookup: FormDefinition = [
-  {
-    codeReservation: framed(Text, 'code_reservation', {
-      ...inCapitals,
-      validationRegex: patterns.reservationCode,
-    }),
-  },
-  { lastName: framed(Text, 'surname', nameText) },
-];

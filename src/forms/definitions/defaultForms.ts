@@ -6,13 +6,12 @@ import {
   newPassword,
   personalInformation,
   registration,
-  reservationLookup,
 } from './accountForms';
-import { paymentCreditCardBillingDetails } from './billingForm';
-import { bookingPassengerInformation, checkInAdvancePassengerInformation } from './passengerForms';
+import { tripForms } from './tripForms';
 
 /** The forms of the app, until a remote parameter replaces them all at once. */
 export const defaultForms: FormInputDefinition = {
+  ...tripForms,
   signUp: registration,
   createPassword: newPassword,
   changePassword: newPassword,
@@ -20,9 +19,4 @@ export const defaultForms: FormInputDefinition = {
   forgotPassword,
   personalInformation,
   contactInformation,
-  myBooking: reservationLookup,
-  checkIn: reservationLookup,
-  bookingPassengerInformation,
-  checkInAdvancePassengerInformation,
-  paymentCreditCardBillingDetails,
 };

@@ -1,0 +1,16 @@
+import { InputType } from '@/app/core/constants/inputType';
+import type { FormDefinition } from '@/app/core/records/form';
+import { fieldMaker, inCapitals, nameText, patterns } from './fields';
+
+const framed = fieldMaker('box');
+
+/** What finds a reservation. */
+export const reservationLookup: FormDefinition = [
+  {
+    codeReservation: framed(InputType.Text, 'code_reservation', {
+      ...inCapitals,
+      validationRegex: patterns.reservationCode,
+    }),
+  },
+  { lastName: framed(InputType.Text, 'surname', nameText) },
+];

@@ -1,0 +1,13 @@
+import type { FormInputDefinition } from '@/app/core/records/form';
+import { paymentCreditCardBillingDetails } from './billingForm';
+import { reservationLookup } from './lookupForm';
+import { bookingPassengerInformation, checkInAdvancePassengerInformation } from './passengerForms';
+
+/** With which the app begins. Those of an account come with its pages. */
+export const tripForms: FormInputDefinition = {
+  myBooking: reservationLookup,
+  checkIn: reservationLookup,
+  bookingPassengerInformation,
+  checkInAdvancePassengerInformation,
+  paymentCreditCardBillingDetails,
+};
