@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { orderCurrency } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
+import { isOutage } from '@/app/core/failures';
 import { withoutSymbol } from '@/app/core/money';
 import { type CurrencyRecord, readCurrency } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
@@ -36,14 +37,19 @@ const fetchCountryCurrencies = (countryCode: string): Promise<CurrencyRecord[]> 
     read: readCurrency,
   });
 
+function noneIfRefused(error: unknown): CurrencyRecord[] {
+  if (isOutage(error)) throw error;
+  return [];
+}
+
 const beginCurrencies = trackLatest();
 
 export const loadCurrencies = onRequest(
   fetchCurrency,
   async ({ payload: { countryCode } }, { getState }) => {
     const isLatest = beginCurrencies();
-    const ofCountry = countryCode ? await fetchCountryCurrencies(countryCode) : [];
-    // Where an airline lists none for a country, its travellers pay as all others do.
+    // Where an airline lists none for a country, or doesn't know it, its travellers pay as all others do.
+    const ofCountry = countryCode ? await fetchCountryCurrencies(countryCode).catch(noneIfRefused) : [];
     const currencies = ofCountry.length ? ofCountry : await fetchCountryCurrencies('');
     const state = getState();
     // The country may have been found meanwhile; a route that was chosen has its own. Any are better than none.

@@ -143,9 +143,12 @@ describe('choosing a route', () => {
   });
 });
 
-test('a country for which the airline lists no currency has those of all others', async () => {
+test.each([
+  ['for which the airline lists no currency', { body: { data: [] } }],
+  ['that the airline doesn’t know', { status: 404, body: { message: 'UnknownCountry' } }],
+])('a country %s has the currencies of all others', async (_, answer) => {
   const { sandbox, store, until } = backend;
-  sandbox.answer({ path: /countryCode=IS/, body: { data: [] } });
+  sandbox.answer({ path: /countryCode=IS/, ...answer });
   store.dispatch(fetchCurrency({ countryCode: 'IS' }));
   await until(({ main }) => expect(main.currencies.length).toBeGreaterThan(1));
   expect(startUpLoadFailed(store.getState())).toBe(false);
