@@ -17,6 +17,22 @@ function meaningOf(value: unknown): unknown {
 export const isSameValue = (one: unknown, other: unknown) =>
   isEqual(meaningOf(one) ?? {}, meaningOf(other) ?? {});
 
+/**
+ * A form hands on what it holds tidily: a passport's "12-3" as "123". What nobody has changed in it stays as it was written.
+ */
+export function withUntouched<Values extends object>(
+  { before, after }: Edit<Values>,
+  held: Partial<Values> = after,
+): Values {
+  return mapValues(after, (value, key) => {
+    const name = key as keyof Values;
+    const [known, shown] = [before[name], held[name]];
+    if (isEqual(known, shown)) return known;
+    const isGroup = [value, known, shown].every((part) => isPlainObject(part));
+    return isGroup ? withUntouched({ before: known, after: value } as Edit<object>, shown as object) : value;
+  }) as Values;
+}
+
 /** Their parts belong together: of two people's choices nobody wants the halves. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
 

@@ -17,6 +17,7 @@ import {
   updateUserProfilePreferences,
   updateUserProfilePreferencesOk,
 } from '@/state/auth/actions';
+import { withUntouched } from '@/state/auth/edit';
 import { keptEntries } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';
@@ -63,9 +64,13 @@ export function CreateEditAccountPreferencesScreen({
       showAlert(translate('validate_travel_time_range'));
       return;
     }
+    const held = form.current?.getValues();
     const [answer] = await ask(
       edited
-        ? updateUserProfilePreferences({ before: edited, after: profile })
+        ? updateUserProfilePreferences({
+            before: edited,
+            after: withUntouched({ before: edited, after: profile }, held),
+          })
         : createUserProfilePreferences(profile),
     );
     const isSaved =

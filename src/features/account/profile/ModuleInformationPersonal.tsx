@@ -1,4 +1,3 @@
-import { isEqual, pickBy } from 'es-toolkit';
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -11,7 +10,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
-import { changesIn } from '@/state/auth/edit';
+import { changesIn, withUntouched } from '@/state/auth/edit';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
@@ -93,10 +92,8 @@ export function ModuleInformationPersonal() {
 
   async function save(after: Profile) {
     const before = edited?.before ?? {};
-    // A form hands a number on with its dial code, also one that nobody has touched.
-    const held = form.current?.getValues() ?? {};
-    const untouched = pickBy(before, (value, name) => isEqual(value, held[name]));
-    const edit = { before: asStored(before), after: asStored({ ...after, ...untouched }) };
+    const changed = withUntouched({ before, after }, form.current?.getValues());
+    const edit = { before: asStored(before), after: asStored(changed) };
     const [answer] = await ask(updateProfile(edit));
     // What couldn't be saved stays in the form.
     if (!answer || !getProfileSuccess.match(answer)) return;
