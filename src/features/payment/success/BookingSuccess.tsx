@@ -16,6 +16,7 @@ import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { isPriced } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
 import { stateOf } from '@/state/trip/openTrips';
 import { Background } from '@/ui/Background';
@@ -44,6 +45,8 @@ function toModuleProps(payment: PaymentResult) {
     journeys,
     arrivalFlight: journeys[1],
     pax: data.amountPassenger,
+    // Some answer a payment without what it was for, which didn't make the flights free.
+    showPrice: isPriced(data),
     // Only what has been paid stands in the colour of paid prices.
     colorPriceConfirmFlight: typePayment === 'pay_later' ? undefined : priceColor,
     dataInfoPassenger: passengers.map(({ infoTrip }) => withExtras(infoTrip, data)),
