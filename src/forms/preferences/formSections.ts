@@ -1,6 +1,8 @@
 import { InputType } from '@/app/core/constants/inputType';
+import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { PreferenceFormEntry, PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import { trimUnicode } from '@/app/core/text';
 
 interface FormSection {
   /** Translation key. */
@@ -19,15 +21,22 @@ const sameKinds: Partial<Record<string, InputType>> = {
   provincePicker: InputType.Province,
 };
 
-/** A profile keeps what is typed as it is; tickets get their plain letters when it books. */
-const anyLetters: FormFieldDefinition = { unicodeCharactersAllowed: true, errorMessage: 'REGEX_NOT_MATCHED' };
-
 const typed: Partial<Record<string, FormFieldDefinition>> = {
-  text: { ...anyLetters, keyboardType: 'default' },
-  email: { ...anyLetters, keyboardType: 'email-address', errorMessage: 'check_email' },
-  'phone-pad': { ...anyLetters, keyboardType: 'phone-pad' },
-  number: { ...anyLetters, keyboardType: 'number-pad' },
+  text: { keyboardType: 'default', errorMessage: 'REGEX_NOT_MATCHED' },
+  email: { keyboardType: 'email-address', errorMessage: 'check_email' },
+  'phone-pad': { keyboardType: 'phone-pad', errorMessage: 'REGEX_NOT_MATCHED' },
+  number: { keyboardType: 'number-pad', errorMessage: 'REGEX_NOT_MATCHED' },
 };
+
+/**
+ * A profile keeps what is typed as it is; tickets get their plain letters when it books. Where the airline's pattern takes
+ * plain letters only, a name with an accent could never be saved otherwise.
+ */
+function takesAccents({ validationRegex }: PreferenceFormEntry): boolean {
+  const pattern = validationRegex ? createRegex(validationRegex) : undefined;
+  const fits = (text: string) => !pattern || text.search(pattern) >= 0;
+  return ['Hélène', 'HÉLÈNE'].every((name) => fits(name) || !fits(trimUnicode(name)));
+}
 
 /** What these ask for stands in the empty field, not above it. */
 const isTime = ({ inputType }: PreferenceFormEntry) => inputType === 'timePicker' || inputType === 'dob';
@@ -38,6 +47,7 @@ function toField(entry: PreferenceFormEntry): AirportPairField {
     autoCapitalize: 'none',
     ...same,
     ...typed[inputType],
+    unicodeCharactersAllowed: takesAccents(entry),
     inputType: typed[inputType] ? InputType.Text : (sameKinds[inputType] ?? inputType),
     label: isTime(entry) ? undefined : label,
     labelPosition: 'top',

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import { listFields, tidyValues } from '../validation/tidyValues';
 import { formSections } from './formSections';
 import { preferenceRules } from './useGenerateFormValidationSchema';
 
@@ -39,6 +40,16 @@ test('a nested definition gives sections, rows and paths, without what is switch
 
 test('airports are asked for where the definition has no words for it', () => {
   expect(formSections(definition)[1]?.rows[0]?.trip?.placeholder).toBe('preferences_choose_destination');
+});
+
+test.each([
+  ['stay', undefined, 'Hélène'],
+  ['stay where the airline takes them', '/^\\p{L}+$/u', 'Hélène'],
+  ['go where it doesn’t, or nobody could save their name', '/^[a-z]+$/i', 'Helene'],
+])('accents %s', (_, validationRegex, saved) => {
+  const name = { enabled: true, inputType: 'text', validationRegex };
+  const fields = formSections({ name }).flatMap(({ rows }) => listFields(rows));
+  expect(tidyValues(fields, { name: 'Hélène' })).toEqual({ name: saved });
 });
 
 const valid = {
