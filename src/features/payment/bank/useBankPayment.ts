@@ -47,7 +47,10 @@ export function useBankPayment({ verifiesAfterMs, ...screen }: BankWay) {
   async function verify(begun: PaymentResult): Promise<void> {
     const transaction = bankTransactionOf(begun, getState().booking.sendReservation.email);
     const tellAwaited = () => showAlert(translate('payment_awaited'));
-    if (!transaction) return tellAwaited();
+    if (!transaction) {
+      if (!(await finishIfPaid(begun))) tellAwaited();
+      return;
+    }
     const [answer] = await ask(verificaitonTransactionID(transaction));
     if (!answer || !verificaiton_transaction_id_ok.match(answer)) return;
     // The bank may have confirmed what the reservation doesn't show yet.
