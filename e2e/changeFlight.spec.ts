@@ -33,7 +33,11 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', seats: true, extras: ['bag-20', 'meal-rice'] });
+  const { locator } = sandbox.book({
+    route: 'DAD-SGN-DAD',
+    seats: true,
+    extras: ['bag-20', 'meal-pork-rice'],
+  });
   const [before] = sandbox.reservations();
   const oldFare = before?.journeys[1]?.passengerJourneyDetails[0]?.bookingKey ?? '';
   const oldSeat = before?.seatSelections[1]?.selectionKey;
