@@ -5,6 +5,7 @@ import type { CodedPlace } from '@/app/core/records/travellers';
 import { activeRows, isRequired } from '@/forms/definition';
 import { getInitTravelData } from '@/state/booking/passengerForms';
 import { asChosen } from '@/state/booking/passengerRequest';
+import { NO_DATE, toWireDate } from '@/state/booking/travelDocuments';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
@@ -30,6 +31,11 @@ const needsDocument = (type: string, isFirst: boolean) =>
     .flat()
     .some(({ field }) => field.inputType === InputType.TravelDocuments && isRequired(field, isFirst));
 
+const asInForms = (day?: string) => parseDay(day)?.format(App.defaultDateFormat) ?? null;
+
+/** A booking without a date is sent with some day, and comes back with it. */
+const ifGiven = (date: string | null) => (toWireDate(date) === NO_DATE ? null : date);
+
 /** What a passenger's form begins with: the travel details given before, else what the booking knows. */
 export function toApisFormData(passenger: ReservationPassengerView, position: number): PassengerFormData {
   const { key, passengerKey, reservationProfile } = passenger;
@@ -38,7 +44,8 @@ export function toApisFormData(passenger: ReservationPassengerView, position: nu
   const surName = stored.lastName ?? stored.surName ?? passenger.surName;
   const name = stored.firstName ?? stored.name ?? passenger.name;
   const middleName = stored.middleName ?? passenger.middleName;
-  const birthday = parseDay(stored.birthDate ?? passenger.birthday)?.format(App.defaultDateFormat) ?? null;
+  // Only there some day is one: some are born on it.
+  const birthday = ifGiven(asInForms(stored.birthDate)) ?? asInForms(passenger.birthday);
   const nationCountry = stored.nationCountry ?? reservationProfile.nationCountry;
   const newDocument = {
     ...getInitTravelData(),
@@ -66,7 +73,11 @@ export function toApisFormData(passenger: ReservationPassengerView, position: nu
     residentCountry,
     destinationAddress: stored.destinationAddress,
     documents: stored.documents?.length
-      ? stored.documents
+      ? stored.documents.map((document) => ({
+          ...document,
+          birthDate: ifGiven(document.birthDate) ?? birthday,
+          expiryDate: ifGiven(document.expiryDate),
+        }))
       : needsDocument(key, position === 0)
         ? [newDocument]
         : [],

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import type { ReservationPassengerView } from '@/state/myBooking/types';
+import { toApisFormData } from './apisFormData';
+
+const NONE = '1970-01-01';
+
+test.each([
+  ['', NONE, null],
+  ['1992-10-01', NONE, '01/10/1992'],
+  // Somebody is.
+  [NONE, NONE, '01/01/1970'],
+  ['', '1992-10-01', '01/10/1992'],
+])('born on "%s", with "%s" in the travel details: the form has %s', (birthday, birthDate, expected) => {
+  const document = { birthDate: birthDate === NONE ? '01/01/1970' : null, expiryDate: '01/01/1970' };
+  const passenger = {
+    ...{ key: 'adult', birthday, reservationProfile: {} },
+    advancePassengerInformation: { birthDate, documents: [document] },
+  };
+  expect(toApisFormData(passenger as unknown as ReservationPassengerView, 0)).toMatchObject({
+    birthday: expected,
+    documents: [{ birthDate: expected, expiryDate: null }],
+  });
+});
