@@ -53,9 +53,11 @@ test('a link to a script is refused', async ({ app, page }) => {
   expect(await page.title()).not.toBe('taken');
 });
 
-test('a page with a module that this version doesn’t know shows the rest', async ({ app, page, sandbox }) => {
+test('a module and a menu that this version doesn’t know leave the rest', async ({ app, page, sandbox }) => {
   const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
-  const home = pages.find(({ code }: { code: string }) => code === 'Page_Home');
+  const pageOf = (pageCode: string) => pages.find(({ code }: { code: string }) => code === pageCode);
+  pageOf('Page_Menu').code = 'Page_Sidebar';
+  const home = pageOf('Page_Home');
   home.pageModules[1].module.variantCode = 'ModuleOfTheFuture';
   sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
   await app.openHome();

@@ -68,7 +68,6 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
   useEffect(() => {
     if (isOpen) setTimesSeen((count) => count + 1);
   }, [isOpen]);
-  if (!page) return <NotFound />;
 
   return (
     <View
@@ -79,13 +78,17 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
       tabIndex={-1}
       style={[styles.panel, !isOpen && closed]}
     >
-      <TimesSeen value={timesSeen}>
-        <Entries
-          slots={page.showAllGroupPages ?? NONE}
-          navigation={navigation as unknown as AnyNavigation}
-          route={route}
-        />
-      </TimesSeen>
+      {page ? (
+        <TimesSeen value={timesSeen}>
+          <Entries
+            slots={page.showAllGroupPages ?? NONE}
+            navigation={navigation as unknown as AnyNavigation}
+            route={route}
+          />
+        </TimesSeen>
+      ) : (
+        <NotFound />
+      )}
     </View>
   );
 }
