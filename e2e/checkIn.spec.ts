@@ -174,7 +174,7 @@ test('for the way back only its own extras count', async ({ app, page, sandbox, 
   await expect(page.getByText('isn’t offered', { exact: false })).toBeHidden();
 });
 
-test('who has chosen nothing isn’t asked for what the booking owes; where it has to be paid first, they read so', async ({
+test('who has chosen nothing isn’t asked for what the booking owes; where it has to be paid first, they can, and are checked in', async ({
   app,
   page,
   sandbox,
@@ -187,9 +187,11 @@ test('who has chosen nothing isn’t asked for what the booking owes; where it h
   await expect(
     page.getByText('Something is still to be paid for this booking.', { exact: false }),
   ).toBeVisible();
-  await app.button('Close').click();
   expect(sandbox.requests(CHECK_IN)).toHaveLength(1);
   expect(sandbox.requests('/mobile/paymentMethods')).toHaveLength(0);
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await checkIn.expectPasses('Lan Tran');
 });
 
 test('a bag that was picked for one flight isn’t paid for at the check-in of another', async ({

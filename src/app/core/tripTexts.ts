@@ -140,7 +140,7 @@ const english = {
     'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_owes:
-    'Something is still to be paid for this booking. You can do that under “My booking”, and check in then.',
+    'Something is still to be paid for this booking. Once that is done, check-in goes on by itself.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_not_shown:
@@ -328,8 +328,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
-  check_in_owes:
-    'Đặt chỗ này còn khoản chưa thanh toán. Bạn có thể thanh toán trong mục “Đặt chỗ của tôi”, rồi làm thủ tục.',
+  check_in_owes: 'Đặt chỗ này còn khoản chưa thanh toán. Thanh toán xong, việc làm thủ tục sẽ tự tiếp tục.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
   check_in_not_shown:

@@ -48,8 +48,17 @@ export const update_checkin_passenger_advance_info_fail = createAction<unknown>(
 export const checkInPaid = createAction('CHECK_IN_PAID');
 export const check_in = createAction<CheckInRequest>('CHECK_IN');
 export const check_in_success = createAction<BoardingPassTicket[]>('CHECK_IN_SUCCESS');
-/** The backend's messages by passenger; anything else has been shown in a dialog. */
-export const check_in_fail = createAction<CheckInMessage[] | undefined>('CHECK_IN_FAIL');
+/**
+ * The backend's messages by passenger; anything else has been shown in a dialog, but for a booking that has to be paid first:
+ * the page knows the way.
+ */
+export const check_in_fail = createAction(
+  'CHECK_IN_FAIL',
+  (payload?: CheckInMessage[], isUnpaid = false) => ({
+    payload,
+    meta: { isUnpaid },
+  }),
+);
 export const checkin_dcs = createAction<{ ReservationCode: string; JourneyKey: string }>('CHECK_IN_DCS');
 
 // Boarding passes

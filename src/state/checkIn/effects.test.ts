@@ -437,17 +437,19 @@ describe('a check-in that fails', () => {
   });
 
   test.each([
-    [409, 'PaymentNotSuccess', 'check_in_owes'],
+    [409, 'PaymentNotSuccess', ''],
+    [400, 'Check-in is not possible', ''],
     [409, 'SelectedSeatIsAlreadyAssigned', 'selected_seat_already'],
     [503, 'Service unavailable', 'oci_general_error_message'],
-  ])('in a booking that owes something says why, after %s %s', async (status, message, key) => {
-    await open({ status: 'held' });
-    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status, body: { message } });
-    await checkInOf(0);
-    const { content = '' } = backend.store.getState().modal.modal;
-    expect(content).toContain(translate(key));
-    expect(content.includes(translate('check_in_owes'))).toBe(key === 'check_in_owes');
-  });
+  ])(
+    'in a booking that owes something says why, or leads to the payment, after %s %s',
+    async (status, message, key) => {
+      await open({ status: 'held' });
+      backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status, body: { message } });
+      expect(await checkInOf(0)).toEqual(check_in_fail(undefined, !key));
+      expect(backend.store.getState().modal.modal.content ?? '').toBe(key && translate(key));
+    },
+  );
 
   test('says of nobody that they couldn’t be checked in when its answer got lost', async () => {
     await open({ passengers: ['adult', 'adult'], gate: { leavesOut: [2] } });

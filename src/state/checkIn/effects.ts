@@ -10,7 +10,7 @@ import {
   saidInPlace,
   saysDone,
 } from '@/app/core/failures';
-import { ToastError, tellAsSaid } from '@/app/core/messages';
+import { ToastError, tellAsSaid, whyFailed } from '@/app/core/messages';
 import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
 import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
 import { contentOf, inPlaceOfRecord, recordIn } from '@/app/core/records/reading';
@@ -225,16 +225,22 @@ async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<On
   }
 }
 
+/** Some check in nobody who owes them something, and speak of a payment that wasn't made, or give no reason. */
+function isForMoney(error: unknown, reservation: CheckInReservation | undefined): boolean {
+  if (!reservation || !isOwing(reservation) || failureOf(error) !== 'refused') return false;
+  const isVague = isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
+  const unexplained = translate('oci_general_error_message');
+  return isVague || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
+}
+
 /** For a failure that names nobody. */
-function tellWhyNotIn(error: unknown, reservation: CheckInReservation | undefined): void {
-  const content = translate(isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message');
+function tellWhyNotIn(error: unknown): void {
   if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
   else if (isSaidInPlace(error)) ToastError(error);
-  else if (reservation && isOwing(reservation) && failureOf(error) === 'refused') {
-    // Some check in nobody who owes them something, and speak of a payment that wasn't made.
-    const isVague = isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
-    ToastError(isVague ? undefined : error, { content: `${content} ${translate('check_in_owes')}` });
-  } else ToastError(error, { content });
+  else {
+    const content = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
+    ToastError(error, { content: translate(content) });
+  }
 }
 
 const sendCheckIn = onRequest(
@@ -254,8 +260,9 @@ const sendCheckIn = onRequest(
   },
   (error, _, { getState }) => {
     const messages = listMessageOf(error);
-    if (!messages) tellWhyNotIn(error, reservationAtCheckIn(getState()));
-    return check_in_fail(messages);
+    const isUnpaid = !messages && isForMoney(error, reservationAtCheckIn(getState()));
+    if (!messages && !isUnpaid) tellWhyNotIn(error);
+    return check_in_fail(messages, isUnpaid);
   },
 );
 

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
+import { showAlert, ToastError } from '@/app/core/messages';
 import { NavigationService, type ScreenProps } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -10,7 +10,7 @@ import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
-import { check_in, check_in_success } from '@/state/checkIn/actions';
+import { check_in, check_in_fail, check_in_success } from '@/state/checkIn/actions';
 import { canCheckIn } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { answerTo } from '@/state/effects';
@@ -60,6 +60,13 @@ export function CheckInConfirm(props: ScreenProps) {
     const [answer] = await ask(check_in(mapDataCheckIn(waiting, journey, reservation, seatsChoose)));
     if (answer && check_in_success.match(answer)) {
       NavigationService.push('CheckInDone', { passengers: waiting }, navigation);
+    } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
+      ToastError(undefined, {
+        content: `${translate('oci_general_error_message')} ${translate('check_in_owes')}`,
+        isShowBtnRight: true,
+        titleBtnRight: translate('payment_now'),
+        actionRight: () => void openPayment(),
+      });
     }
   }
 
