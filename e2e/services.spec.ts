@@ -154,6 +154,24 @@ test('with a change of aircraft a dish is for one of the flights, also once it i
   await expect(dish('Spaghetti with tomato').last()).toBeChecked();
 });
 
+test('what is sold out on the way out doesn’t stay on the menu of the way back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setManners({ listsSoldOut: true });
+  // Only one dish is left on Sundays, as Vietnam counts the days.
+  const today = new Date(Date.now() + 7 * 3_600_000).getUTCDay();
+  const { locator } = sandbox.book({ route: 'SGN-DAD-SGN', days: [21 - today] });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Meals/).click();
+  const soldOut = page.getByRole('checkbox', { name: /, Sold out$/ });
+  await expect(soldOut).toHaveCount(5);
+  await page.getByRole('tab', { name: 'Return' }).click();
+  await expect(soldOut).toHaveCount(0);
+});
+
 test('a bag that is sold for one flight of several names it, from the choice until it is booked', async ({
   app,
   page,

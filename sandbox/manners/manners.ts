@@ -35,6 +35,8 @@ export const forms = {
   letteredFlights: [false, true],
   /** Bags, priority and the like are sold for each flight of a way by itself, as dishes are. */
   soldByFlight: [false, true],
+  /** What is sold out on a flight is listed all the same, without a key to buy it by. */
+  listsSoldOut: [false, true],
   /** Places and messages have numbers for ids, and want them back as such. */
   numericIds: [false, true],
   /** Texts have their languages in one order, whoever asks. */

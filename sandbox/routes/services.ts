@@ -29,7 +29,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
   router.get('/mobile/seatSelectionOptions', ({ query }) => seats(query.bookingKey));
   router.get('/mobile/oci/seatSelectionOptions', ({ query }) => seatsToCheckIn(query));
   router.get('/mobile/ancillaryOptions', (request) =>
-    data(extraOptions(fareOf(request.query.bookingKey), request, state.manners.soldByFlight)),
+    data(extraOptions(fareOf(request.query.bookingKey), request, state.manners)),
   );
   router.put('/mobile/insurancePolicyOptions', ({ query, body }) =>
     // A policy holds for the new flight as well.
@@ -44,7 +44,7 @@ export function registerServiceRoutes(router: Router, state: SandboxState): void
   router.post('/api/checkin/seatCheckin/', (request) => seatsToCheckIn(fieldsOf(request)));
   // A reservation's key follows after an ampersand, without a question mark.
   router.get('/api/ancillary/getAncillary/:keys', (request) =>
-    data(olderExtraOptions(fareOf(request.params.keys?.split('&')[0]), request, state.manners.soldByFlight)),
+    data(olderExtraOptions(fareOf(request.params.keys?.split('&')[0]), request, state.manners)),
   );
   router.put('/api/reserve/insurance', ({ query, body }) => {
     const reservation = state.reservations.find(({ number }) => number === query.reservationNumber);

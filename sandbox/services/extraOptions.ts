@@ -6,6 +6,7 @@ import { weekday } from '../flights/days';
 import type { Itinerary } from '../flights/itineraries';
 import { type Amount, amountRecord, fromDollars } from '../flights/money';
 import { airline, type Flight } from '../flights/timetable';
+import type { Manners } from '../manners/manners';
 import { inLanguage, languagesFrom } from '../texts/text';
 import { dishes } from './dishes';
 import { type Extra, extras, severalItems } from './extras';
@@ -27,9 +28,24 @@ export interface Reader {
   origin: string;
 }
 
-export function extraOptions(fare: Fare, reader: Reader, isByFlight = false) {
-  return offersFor(fare, isByFlight).map((offer) => optionRecord(offer, reader));
+type Listing = Pick<Manners, 'soldByFlight' | 'listsSoldOut'>;
+
+export function extraOptions(fare: Fare, reader: Reader, { soldByFlight, listsSoldOut }: Listing) {
+  const offers = offersFor(fare, soldByFlight).map((offer) => optionRecord(offer, reader));
+  return listsSoldOut ? [...offers, ...soldOutDishes(fare, reader)] : offers;
 }
+
+const soldOutDishes = (fare: Fare, reader: Reader) =>
+  extras
+    .filter(({ category, included }) => category === 'Meals' && !included)
+    .flatMap((extra) =>
+      fare.itinerary
+        .filter((flight) => hasGalley(flight) && !isServed(extra, flight))
+        .map((flight) => ({
+          ...optionRecord({ fare, extra, place: { flight }, purchaseKey: '' }, reader),
+          purchaseApplicability: { available: false, package: false },
+        })),
+    );
 
 export function findExtraOffer(purchaseKey: string): ExtraOffer | undefined {
   const fare = findFare(purchaseKey.split(':')[0] ?? '');
@@ -46,8 +62,8 @@ export function extraPrice({ fare, extra }: ExtraOffer): Amount {
 }
 
 /** The older backend writes the same offers, only their articles differently. */
-export function olderExtraOptions(fare: Fare, reader: Reader, isByFlight = false) {
-  return extraOptions(fare, reader, isByFlight).map((option) => ({
+export function olderExtraOptions(fare: Fare, reader: Reader, listing: Listing) {
+  return extraOptions(fare, reader, listing).map((option) => ({
     ...option,
     ancillaryItem: olderItemRecord(option.ancillaryItem),
   }));
@@ -100,10 +116,12 @@ function placesFor(extra: Extra, itinerary: Itinerary, isByFlight: boolean): Pla
   }
 }
 
-/** Small aircraft have no galley, and on Sundays flights to Da Nang only carry the first dish. */
-function isServed(extra: Extra, { aircraft, to, day }: Flight): boolean {
-  if (aircraft === regional) return false;
-  const onlyFirst = to.code === 'DAD' && weekday(day) === 0;
+const hasGalley = ({ aircraft }: Flight) => aircraft !== regional;
+
+/** On Sundays flights to Da Nang only carry the first dish. */
+function isServed(extra: Extra, flight: Flight): boolean {
+  if (!hasGalley(flight)) return false;
+  const onlyFirst = flight.to.code === 'DAD' && weekday(flight.day) === 0;
   return !onlyFirst || extra.included === true || extra.key === dishes[0]?.key;
 }
 

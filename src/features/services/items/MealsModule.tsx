@@ -34,6 +34,8 @@ export function MealsModule(props: MealsModuleProps) {
   const [detail, setDetail] = useState<{ turn: string; dish: AncillaryOption }>();
   const described = detail?.turn === turn ? detail.dish : undefined;
   const rows = chunk([...dishes], 2);
+  // What is sold out may have no key to buy it by.
+  const keyOf = (dish: AncillaryOption) => dish.purchaseKey + dishes.indexOf(dish);
 
   function drawDish(dish: AncillaryOption) {
     const amount = countUnits(chosen, dish);
@@ -45,7 +47,7 @@ export function MealsModule(props: MealsModuleProps) {
       : 0;
     return (
       <MealItemCard
-        key={dish.purchaseKey}
+        key={keyOf(dish)}
         dish={dish}
         place={dish.ownFlight && placeName(dish)}
         amount={amount}
@@ -76,14 +78,14 @@ export function MealsModule(props: MealsModuleProps) {
         const isRight = isDescribed && row.indexOf(described) > 0;
         const isLast = position > 0 && position === rows.length - 1;
         return (
-          <View key={row[0]?.purchaseKey} style={isDescribed && styles.raised}>
+          <View key={row[0] && keyOf(row[0])} style={isDescribed && styles.raised}>
             <View pointerEvents={described ? 'none' : 'auto'} style={styles.dishes}>
               {row.map(drawDish)}
               {row.length === 1 && <View style={styles.gap} />}
             </View>
             {isDescribed && (
               <TooltipPaper
-                key={described.purchaseKey}
+                key={keyOf(described)}
                 message={descriptionOf(described) ?? ''}
                 dismiss={() => setDetail(undefined)}
                 containTooltip={[
