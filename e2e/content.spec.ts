@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 import { watchMoves } from './moves';
-import { SearchForm } from './searchForm';
+import { dayFromNow, SearchForm } from './searchForm';
 
 test('reads a message, which stays read, and follows it to the news', async ({ app, page }) => {
   await app.openHome();
@@ -178,12 +178,17 @@ test('a place without a known fare names no price, and its flights can be found;
   await app.openHome();
   const form = new SearchForm(app, page);
   await form.chooseAirport('From', /Da Nang/);
-  await form.chooseAirport('To', /Ho Chi Minh City/);
-  const filledIn = app.button('To Ho Chi Minh City (SGN)');
+  await form.chooseAirport('To', /Hanoi/);
+  const filledIn = app.button('To Hanoi (HAN)');
   await expect(filledIn).toBeVisible();
+  const dayOut = dayFromNow(20);
+  await form.chooseDays(dayOut, dayFromNow(24));
 
   const asked = `${sandbox.url}${DESTINATIONS}?departureAirport=DAD&currencyCode=USD&adultCount=1`;
   const { data } = await (await page.request.get(asked)).json();
+  // Nobody flies there on the day that was filled in.
+  const availableDates = [dayFromNow(0).format('YYYY-MM-DD')];
+  sandbox.answer({ path: /availableDates.*SGN/, body: { data: { availableDates, baseFares: {} } } });
   const unpriced = { ...data[0], departureLowestFareOption: null, returnLowestFareOption: null };
   sandbox.answer({ path: DESTINATIONS, body: { data: [null, unpriced] } });
   await app.openFromMenu('Destinations');
@@ -199,6 +204,9 @@ test('a place without a known fare names no price, and its flights can be found;
   await place.click();
   await app.button('Find flights').click();
   await expect(page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
+  for (const _ of ['flights', 'destination', 'destinations']) await page.goBack();
+  await expect(filledIn).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayOut.format('DD/MM/YYYY'));
 });
 
 test('an announcement whose picture is gone covers nothing', async ({ app, page, sandbox }) => {

@@ -1,16 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { today } from '@/app/core/dates';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
-import { fitToFlights, NO_DATES } from './tripDates';
+import { fitToFlights, NO_DATES, type TripDates } from './tripDates';
 
-/** The chosen days. They follow the route's flights, and the store follows them. */
+/**
+ * The days of the trip: the chosen ones as far as the route has flights then. The store follows them. Another page may look
+ * for other flights meanwhile, so what has been chosen is kept beside them.
+ */
 export function useTripDates() {
   const dispatch = useAppDispatch();
-  const [dates, setDates] = useKeptState('search.days', () => NO_DATES);
+  const [chosen, setChosen] = useKeptState('search.days', () => NO_DATES);
+  const [dates, setDates] = useState(chosen);
   const { dateStart, dateReturn } = dates;
 
   const from = useAppSelector((state) => state.booking.from?.airportID);
@@ -28,10 +32,18 @@ export function useTripDates() {
   const presentDay = useTimely(today);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what has passed is no choice
   useEffect(() => {
-    if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
+    if (!isLoading) setDates(fitToFlights(chosen, outboundDays, returnDays));
   }, [isLoading, outboundDays, returnDays, presentDay]);
 
-  const reset = () => setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
+  function choose(days: TripDates) {
+    setChosen(days);
+    setDates(days);
+  }
 
-  return { dates, setDates, reset };
+  const reset = () => {
+    setChosen(NO_DATES);
+    setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
+  };
+
+  return { dates, setDates: choose, reset };
 }
