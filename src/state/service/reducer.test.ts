@@ -1,14 +1,18 @@
 import { describe, expect, it } from 'vitest';
-import { selectMultiCityBookingFlight, setDepartureFly } from '../booking/actions';
+import type { InsuranceQuote } from '@/app/core/records/services';
+import { selectMultiCityBookingFlight, setDepartureFly, setPassengers } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import {
+  chooseInsurance,
   fetchMultiCityBookingAncillariesOk,
   get_ancillary_ok,
   get_seat_fail,
   get_seat_ok,
   getAncillary,
   getSeat,
+  resetChooseAncillary,
   setAncillary,
+  setInsurance,
   setMultiCityBookingSelectedAncillaries,
   setMultiCityBookingSelectedSeats,
   setSeatsChoose,
@@ -107,6 +111,15 @@ it('extras stay while other fares are looked at, and go once those of another on
     chosenAncillaries: { Meals: [bag(2)] },
     chosenSeats: [seats[1]],
   });
+});
+
+it('an insurance that was declined isn’t chosen by the next quote of the trip', () => {
+  const data = { purchaseKey: 'policy' } as InsuranceQuote;
+  const quote = setInsurance({ data, insuranceOptIn: true });
+  const declined = [quote, chooseInsurance({ data: {} }), setPassengers([]), quote];
+  expect(stateAfter(quote).CardInsurance).toEqual(data);
+  expect(stateAfter(...declined).CardInsurance).toEqual({});
+  expect(stateAfter(...declined, resetChooseAncillary(), quote).CardInsurance).toEqual(data);
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {

@@ -111,6 +111,7 @@ function startTrip(state: ServiceState): void {
   forgetWishes(state);
   state.insurance = null;
   state.CardInsurance = {};
+  state.isInsuranceDeclined = false;
   state.multiCityBooking = noMultiCityServices();
 }
 
@@ -208,8 +209,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     // Insurance
     .addCase(actions.setInsurance, (state, { payload }) => {
       state.insurance = payload.data;
-      // Who had chosen it already has it at the new price.
-      const isChosen = payload.insuranceOptIn || isFilled(state.CardInsurance);
+      // Who had chosen it already has it at the new price, and who had declined it isn't insured after all.
+      const isOptedIn = payload.insuranceOptIn && !state.isInsuranceDeclined;
+      const isChosen = isOptedIn || isFilled(state.CardInsurance);
       state.CardInsurance = isChosen ? payload.data : {};
     })
     .addCase(setPassengers, priceInsuranceAgain)
@@ -219,6 +221,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.chooseInsurance, (state, { payload }) => {
       state.CardInsurance = payload.data;
+      state.isInsuranceDeclined = !isFilled(payload.data);
     })
 
     // Multi-city

@@ -124,6 +124,7 @@ export interface ServiceState {
   insurance: InsuranceQuote | EmptyRecord | null;
   /** The chosen insurance. */
   CardInsurance: InsuranceQuote | EmptyRecord;
+  isInsuranceDeclined?: boolean;
   loadingSeatMap: boolean;
   /** Both ways are asked for at once. */
   awaitedSeatMaps: number;
