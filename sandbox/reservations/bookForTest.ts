@@ -87,8 +87,13 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
 
   const { owner, agency, restricted: isRestricted, atDesk, gate } = wish;
   Object.assign(reservation, { owner, agency, isRestricted, atDesk, gate });
-  const journey = fares.findIndex(({ itinerary }) => itinerary[0].departure > now) + 1;
-  reservation.checkIns = (wish.checkedIn ?? []).map((passenger) => ({ passenger, journey, time: 0 }));
+  const next = fares.findIndex(({ itinerary }) => itinerary[0].departure > now);
+  const everybody = reservation.passengers.map((_, position) => position + 1);
+  reservation.checkIns = fares.flatMap(({ itinerary }, way) => {
+    const flew = itinerary[0].departure <= now ? everybody : [];
+    const boarding = way === next ? (wish.checkedIn ?? []) : flew;
+    return boarding.map((passenger) => ({ passenger, journey: way + 1, time: 0 }));
+  });
   for (const journey of wish.givenUp ?? []) cancelJourney(reservation, journey, state);
   if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);

@@ -340,6 +340,9 @@ test('a booking is made by request in the state that somebody wants to see', asy
   expect(record.extraData.hasRestrictedBookingStatus).toBe(true);
   const checkedIn = record.passengerLegDetails.filter(({ travelStatus }) => travelStatus.checkedIn);
   expect(checkedIn.map(({ passenger, journey }) => [passenger.key, journey.key])).toEqual([
+    // Everybody was there on the flight that has left.
+    [`${key}-passenger-1`, `${key}-journey-1`],
+    [`${key}-passenger-2`, `${key}-journey-1`],
     [`${key}-passenger-2`, `${key}-journey-2`],
   ]);
   expectPaid(record);

@@ -20,8 +20,13 @@ interface FilesRequest {
 
 /** Boarding passes: those of a traveller or of a booking, and each as a file, by e-mail and for wallets. */
 export function registerBoardingPassRoutes(router: Router, state: SandboxState): void {
-  const ownDepartures = (request: SandboxRequest) =>
-    departuresWithPasses(ownBookings(state, signedIn(request, state)));
+  /** What has landed is on the list no more. */
+  function ownDepartures(request: SandboxRequest) {
+    const own = ownBookings(state, signedIn(request, state));
+    const flights = own.flatMap(({ fares }) => fares.flatMap(({ itinerary }) => itinerary));
+    const landed = flights.filter(({ arrival }) => arrival <= Date.now()).map(({ key }) => key);
+    return departuresWithPasses(own).filter(({ key }) => !landed.includes(key));
+  }
 
   router.get('/mobile/boardingPasses', (request) => {
     const { reservationLocator, passengerFirstName: first, passengerLastName: last } = request.query;

@@ -103,6 +103,13 @@ test('who is checked in gets nothing more, and nobody’s flight is changed then
   expect(someoneCheckedIn(booking)).toBeTruthy();
   const nobody = { ...booking, passengerLegDetails: [leg('lan', false), leg('minh', false)] };
   expect(someoneCheckedIn(nobody)).toBeUndefined();
+  // What has been flown closes nothing for the way back.
+  const away = {
+    ...booking,
+    journeys: [{ key: 'out', wasDeadline: true }, { key: 'back' }],
+  } as ReservationView;
+  expect(notCheckedIn(away)).toEqual(booking.passengers);
+  expect(someoneCheckedIn(away)).toBeUndefined();
 });
 
 const amount = (totalAmount: number) => ({ currencyAmounts: [{ totalAmount } as CurrencyAmount] });

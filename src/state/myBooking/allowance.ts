@@ -74,6 +74,8 @@ export const isCheckedInPassenger = (
 
 type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
 
-/** Passengers for whom services can still be bought. */
-export const notCheckedIn = ({ journeys, passengers, passengerLegDetails }: CheckedIn) =>
-  passengers.filter((passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails));
+/** Passengers for whom services can still be bought. A flight that has left closes nothing for the others. */
+export function notCheckedIn({ journeys, passengers, passengerLegDetails }: CheckedIn) {
+  const toCome = journeys.filter(({ wasDeadline }) => !wasDeadline);
+  return passengers.filter((passenger) => !isCheckedInPassenger(passenger, toCome, passengerLegDetails));
+}

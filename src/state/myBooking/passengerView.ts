@@ -8,7 +8,7 @@ import { createFullName } from '@/app/core/values';
 import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, ServiceState } from '../service/types';
 import { isSameItem } from '../trip/wishes';
-import { fliesOn, isCheckedInPassenger } from './allowance';
+import { fliesOn, notCheckedIn } from './allowance';
 import { passengerPriceSections } from './passengerPrices';
 import type {
   HeldAncillary,
@@ -219,7 +219,7 @@ export function mapReservationPassengers(
   let index = 1;
   return passengers.map((passenger) => {
     const view = toPassengerView(passenger, index, reservation, services);
-    if (!isCheckedInPassenger(view, journeys, passengerLegDetails)) index += 1;
+    index += notCheckedIn({ journeys, passengers: [view], passengerLegDetails }).length;
     return view;
   });
 }

@@ -6,8 +6,7 @@ import { tell } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { translateWithPhone } from '@/features/common/callUs';
-import { isCheckedInFor } from '@/state/checkIn/checkedIn';
-import { getActiveJourneys, getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
+import { getActiveJourneys, getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
 /** The text that says why not; nothing when the action may go ahead. */
@@ -86,10 +85,8 @@ export const unclear = ({ isUnclear }: Pick<ReservationView, 'isUnclear'>): Refu
 
 type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
 
-/** The refusal when somebody has checked in for all of a journey. */
-export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: CheckedIn): Refusal {
-  const isCheckedIn = journeys.some((journey) =>
-    passengers.some(({ passengerKey }) => isCheckedInFor(journey, passengerKey, passengerLegDetails)),
-  );
-  return isCheckedIn ? translateWithPhone('mmb_has_checked_in_pax') : undefined;
-}
+/** The refusal when somebody has checked in for a flight that is still to leave. */
+export const someoneCheckedIn = (booking: CheckedIn): Refusal =>
+  notCheckedIn(booking).length < booking.passengers.length
+    ? translateWithPhone('mmb_has_checked_in_pax')
+    : undefined;
