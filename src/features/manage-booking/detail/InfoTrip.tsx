@@ -13,6 +13,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { findModule } from '@/app/registry';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
+import { withExtras } from '@/features/common/services/tripServices';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation, sendMailTrip, setEditFlight } from '@/state/myBooking/actions';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
@@ -47,7 +48,7 @@ function modulesFor(
   EditFlights: (position: number) => void,
 ) {
   const { journeys, passengers, amountPassenger, remainingAmount, isMmbAllowed } = reservation;
-  const dataInfoPassenger = passengers.map(({ infoTrip }) => infoTrip);
+  const dataInfoPassenger = passengers.map(({ infoTrip }) => withExtras(infoTrip, reservation));
   // Of a cancelled booking only its travellers are left.
   if (!journeys.length) {
     return { FlightConfirmationModule: { notTitleHeader: true }, FareDetails: { dataInfoPassenger } };
