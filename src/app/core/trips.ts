@@ -5,6 +5,13 @@ export type BookingType = (typeof BookingType)[keyof typeof BookingType];
 /** More than there and back: its journeys are numbered, whatever page they show on. */
 export const isTour = ({ length }: readonly unknown[]) => length > 2;
 
+/** Whether they have numbers for titles. "DAD-SGN" and "SGN-BKK" are no way out and way back either. */
+export function areNumbered(cityPairs: readonly string[]): boolean {
+  const [start] = cityPairs[0]?.split('-') ?? [];
+  const [, end] = cityPairs[1]?.split('-') ?? [];
+  return isTour(cityPairs) || Boolean(start && end && start !== end);
+}
+
 export interface FlightType {
   /** Translation key. */
   label: string;

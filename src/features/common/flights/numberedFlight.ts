@@ -1,15 +1,15 @@
 import { translate } from '@/app/core/translation';
-import { isTour } from '@/app/core/trips';
+import { areNumbered } from '@/app/core/trips';
 import type { MyBookingState } from '@/state/myBooking/types';
 
 /** "Flight 2/3": on a tour no flight is the way out or the way back. */
 export const numberedFlight = (position: number, count: number): string =>
   `${translate('flying')} ${position + 1}/${count}`;
 
-/** The number of the tour's flight that is being changed; nothing for the way out and the way back. */
+/** The number of the flight that is being changed; nothing for the way out and the way back. */
 export function numberOfChanged({ reservation, journeyChooseEdit: changed }: MyBookingState) {
   const { journeys = [] } = reservation ?? {};
-  if (!changed || !isTour(journeys)) return undefined;
+  if (!changed || !areNumbered(journeys.map(({ cityPair }) => cityPair))) return undefined;
   return numberedFlight(
     journeys.findIndex(({ key }) => key === changed.key),
     journeys.length,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { isTour } from '@/app/core/trips';
+import { areNumbered } from '@/app/core/trips';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { CollapseView } from '@/ui/CollapseView';
@@ -18,10 +18,9 @@ interface Props {
 /** The journeys that are being paid for; one that has left isn't among them. */
 export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
   if (!departureJourney && !returnJourney) return null;
+  const hasNumbers = areNumbered(journeys.map(({ cityPair }) => cityPair));
   const titleOf = ({ isDeparture }: ShownJourney, position: number) =>
-    isTour(journeys)
-      ? numberedFlight(position, journeys.length)
-      : translate(isDeparture ? 'trip' : 'return_trip');
+    hasNumbers ? numberedFlight(position, journeys.length) : translate(isDeparture ? 'trip' : 'return_trip');
   return (
     <View style={styles.module}>
       <CollapseView title={translate('info_flight')}>

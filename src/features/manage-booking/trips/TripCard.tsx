@@ -9,7 +9,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { isTour } from '@/app/core/trips';
+import { areNumbered } from '@/app/core/trips';
 import { CardImages } from '@/assets/images/cardImages';
 import { dayOf } from '@/state/booking/flightTimes';
 import { useAppSelector } from '@/state/hooks';
@@ -34,8 +34,11 @@ const states: Record<TripStatus, { text: string; tone: StatusTone; icon?: string
   [TripStatus.Unpaid]: { text: 'unpaid', tone: 'open' },
 };
 
+const cityPairOf = ({ segments }: TripJourney) =>
+  `${segments[0]?.departure?.airport.code ?? ''}-${segments.at(-1)?.arrival?.airport.code ?? ''}`;
+
 function kindOf(journeys: readonly TripJourney[]): string {
-  if (isTour(journeys)) return 'multi_city';
+  if (areNumbered(journeys.map(cityPairOf))) return 'multi_city';
   return journeys.length === 2 ? 'flight_round_trip' : 'flight_one_way';
 }
 

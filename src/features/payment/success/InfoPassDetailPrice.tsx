@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { isTour } from '@/app/core/trips';
+import { areNumbered } from '@/app/core/trips';
 import { useAppSelector } from '@/state/hooks';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Accordion } from '@/ui/Accordion';
@@ -18,8 +18,8 @@ interface Props {
   expandAll?: boolean;
 }
 
-function journeyType(position: number, journeys: readonly unknown[]) {
-  if (isTour(journeys)) return 'multi-city';
+function journeyType(position: number, journeys: readonly PassengerPriceBreakdown[]) {
+  if (areNumbered(journeys.map(({ data: { from, to } }) => `${from}-${to}`))) return 'multi-city';
   return position === 1 ? 'return' : 'departure';
 }
 

@@ -6,7 +6,8 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { numberOfChanged } from '@/features/common/flights/numberedFlight';
+import { areNumbered } from '@/app/core/trips';
+import { numberedFlight, numberOfChanged } from '@/features/common/flights/numberedFlight';
 import type { Direction, ServiceContext } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
@@ -86,13 +87,16 @@ export function TabService(props: TabServiceProps) {
   const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];
   if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
   if (arrivalFlight) tabs.push({ key: 'return', title: 'return_trip', isOffered: activeTrip[1] });
+  const hasNumbers = areNumbered(
+    [departureFlight, arrivalFlight].flatMap((way) => (way ? cityPairText(way.flight) : [])),
+  );
   const isServed = (key: Direction) =>
     !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
 
   return (
     <View>
       <View style={styles.tabs} role={tabs.length ? 'tablist' : undefined}>
-        {tabs.map(({ key, title, isOffered }) => (
+        {tabs.map(({ key, title, isOffered }, position) => (
           <PressableArea
             key={key}
             accessibilityRole="tab"
@@ -102,7 +106,7 @@ export function TabService(props: TabServiceProps) {
             style={[styles.tab, key === trip && styles.tabActive]}
           >
             <AppText style={[styles.title, key !== trip && styles.titleInactive]}>
-              {number ?? translate(title)}
+              {number ?? (hasNumbers ? numberedFlight(position, tabs.length) : translate(title))}
             </AppText>
           </PressableArea>
         ))}
