@@ -109,7 +109,7 @@ test('a traveller’s passes come from both backends alike; a failure keeps thos
 
   configureServerless({ enabled: false, baseUrl: sandbox.url });
   await ask(get_boarding_pass());
-  expect(state().ticketsUser).toEqual([pass]);
+  expect(state().ticketsUser).toEqual([{ ...pass, readAt: expect.any(Number) }]);
 });
 
 test('the printed codes are those of the passes', async () => {

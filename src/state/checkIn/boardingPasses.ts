@@ -1,3 +1,4 @@
+import { now } from '@/app/core/clock';
 import { refusalOf } from '@/app/core/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
 import { flightNumber } from '@/app/core/records/flights';
@@ -48,11 +49,14 @@ export function listMessageOf(error: unknown): CheckInMessage[] | undefined {
 
 const PASSES = '/mobile/boardingPasses';
 
+const readList = (answer: unknown, locator?: string) =>
+  readPasses(answer, locator).map((pass) => ({ ...pass, readAt: now() }));
+
 const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () =>
     get_boarding_pass_success(
-      await callForAnswer({ sls: get(PASSES), api: get('/api/boardingPass'), read: readPasses }),
+      await callForAnswer({ sls: get(PASSES), api: get('/api/boardingPass'), read: readList }),
     ),
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
@@ -66,7 +70,7 @@ const NOT_FOUND = 404;
 const findPasses = ({ reservationLocator, passengerLastName, passengerFirstName }: BoardingPassSearch) =>
   callForAnswer({
     sls: get(PASSES, { reservationLocator, passengerLastName, passengerFirstName }),
-    read: (answer) => (answer ? readPasses(answer, reservationLocator) : null),
+    read: (answer) => (answer ? readList(answer, reservationLocator) : null),
   }).catch((error: unknown) => {
     if (refusalOf(error)?.status === NOT_FOUND) return null;
     throw error;

@@ -96,3 +96,12 @@ test.each([
   const read = ['DAD', 'HAN', 'DOH'].map((code) => pass(code));
   expect(latestPasses(all, read).map((one) => stateOf(one, read))).toEqual(['ready', 'ready', 'ready']);
 });
+
+test('of two lists with a pass, the one that was read last knows the gate', () => {
+  const at = (gate: string, readAt?: number) => ({ ...pass('DAD'), gate, readAt });
+  const gateOf = (...read: (readonly ReturnType<typeof at>[])[]) =>
+    latestPasses([at('1')], ...read).map(({ gate }) => gate);
+  expect(gateOf([at('2', 20)], [at('3', 30)])).toEqual(['3']);
+  expect(gateOf([at('2', 20)], [at('3', 10)])).toEqual(['2']);
+  expect(gateOf([], [at('3', 30)])).toEqual(['3']);
+});

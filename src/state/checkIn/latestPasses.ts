@@ -1,4 +1,4 @@
-import { uniq, uniqBy } from 'es-toolkit';
+import { maxBy, uniq, uniqBy } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
 import { createFullName } from '@/app/core/values';
 import type { SeatChoice } from '../service/types';
@@ -55,7 +55,10 @@ export function withComing(
   return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
-/** What was read since takes the place of what the check-in has answered: a code may have come, or another gate. */
+/**
+ * What was read since takes the place of what the check-in has answered: a code may have come, or another gate. One of the lists
+ * may have come last some time ago.
+ */
 export function latestPasses(
   tickets: readonly BoardingPassTicket[],
   ...read: readonly (readonly BoardingPassTicket[])[]
@@ -64,7 +67,8 @@ export function latestPasses(
     const ownIn = (passes: readonly BoardingPassTicket[]) =>
       passes.filter((pass) => !pass.mayBeVoid && isSamePlace(pass, ticket));
     const own = ownIn(tickets);
-    return read.map(ownIn).find(({ length }) => length >= own.length) ?? own;
+    const whole = read.map(ownIn).filter(({ length }) => length >= own.length);
+    return maxBy(whole, ([pass]) => pass?.readAt ?? 0) ?? own;
   });
   return uniq(latest);
 }

@@ -21,6 +21,8 @@ export interface BoardingPassTicket {
   journeyKey: string;
   passengerJourneyDetailKey: string;
   departureKey: string;
+  /** When a list showed it last. */
+  readAt?: number;
   /** When it was made here, as long as no list has shown it. */
   madeAt?: number;
   /** Whom a list has shown it. */

@@ -7,7 +7,6 @@ import { translate } from '@/app/core/translation';
 import { useFresh } from '@/app/core/useFresh';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { get_boarding_pass } from '@/state/checkIn/actions';
-import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';
 import { Loaded } from '@/ui/Loaded';
@@ -15,10 +14,11 @@ import { Notice } from '@/ui/Notice';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { BoardingPassCard } from './BoardingPassCard';
 import { inTurn } from './passTurns';
+import { useLatestPasses } from './useLatestPasses';
 
 /** All boarding passes of the signed-in traveller. Each look at them brings those that were made meanwhile. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
-  const tickets = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
+  const tickets = useLatestPasses('ticketsUser');
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(get_boarding_pass());
   useFresh(refresh);

@@ -4,9 +4,10 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { latestPasses } from '@/state/checkIn/latestPasses';
 import { useAppSelector } from '@/state/hooks';
 
-export const useLatestPasses = (): BoardingPassTicket[] => {
-  const { tickets, ticketsUser, searchedBoardingPasses } = useAppSelector(({ checkIn }) => checkIn);
-  return latestPasses(tickets, ticketsUser, searchedBoardingPasses);
+/** Those of the check-in just made, or of the signed-in traveller. */
+export const useLatestPasses = (of: 'tickets' | 'ticketsUser' = 'tickets'): BoardingPassTicket[] => {
+  const { [of]: passes, ticketsUser, searchedBoardingPasses } = useAppSelector(({ checkIn }) => checkIn);
+  return latestPasses(passes, ticketsUser, searchedBoardingPasses);
 };
 
 const AGAIN_MS = 5000;
