@@ -129,7 +129,9 @@ function sourceIn(
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;
-  if (!bankReference && !result.data.redirect_url) return [];
+  // A wallet has no page, and its password may be looked up elsewhere.
+  const { redirect_url, transactionID } = result.data;
+  if (!bankReference && !redirect_url && !transactionID) return [];
   return [{ begun, state: 'open', bankReference, bankTransaction: bankTransactionOf(result, wantsMail) }];
 }
 

@@ -15,7 +15,7 @@ import { getParams } from '../main/actions';
 import { get_reservation } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { persistor } from '../store';
-import { connectTestBackend } from '../testBackend';
+import { actAs, connectTestBackend } from '../testBackend';
 import {
   checkExternal3rdPartyPaymentResult,
   clearPayment,
@@ -458,6 +458,15 @@ describe('back from the page of a bank or gateway before the app knows how the p
       expect(cancellations()).toEqual([]);
     },
   );
+
+  test('who looks up the wallet’s password elsewhere keeps the booking', async () => {
+    actAs((await backend.sandbox.account({ isMember: true })).email);
+    await openPage('aurel', onHold);
+    actAs(undefined);
+    aWhileLater();
+    expect(await afterwards('left')).toBe('open');
+    expect(cancellations()).toEqual([]);
+  });
 
   test('what the bank calls refused is given back', async () => {
     const { store } = backend;

@@ -214,11 +214,13 @@ export function resumePayment(api: EffectApi): void {
 export const noteRefusal = (api: EffectApi) =>
   hearOfLatest(api, 'refused', 'its provider says that it was refused');
 
+/** Nothing was paid on its page, which is closed. */
+export const noteClosed = (api: EffectApi) =>
+  hearOfLatest(api, 'closed', 'nothing was paid on its page, which is closed');
+
 /** A provider has sent its customer back, and says that nothing was paid. Says whether it was all the same. */
 export async function refusePayment(api: EffectApi): Promise<boolean> {
   // Who has called it paid before may only be late with its records.
-  const refused = isExpected(api.getState())
-    ? noteRefusal(api)
-    : hearOfLatest(api, 'closed', 'its provider says that it was refused, and has closed its page');
+  const refused = isExpected(api.getState()) ? noteRefusal(api) : noteClosed(api);
   return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
 }

@@ -10,8 +10,8 @@ import { useAppStore } from '@/state/hooks';
 import { isBegun } from '@/state/payment/atGateways';
 import { hasEnded, isPaid } from '@/state/payment/bookingState';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
-import { mayBePaid, paymentInPlay, paymentMoved } from '@/state/payment/records';
-import { resumePayment, settlePayment } from '@/state/payment/settle';
+import { isExpected, mayBePaid, paymentInPlay, paymentMoved } from '@/state/payment/records';
+import { noteClosed, resumePayment, settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
 import { askBeforeRepeating } from './askBeforeRepeating';
@@ -147,7 +147,9 @@ export function useOutsidePayment(
     const begun = paymentInPlay(getState());
     const isOfThisPage = begun && begun.leftAt >= opened;
     if (!isOfThisPage) return;
-    const left = { ...begun, leftAt: Date.now() };
+    // Nobody is left to type the wallet's password, without which it pays nothing.
+    const isUnpaid = findBegun()?.typePayment === 'aurel' && !isExpected(getState());
+    const left = (isUnpaid && noteClosed(store)) || { ...begun, leftAt: Date.now() };
     store.dispatch(paymentMoved(left));
     void settleInBackground(store, left, true);
   });
