@@ -1,3 +1,4 @@
+import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect, test, withAccounts } from './app';
 import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
@@ -166,26 +167,54 @@ test.describe('from the wallet of the club', () => {
     expect(sandbox.reservations()).toHaveLength(1);
   });
 
-  test('whoever closes the sheet for the password can pay right there once more', async ({
-    app,
-    page,
-    sandbox,
-  }) => {
-    const account = await sandbox.account({ email: `chi.${Date.now()}@marenne.example`, isMember: true });
-    await app.openSignedIn(account);
-    const payment = new PaymentStep(app, page);
+  /** Of a member's new booking, up to the field for it. */
+  async function reachPassword(app: App, sandbox: Sandbox) {
+    const { email } = await app.openSignedIn(await sandbox.account({ isMember: true }));
+    const payment = new PaymentStep(app, app.page);
     await payment.reach();
     await payment.accept();
     await openMethod(app, 'Aurel');
     await app.goOn();
-    const password = page.getByRole('textbox', { name: 'One-time password' });
+    const password = app.page.getByRole('textbox', { name: 'One-time password' });
     await expect(password).toBeVisible();
+    return { password, email };
+  }
+
+  test('whoever goes back from the sheet for the password, and from its page, has nothing booked', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const { password } = await reachPassword(app, sandbox);
+    await page.goBack();
+    await expect(password).toBeHidden();
+    await page.goBack();
+    await expect(page.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
+  });
+
+  test('who closes that sheet while the airline can’t cancel is led to the booking that is left', async ({
+    app,
+    sandbox,
+  }) => {
+    await reachPassword(app, sandbox);
+    sandbox.answer({ path: '/mobile/reservations/cancel', status: 409 });
+    await app.button('Close').last().click();
+    await app.button('To the booking').click();
+    await expect(app.button('Pay now')).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+
+  test('whoever closes the sheet for the password can pay right there once more', async ({
+    app,
+    sandbox,
+  }) => {
+    const { password, email } = await reachPassword(app, sandbox);
     await app.button('Close').last().click();
     await expect(password).toBeHidden();
     expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
     await app.goOn();
     await expect(password).toBeVisible();
-    await password.fill(sandbox.codeFor(account.email, 'walletPayment') ?? '');
+    await password.fill(sandbox.codeFor(email, 'walletPayment') ?? '');
     await app.button('Confirm').last().click();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(2);

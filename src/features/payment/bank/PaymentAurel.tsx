@@ -8,6 +8,7 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/bookingState';
+import { paymentInPlay } from '@/state/payment/records';
 import { PaymentPage, type PaymentPageProps } from '../flow/PaymentPage';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 
@@ -82,8 +83,8 @@ export function PaymentAurel(props: PaymentPageProps) {
       if (isPaid(paid)) payment.succeed();
       else tellAwaited();
     } else if (isAsking.current && !paid) {
-      // A new trip can be paid right here once more.
-      if (isNewBooking(payment.typeCall)) payment.renewPrice();
+      // A new trip can be paid right here once more, unless its first booking couldn't be given back.
+      if (isNewBooking(payment.typeCall) && !paymentInPlay(getState())) payment.renewPrice();
       else NavigationService.goBack(props.navigation);
     }
     isAsking.current = false;
