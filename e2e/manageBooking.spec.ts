@@ -76,6 +76,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   page,
   sandbox,
 }) => {
+  sandbox.setParameter('feature_mmb_upgrade_downgrade', { enabled: false });
   const { locator } = sandbox.book({ route: 'DAD-SGN' });
   await findBooking(app, locator);
   await app.button('Extras').click();
@@ -153,6 +154,7 @@ test('whoever chooses a bag keeps another one that was bought elsewhere meanwhil
   page,
   sandbox,
 }) => {
+  sandbox.setParameter('feature_mmb_upgrade_downgrade', { enabled: false });
   const { locator } = sandbox.book({ extras: ['bag-20'] });
   await findBooking(app, locator);
   await app.button('Extras').click();

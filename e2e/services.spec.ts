@@ -9,6 +9,9 @@ import { throwAway } from './thrownAway';
 
 const departure = dayFromNow(20);
 
+/** Of what is paid. */
+const takesNothingBack = ['feature_mmb_upgrade_downgrade', { enabled: false }] as const;
+
 /** From home to the extras of a journey there and back, for one traveller. */
 async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   await app.openHome();
@@ -97,6 +100,7 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   page,
   sandbox,
 }) => {
+  sandbox.setParameter(...takesNothingBack);
   const { locator } = sandbox.book({ passengers: ['adult', 'adult'] });
   await findBooking(app, locator);
   await app.button('Extras').click();
@@ -125,11 +129,45 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   await expect(page.getByText(new RegExp(`: ${name.replace(/(?=\D)/, '\\W+')}$`))).toBeVisible();
 });
 
+test('what is pressed by mistake is taken off by another press, where the airline takes back nothing that is paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter(...takesNothingBack);
+  const { locator } = sandbox.book({ passengers: ['adult', 'adult'] });
+  const lane = page.getByRole('checkbox', { name: /^Priority/ });
+  async function openPriority(): Promise<void> {
+    await findBooking(app, locator);
+    await app.button('Extras').click();
+    await app.button(/^Priority/).click();
+  }
+  await openPriority();
+  await lane.click();
+  await app.button('Confirm').last().click();
+  await app.button('Confirm').last().click();
+  await app.goOn();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await expect(page.getByText('Your extras are booked.')).toBeVisible();
+
+  await openPriority();
+  await app.button('Confirm').last().click();
+  await expect(lane).not.toBeChecked();
+  await lane.click();
+  await expect(lane).toBeChecked();
+  await lane.click();
+  await expect(lane).not.toBeChecked();
+  await app.button('Confirm').last().click();
+  await app.goOn();
+  await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
+});
+
 test('with a change of aircraft a dish is for one of the flights, also once it is booked', async ({
   app,
   page,
   sandbox,
 }) => {
+  sandbox.setParameter(...takesNothingBack);
   const { locator } = sandbox.book({ route: 'DAD-IST', days: [20] });
   const dish = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}, MQ`) });
   async function openMeals(): Promise<void> {

@@ -73,6 +73,12 @@ export function toggleUnit(
     return setUnits(chosen, item, countUnits(chosen, item) ? leastUnits(chosen, item) : 1, createUnit);
   }
   const isReplaced = isInPlaceOf(item);
-  const kept = chosen.units.filter((unit) => isUnitOf(item)(unit) || !isReplaced(unit));
+  const { units, held, isManaged } = chosen;
+  // Where the airline takes nothing back nothing can be refused, so a second press takes back what isn't paid yet.
+  const isFinal = isManaged && !App.featureMMBAllowsDowngrading.enabled;
+  if (isFinal && countUnits(chosen, item) && !held.some(isUnitOf(item))) {
+    return [...units.filter((unit) => !isReplaced(unit)), ...held.filter(isReplaced)];
+  }
+  const kept = units.filter((unit) => isUnitOf(item)(unit) || !isReplaced(unit));
   return setUnits({ ...chosen, units: kept }, item, 1, createUnit);
 }

@@ -73,6 +73,17 @@ describe('a press on an item', () => {
     expect(keysOf(toggleUnit(having(first), dog, unit))).toEqual(['dog:DAD']);
   });
 
+  test('takes back what was pressed by mistake, where the airline takes back nothing that is paid', () => {
+    const [lane, lounge] = [offered('lane', { several: false }), offered('lounge', { several: false })];
+    const pressTwice = (chosen: PassengerUnits) => {
+      const units = toggleUnit(chosen, lounge, unit);
+      return [units, toggleUnit({ ...chosen, units }, lounge, unit)].map(keysOf);
+    };
+    expect(pressTwice(managing([]))).toEqual([['lounge:DAD'], []]);
+    expect(pressTwice(managing([bought(lane)]))).toEqual([['lounge:DAD'], ['lane:DAD']]);
+    expect(pressTwice(managing([bought(lounge)]))).toEqual([['lounge:DAD'], ['lounge:DAD']]);
+  });
+
   test('keeps what was bought, unless the airline takes it back', () => {
     const chosen = managing([bought(surfboard)]);
     expect(toggleUnit(chosen, surfboard, unit)).toEqual(chosen.units);
