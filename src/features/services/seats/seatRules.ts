@@ -35,12 +35,10 @@ export function lowestSeatPrice({ seats }: SeatMapGrid, traveller: Traveller): n
 
 /** Keys of the free seats that this traveller can't have all the same. */
 export function findBarredSeats(grid: SeatMapGrid, traveller: Traveller): Set<string> {
-  const { heldSeat, isEditingJourney } = traveller;
   const lowest = lowestSeatPrice(grid, traveller);
+  // The traveller's own seat may have become cheaper since; it can be kept.
   const isDowngrade = (seat: SeatCell) =>
-    priceOf(seat) < lowest &&
-    // On a changed flight the same seat may have become cheaper; it can be kept.
-    !(isEditingJourney && seat.seatName === heldSeat?.seatName);
+    priceOf(seat) < lowest && seat.seatName !== traveller.heldSeat?.seatName;
 
   const barred = grid.seats
     .flat()

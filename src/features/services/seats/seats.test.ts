@@ -6,9 +6,16 @@ import { withLap } from '@/features/common/seatZones';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatChoice } from '@/state/service/types';
+import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { findNeighbour, placeOf } from './seatCells';
-import { chooseSeat, copySeatsToReturn, isCopyComplete, listSegments, withoutLostSeats } from './seatChoices';
+import {
+  chooseSeat,
+  copySeatsToReturn,
+  isCopyComplete,
+  listSegments,
+  mapOfFlight,
+  withoutLostSeats,
+} from './seatChoices';
 import { createSeatLook } from './seatLook';
 import { findBarredSeats } from './seatRules';
 
@@ -83,8 +90,10 @@ describe('seats that are free but not for this traveller', () => {
     expect(namesOf(findBarredSeats(grid, { passenger: traveller, zones: handsFree }))).toEqual(barred);
   });
 
-  test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {
-    expect(namesOf(findBarredSeats(grid, { zones, heldSeat }))).toEqual(['12-B']);
+  test('a paid seat is not given up for a cheaper one, but may be kept when it has become cheaper', () => {
+    const elsewhere = { ...heldSeat, seatName: '12-A' };
+    expect(namesOf(findBarredSeats(grid, { zones, heldSeat: elsewhere }))).toEqual(['12-B']);
+    expect(findBarredSeats(grid, { zones, heldSeat }).size).toBe(0);
     expect(findBarredSeats(grid, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
     const cheaper = gridOf([seat('12-A', { price: 8 }), seat('12-C', { price: 9, available: false })]);
     expect(findBarredSeats(cheaper, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
@@ -95,7 +104,7 @@ describe('seats that are free but not for this traveller', () => {
     expect(barredWith({ ofOthers: [choice('12-A', 2), choice('13-A', 3)] })).toEqual([]);
     expect(barredWith({ ofOthers: [choice('12-A', 2)], passenger: { key: 'child' } })).toEqual(['13-A']);
     App.featureMMBAllowsDowngrading = { enabled: true };
-    expect(findBarredSeats(grid, { zones, heldSeat }).size).toBe(0);
+    expect(findBarredSeats(grid, { zones, heldSeat: elsewhere }).size).toBe(0);
   });
 });
 
@@ -127,6 +136,15 @@ test('a seat that somebody else has on the same flight is taken, whatever its nu
   });
   expect(look(seat('1-A')).status).toBe('taken');
   expect(chooseSeat([on('MQ1', 1, 1)], on('MQ2', 1, 1)).choices).toHaveLength(2);
+  // Where planes are changed, both parts may have one number.
+  const from = (cityPair: string) => ({ ...on('MQ1', 1, 1), segmentInfo: { flightCode: 'MQ1', cityPair } });
+  expect(chooseSeat([from('DAD-HAN')], from('HAN-SGN')).choices).toHaveLength(2);
+  const grids = ['DAD', 'HAN'].map((code) => ({
+    ...gridOf(),
+    flightSegment: { legs: [{ departure: { airport: { code } } }] },
+  }));
+  const maps = { MQ1: grids } as unknown as SeatMapsByFlight;
+  expect(mapOfFlight(maps, { flightCode: 'MQ1', cityPair: 'HAN-SGN' })).toBe(grids[1]);
 });
 
 test('everybody has one seat on a segment; taking it again gives it back', () => {
