@@ -58,6 +58,8 @@ test('a member changes the club’s password at the bank, which leads back to th
 test('a card of the club joins the account, and no other account gets it', async ({ app, page, sandbox }) => {
   const number = `AUREL${Date.now()}`;
   await openAccount(app, await sandbox.account());
+  // The club's backend still gets the token of the login, and finds it too old by now.
+  await app.passTime(3_600_000);
   await app.button('Link your Aurel card').click();
   await showCard(page, number);
   await expect(app.button(`Copy: ${number}`)).toBeVisible();

@@ -13,9 +13,9 @@ const OLDER = { enabled: false };
 
 test.beforeEach(({ sandbox }) => sandbox.setParameter('feature_serverless', OLDER));
 
-/** Nothing was asked that this backend doesn't know. */
+/** Nothing was asked that this backend doesn't know. It may refuse a token that is an hour old. */
 test.afterEach(({ sandbox }) => {
-  const failed = sandbox.requests(/^\/api\//).filter(({ status = 0 }) => status >= 400);
+  const failed = sandbox.requests(/^\/api\//).filter(({ status = 0 }) => status >= 400 && status !== 401);
   expect(failed.map(({ status, method, path }) => `${status} ${method} ${path}`)).toEqual([]);
   expect(sandbox.requests('/api/language/getKeysByLanguage').length).toBeGreaterThan(0);
 });
@@ -134,7 +134,7 @@ test.describe('who has an account', () => {
     await expect(page.getByText(/987654321/)).toBeVisible();
   });
 
-  test('stays logged in, and finds the same trips, whichever backend the next start is with', async ({
+  test('stays logged in, and finds the same trips, whichever backend the next start is with, hours later', async ({
     app,
     page,
     sandbox,
@@ -155,6 +155,7 @@ test.describe('who has an account', () => {
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await page.getByRole('tab', { name: 'My booking' }).click();
       await expect(page.getByText(locator, { exact: true })).toBeVisible();
+      await app.passTime(3_600_000);
     }
   });
 });

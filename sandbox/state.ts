@@ -45,6 +45,8 @@ const nothing = () => ({
   favoriteDestinations: new Map<string, Set<string>>(),
   /** By the e-mail address of their owner, once there was a change. */
   preferenceProfiles: new Map<string, PreferenceProfile[]>(),
+  /** When each token of the sign-in service came first. */
+  tokensSeen: new Map<string, number>(),
   /** Members by the codes that the club's bank has given them. */
   clubLogins: new Map<string, string>(),
   /** Lasts as long as a bank or provider that takes its time needs to pass the money on. */

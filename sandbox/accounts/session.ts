@@ -23,6 +23,15 @@ export function claimsOf(token: unknown): Claims | undefined {
 const OLDER_SESSION = 'older-';
 export const olderSession = ({ email }: Account) => OLDER_SESSION + email;
 
+const HOUR_MS = 3_600_000;
+
+/** An hour after it came first: the emulator that has made it knows nothing of a clock that a test moves. */
+function isTooOld(token: string, { tokensSeen }: SandboxState): boolean {
+  const seen = tokensSeen.get(token) ?? Date.now();
+  tokensSeen.set(token, seen);
+  return Date.now() - seen >= HOUR_MS;
+}
+
 /** The account in whose name a request comes. */
 export function accountOf({ headers }: SandboxRequest, state: SandboxState): Account | undefined {
   const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
@@ -31,6 +40,7 @@ export function accountOf({ headers }: SandboxRequest, state: SandboxState): Acc
   if (cardNumber) return state.accounts.find(({ club }) => club?.number === cardNumber);
   const claims = claimsOf(token);
   if (!claims) return undefined;
+  if (isTooOld(token, state)) throw new Refusal(401, 'TokenInvalid');
   const account =
     state.accounts.find(({ userIds }) => userIds.has(claims.user_id)) ?? findAccount(state, claims.email);
   return account?.isActive ? account : undefined;

@@ -1,4 +1,5 @@
 import { checkCode, useUp as spend } from '../accounts/codes';
+import { signedIn } from '../accounts/session';
 import {
   type Answer,
   data,
@@ -109,6 +110,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
   router.post(
     '/api/user/verifyOTPKovabank',
     withPayment((payment, request) => {
+      signedIn(request, state);
       const { OTP } = fieldsOf(request);
       if (OTP === walletWithoutMoney) throw new Refusal(402, 'AccountHasInsufficientBalance');
       if (OTP !== walletWithoutAnswer) {

@@ -88,7 +88,8 @@ test('where the kept token has ended, everybody’s readings come without it, an
   const passes = '/mobile/boardingPasses?reservationLocator=OPEN01&passengerLastName=Tran';
   for (const path of ['/mobile/countries', '/mobile/pages', passes])
     expect(await tokenOn(sls.get(path))).toBe('none');
-  // The older API has its own token.
+  // The older API has its own token, and takes it.
+  sandbox.answer({ path: /^\/api\//, body: {} });
   const asked = { endsNoSession: true } as const;
   expect(await tokenOn(api.get('/api/reserve/flightHistory', asked))).toBe('Bearer session');
   expect(await tokenOn(api.post('/api/checkin', {}, asked))).toBe('Bearer session');

@@ -1,4 +1,5 @@
 import type { Auth, User } from 'firebase/auth';
+import { claimsOf } from '@/platform/authorizationPopup/authorization';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { withinTime } from '@/platform/timeLimit';
@@ -122,6 +123,15 @@ function keptToken(): string | undefined {
     if (expirationTime - SHORTEST_LIFE_MS > Date.now()) return accessToken;
   }
   return undefined;
+}
+
+/** Whether a session has begun with a token of the service, which ends after an hour, or with one of a backend's own. */
+export function isOfSignInService(token = ''): boolean {
+  try {
+    return claimsOf(token).iss?.startsWith('https://securetoken.google.com/') ?? false;
+  } catch {
+    return false;
+  }
 }
 
 /** Whether the service has spoken, and knows nobody. */

@@ -14,7 +14,7 @@ export interface AuthorizationRequest {
 }
 
 /** What an identity token says; a local authentication emulator takes plain JSON in place of a signed token. */
-export function claimsOf(idToken: string): { nonce?: string; email?: string } {
+export function claimsOf(idToken: string): { iss?: string; nonce?: string; email?: string } {
   if (idToken.startsWith('{')) return JSON.parse(idToken);
   const payload = idToken.split('.')[1] ?? '';
   const bytes = fromBase64(payload.replace(/-/g, '+').replace(/_/g, '/'));

@@ -47,7 +47,8 @@ const TOKEN_SECONDS = 3600;
 
 function idTokenOf(email: string): string {
   const now = Math.floor(Date.now() / 1000);
-  return sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + TOKEN_SECONDS });
+  const iss = 'https://securetoken.google.com/demo-marenne';
+  return sessionToken({ iss, user_id: email, sub: email, email, iat: now, exp: now + TOKEN_SECONDS });
 }
 
 async function logIn(): Promise<string> {
@@ -305,14 +306,41 @@ test('the older API gets the newer token once it finds that of the login too old
   sandbox.answer({ path: RENEWAL, body: { access_token: newer, ...rest } });
   const path = '/api/user/emergencycontact';
   const contact = { contactFirstName: 'Đỗ "Mai"' };
-  for (const ask of [() => backendClients.api.get(path), () => backendClients.api.post(path, contact)]) {
+  const { api } = backendClients;
+  // As a payment from the club's wallet is confirmed.
+  const withCode = () => api.post(path, contact, { endsNoSession: true });
+  for (const ask of [() => api.get(path), () => api.post(path, contact), withCode]) {
     sandbox.answer({ path, ...refused, times: 1 });
     expect(await ask()).toMatchObject({
       status: 200,
       config: { headers: { Authorization: `Bearer ${newer}` } },
     });
   }
-  expect(sandbox.requests(path).map(({ body }) => body)).toEqual([undefined, undefined, contact, contact]);
+  const sent = () => sandbox.requests(path).map(({ body }) => body);
+  expect(sent()).toEqual([undefined, undefined, contact, contact, contact, contact]);
+  // A wrong code is never sent twice: three of them, and the wallet is locked.
+  sandbox.answer({ path, status: 401, body: { message: 'OTPIncorrect' } });
+  await expect(withCode()).rejects.toThrow();
+  expect(sent()).toHaveLength(7);
+});
+
+test.each([
+  ['goes on', true, undefined],
+  ['goes on though the line is lost', true, { path: RENEWAL, drop: true }],
+  ['ends once the newer token is refused, too', false, { path: /^\/api\//, ...refused }],
+])('an hour after the login a session with the older backend %s', async (_, lives, answer) => {
+  const { owner } = session();
+  configureServerless({ enabled: false });
+  const readTrips = () => answerTo(dispatch(getHistoryFlight()));
+  expect(isFailure(await readTrips())).toBe(false);
+  letTokenExpire();
+  sandbox.answer({ path: RENEWAL, body: renewed(owner) });
+  if (answer) sandbox.answer(answer);
+  expect(isFailure(await readTrips())).toBe(lives && answer !== undefined);
+  expect(session().owner).toBe(lives ? owner : '');
+  await answerTo(dispatch(getProfile()));
+  await checkSession(backend.store);
+  expect(session().owner).toBe(lives ? owner : '');
 });
 
 test('what was refused to somebody isn’t sent once more by whoever has logged in meanwhile', async () => {
