@@ -1,7 +1,10 @@
 import { getNamedParam, getParam } from '@/app/core/facade';
+import type { SeatMapGrid } from '@/app/core/records/services';
 import { anyText, listOf, number, record, type Shaped } from '@/app/core/shapes';
 import type { PassengerFormData } from '@/state/booking/types';
 import { isInfant } from '@/state/isInfant';
+import { hasFreeSeat } from '@/state/service/seatGrid';
+import type { SeatChoice } from '@/state/service/types';
 import type { ServicePassenger } from './services/serviceRow';
 
 const seatZone = record(
@@ -37,4 +40,18 @@ export function whatBars(passenger: SeatPassenger, row: string, zones: readonly 
     const value: unknown = Reflect.get(passenger, key);
     return Boolean(value) && !criteria.includes(String(value));
   })?.key;
+}
+
+/** Whether this passenger can still choose a seat on the flight, beside those that companions have. */
+export function hasSeatFor(
+  passenger: SeatPassenger,
+  grid: SeatMapGrid,
+  ofCompanions: readonly SeatChoice[],
+): boolean {
+  const zones = readSeatZones();
+  return hasFreeSeat(
+    grid,
+    ofCompanions,
+    ({ seatMapCell }) => whatBars(passenger, seatMapCell.rowIdentifier, zones) !== undefined,
+  );
 }

@@ -158,15 +158,17 @@ export function buildSeatMaps(
   return groupBy(grids, ({ flightCode }) => flightCode);
 }
 
-/** Whether somebody can still choose a seat on the flight, beside those that companions have. */
+/** Whether somebody can still choose a seat on the flight, beside those that companions have and those that are `barred`. */
 export function hasFreeSeat(
   { seats, flightCode }: SeatMapGrid,
   ofCompanions: readonly SeatChoice[],
+  isBarred: (seat: SeatCell) => boolean,
 ): boolean {
   const taken = ofCompanions
     .filter(({ segmentInfo }) => segmentInfo?.flightCode === flightCode)
     .map(({ seatName }) => seatName);
   return seats
     .flat()
-    .some((cell) => isSeat(cell) && cell.selectionValidity.available && !taken.includes(cell.seatName));
+    .filter(isSeat)
+    .some((seat) => seat.selectionValidity.available && !taken.includes(seat.seatName) && !isBarred(seat));
 }

@@ -1,4 +1,3 @@
-import { differenceBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
@@ -102,7 +101,6 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
     else chooseSeats();
   }
 
-  const companions = differenceBy(everybody, toSeat, ({ passengerKey }) => passengerKey);
   return (
     <MainPageCheckIn
       {...props}
@@ -138,7 +136,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
           journey={journey}
           reservation={reservation}
           passengers={toSeat}
-          seats={[...companions.flatMap(({ seatChoose }) => seatChoose), ...seats]}
+          seats={[...everybody.flatMap(({ seatChoose }) => seatChoose), ...seats]}
           onChange={keepSeats}
           onDone={goOn}
           navigation={props.navigation}

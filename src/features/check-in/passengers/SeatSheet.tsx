@@ -20,7 +20,7 @@ interface Props {
   reservation: CheckInReservation;
   /** Passengers without a seat. */
   passengers: readonly CheckInPassenger[];
-  /** What they have chosen so far, and the seats of their companions. */
+  /** What they have chosen so far, and the seats that everybody has. */
   seats: readonly SeatChoice[];
   onChange: (seats: SeatChoice[]) => void;
   /** Everybody has had their turn. */

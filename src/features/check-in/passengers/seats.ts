@@ -1,20 +1,27 @@
+import { hasSeatFor } from '@/features/common/seatZones';
 import type { CheckInPassenger } from '@/state/checkIn/types';
-import { hasFreeSeat } from '@/state/service/seatGrid';
 import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 
 export const seatsOf = ({ passengerKey }: { passengerKey: string }, seats: readonly SeatChoice[] = []) =>
   seats.filter(({ passenger }) => passenger.key === passengerKey);
 
 /** Keys may be the same on another flight, and others in each answer. */
-const placeOf = ({ segmentInfo, seatName }: SeatChoice) => `${segmentInfo?.flightCode} ${seatName}`;
+const placeOf = ({ segmentInfo, seatName }: SeatChoice) =>
+  `${segmentInfo?.flightCode} ${segmentInfo?.cityPair} ${seatName}`;
 
-/** The seats that these passengers have now. Whoever had picked one of them before and isn't among them loses it. */
+/**
+ * The seats that these passengers have picked by now, beside those of the booking. Whoever had picked one of them before and isn't
+ * among them loses it.
+ */
 export function pickSeats(
   before: readonly SeatChoice[],
-  passengers: readonly { passengerKey: string }[],
+  passengers: readonly Pick<CheckInPassenger, 'passengerKey' | 'seatChoose'>[],
   all: readonly SeatChoice[],
 ): SeatChoice[] {
-  const own = passengers.flatMap((passenger) => seatsOf(passenger, all));
+  const held = new Set(passengers.flatMap(({ seatChoose }) => seatChoose).map(placeOf));
+  const own = passengers
+    .flatMap((passenger) => seatsOf(passenger, all))
+    .filter((seat) => !held.has(placeOf(seat)));
   const taken = new Set(own.map(placeOf));
   const isPicking = ({ passenger }: SeatChoice) =>
     passengers.some(({ passengerKey }) => passengerKey === passenger.key);
@@ -27,7 +34,7 @@ export const mayNeedSeat = ({ isCheckin, segmentNotSeat }: CheckInPassenger) =>
 
 /**
  * Passengers who choose a seat before they go on, with the flights on which they can: all with a flight without one, as soon
- * as somebody has none at all. Nobody chooses from a full aircraft, or from one that has no map. Without `maps`, which
+ * as somebody has none at all. Nobody chooses where no seat is left for them, or there is no map. Without `maps`, which
  * couldn't be loaded, the choice tries once more.
  */
 export function passengersToSeat(
@@ -36,10 +43,14 @@ export function passengersToSeat(
   maps: SeatMapsByFlight | undefined,
 ): CheckInPassenger[] {
   const held = everybody.flatMap(({ seatChoose }) => seatChoose);
-  const isOpen = ({ flightCode }: { flightCode: string }) =>
-    !maps || (maps[flightCode]?.some((map) => hasFreeSeat(map, held)) ?? false);
   const lacking = passengers
-    .map((passenger) => ({ ...passenger, segmentNotSeat: passenger.segmentNotSeat.filter(isOpen) }))
+    .map((passenger) => ({
+      ...passenger,
+      segmentNotSeat: passenger.segmentNotSeat.filter(
+        ({ flightCode }) =>
+          !maps || (maps[flightCode]?.some((map) => hasSeatFor(passenger, map, held)) ?? false),
+      ),
+    }))
     .filter(({ segmentNotSeat }) => segmentNotSeat.length);
   return lacking.some(({ seatChoose }) => !seatChoose.length) ? lacking : [];
 }

@@ -82,6 +82,7 @@ export function TabService(props: TabServiceProps) {
       passenger: { index: position + 1, key },
       segment: currentSegment + 1,
       flightCode: segment?.flightCode,
+      cityPair: segment?.cityPair,
     })?.seatName;
 
   const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];

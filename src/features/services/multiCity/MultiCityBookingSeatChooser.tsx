@@ -10,7 +10,7 @@ import { useAsk } from '@/state/useAsk';
 import { MainPageService } from '../frame/MainPageService';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import { columnHeader } from '../seats/ColumnLabels';
-import { listSegments } from '../seats/seatChoices';
+import { listSegments, mapOfFlight } from '../seats/seatChoices';
 import { isSamePassenger } from '../seats/seatLook';
 import { useFreshMaps } from '../seats/useFreshMaps';
 import { useSeatChoice } from '../seats/useSeatChoice';
@@ -129,7 +129,7 @@ export function MultiCityBookingSeatChooser(props: ChooserProps) {
 
   const position = walk.step.flight;
   const gridOf = useCallback<SeatMaps['gridOf']>(
-    (_, flightCode) => (isLoading || !flightCode ? undefined : maps[position]?.[flightCode]?.[0]),
+    (_, flight) => (isLoading ? undefined : mapOfFlight(maps[position], flight)),
     [maps, isLoading, position],
   );
   const flight = trip.flights[position];

@@ -72,7 +72,7 @@ export function CardSeat(card: ServiceCardProps) {
     const departure = ofReturning(onWayOut, card);
     const copies = copySeatsToReturn(departure, {
       segments: segments.return,
-      grids: segments.return.map(({ flightCode }) => maps.gridOf('return', flightCode)),
+      grids: segments.return.map((flight) => maps.gridOf('return', flight)),
       journeyKey: journeyKeyOf('return'),
     });
     const services = (seats: readonly SeatChoice[] = []): Services => ({ extras: {}, seats });

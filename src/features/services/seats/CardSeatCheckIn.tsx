@@ -1,14 +1,14 @@
 import { useRef } from 'react';
+import { hasSeatFor } from '@/features/common/seatZones';
 import type { CheckInSeatCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { getSeatCheckin } from '@/state/service/actions';
-import { hasFreeSeat } from '@/state/service/seatGrid';
 import type { SeatsByTrip } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
 import { useTurns } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
-import { isSamePassenger } from './seatLook';
+import { findChoice } from './seatLook';
 import { useSeatChoice } from './useSeatChoice';
 import { useSeatMaps } from './useSeatMaps';
 
@@ -27,7 +27,8 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
     initSelectPassenger: props.passengerCheckInIndex,
   });
   const turns = useTurns(item.key, passengers);
-  const segments = passengers[ownWalk.step.passenger]?.segmentNotSeat ?? [];
+  const passenger = passengers[ownWalk.step.passenger];
+  const segments = passenger?.segmentNotSeat ?? [];
 
   function requestMaps() {
     const [first] = passengers;
@@ -49,14 +50,19 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const maps = useSeatMaps(requestMaps, { isHeld: hasMaps });
 
   const choice = useSeatChoice({ item, passengers, walk: ownWalk, segments, maps, stored, format });
-  const hasChoices = passengers.some(({ passengerKey }, position) =>
-    choice.seats[nameType].some(({ passenger }) =>
-      isSamePassenger(passenger, { index: position + 1, key: passengerKey }),
+  // What they have on another flight is no choice of theirs.
+  const hasChoices = passengers.some(({ passengerKey: key, segmentNotSeat }, position) =>
+    segmentNotSeat.some(({ flightCode, cityPair }, segment) =>
+      findChoice(choice.seats[nameType], {
+        ...{ passenger: { index: position + 1, key }, segment: segment + 1 },
+        ...{ flightCode, cityPair },
+      }),
     ),
   );
-  // Where there is no map, or no seat left on it, nobody is held up.
+  // Where there is no map, or no seat left for them on it, nobody is held up.
   const { grid } = choice.module;
-  const canChoose = maps.isLoading || (grid !== undefined && hasFreeSeat(grid, choice.seats[nameType]));
+  const canChoose =
+    maps.isLoading || Boolean(passenger && grid && hasSeatFor(passenger, grid, choice.seats[nameType]));
   const mustChoose = !choice.hasPressed && !hasChoices && canChoose;
 
   function confirm() {

@@ -5,7 +5,7 @@ import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
-import type { ChosenSeatSegment, SeatChoice } from '@/state/service/types';
+import type { ChosenSeatSegment, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { findChoice } from './seatLook';
 
 export type SeatSegment = ChosenSeatSegment & { flightCode: string; cityPair: string };
@@ -34,11 +34,22 @@ export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegm
   }));
 }
 
+/** Where planes are changed, both parts may have one flight number, and maps of their own. */
+export function mapOfFlight(
+  maps: SeatMapsByFlight | undefined,
+  { flightCode = '', cityPair }: ChosenSeatSegment = {},
+): SeatMapGrid | undefined {
+  const grids = maps?.[flightCode];
+  const isOwn = ({ flightSegment: { legs } }: SeatMapGrid) =>
+    legs[0] !== undefined && cityPair?.startsWith(`${legs[0].departure.airport.code}-`);
+  return grids?.find(isOwn) ?? grids?.[0];
+}
+
 /** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
 export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   const { passenger, segment, segmentInfo } = chosen;
-  const flightCode = segmentInfo?.flightCode;
-  const before = findChoice(choices, { passenger, segment: segment?.index ?? 1, flightCode });
+  const { flightCode, cityPair } = segmentInfo ?? {};
+  const before = findChoice(choices, { passenger, segment: segment?.index ?? 1, flightCode, cityPair });
   if (!before) return { choices: [...choices, chosen], isGivenBack: false };
   const isGivenBack = before.seatName === chosen.seatName;
   return {
@@ -56,10 +67,10 @@ export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
  */
 export const withoutLostSeats = (
   choices: readonly SeatChoice[],
-  gridOf: (flightCode: string | undefined) => SeatMapGrid | undefined,
+  gridOf: (segment: ChosenSeatSegment | undefined) => SeatMapGrid | undefined,
 ): SeatChoice[] =>
   choices.flatMap((choice) => {
-    const seats = gridOf(choice.segmentInfo?.flightCode)?.seats.flat().filter(isSeat) ?? [];
+    const seats = gridOf(choice.segmentInfo)?.seats.flat().filter(isSeat) ?? [];
     const seat = seats.find(({ seatName }) => seatName === choice.seatName);
     if (!seat) return [choice];
     const { selectionKey } = seat;

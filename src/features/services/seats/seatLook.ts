@@ -21,12 +21,17 @@ export interface SeatTurn {
   passenger: SeatChoice['passenger'];
   segment: number;
   flightCode?: string;
+  cityPair?: string;
 }
 
-/** At check-in everybody has a list of their own, of the flights without a seat: its numbers tell nothing of others. */
+/**
+ * At check-in everybody has a list of their own, of the flights without a seat: its numbers tell nothing of others. Where planes
+ * are changed, both parts may have one flight number.
+ */
 const isOnFlight = ({ segment, segmentInfo }: SeatChoice, turn: SeatTurn) =>
   segmentInfo?.flightCode && turn.flightCode
-    ? segmentInfo.flightCode === turn.flightCode
+    ? segmentInfo.flightCode === turn.flightCode &&
+      (!segmentInfo.cityPair || !turn.cityPair || segmentInfo.cityPair === turn.cityPair)
     : segment?.index === turn.segment;
 
 export const findChoice = (choices: readonly SeatChoice[], turn: SeatTurn) =>

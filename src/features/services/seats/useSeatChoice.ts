@@ -50,7 +50,7 @@ export function useSeatChoice(choosing: Choosing) {
   const [changed, setChanged] = useKeptState<SeatsByTrip | undefined>('card.seats', () => undefined);
   const before = changed ?? stored;
   const seats = useMemo(() => {
-    const keepOf = (of: Direction) => withoutLostSeats(before[of], (flightCode) => gridOf(of, flightCode));
+    const keepOf = (of: Direction) => withoutLostSeats(before[of], (flight) => gridOf(of, flight));
     return { departure: keepOf('departure'), return: keepOf('return') };
   }, [before, gridOf]);
   // The card is asked for its choice in the moment in which it closes, before it is drawn again.
@@ -62,14 +62,15 @@ export function useSeatChoice(choosing: Choosing) {
   }
 
   const passenger = passengers[position];
-  const flightCode = segments[segment]?.flightCode;
+  const flight = segments[segment];
   const turn = {
     passenger: { index: position + 1, key: passenger?.passengerKey },
     segment: segment + 1,
-    flightCode,
+    flightCode: flight?.flightCode,
+    cityPair: flight?.cityPair,
   };
   const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
-  const grid = gridOf(trip, flightCode);
+  const grid = gridOf(trip, flight);
   const [pressed, setPressed] = useKeptState<SeatCell | undefined>(
     'card.pressed',
     () => undefined,
@@ -144,7 +145,7 @@ export function useSeatChoice(choosing: Choosing) {
       const place = {
         ...turn,
         trip,
-        segmentInfo: segments[segment],
+        segmentInfo: flight,
         journeyKey: journeyKeyOf?.(trip),
         mapKey: grid?.key,
       };

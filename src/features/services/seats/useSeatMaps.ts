@@ -4,7 +4,9 @@ import type { SeatMapGrid } from '@/app/core/records/services';
 import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
+import type { ChosenSeatSegment } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
+import { mapOfFlight } from './seatChoices';
 import { useFreshMaps } from './useFreshMaps';
 
 /** The maps of the flights in question, asked for when a card opens unless those that are there will do. */
@@ -19,8 +21,8 @@ export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } 
   useFreshMaps(async () => isHeld || load());
 
   const gridOf = useCallback(
-    (trip: Direction, flightCode: string | undefined): SeatMapGrid | undefined =>
-      isLoading || !flightCode ? undefined : seats[trip]?.[flightCode]?.[0],
+    (trip: Direction, flight: ChosenSeatSegment | undefined): SeatMapGrid | undefined =>
+      isLoading ? undefined : mapOfFlight(seats[trip], flight),
     [seats, isLoading],
   );
 
