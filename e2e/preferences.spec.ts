@@ -76,7 +76,7 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
   await new SearchForm(app, page).openProfiles();
   await app.button(/^Minh Tran DAD - SGN/).click();
-  await expect(page.getByText('No seat is free here: Premium rows 3 to 6.')).toBeVisible();
+  await expect(page.getByText('We couldn’t choose a seat for you here: Premium rows 3 to 6.')).toBeVisible();
   await expect(page.getByText('Not offered on this trip: Sports equipment.')).toBeVisible();
   await app.button('Close').last().click();
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { InputType } from '@/app/core/constants/inputType';
 import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
 import type { TravelOption } from '@/app/core/records/flights';
 import { addTexts, configTranslation } from '@/app/core/translation';
@@ -55,16 +56,16 @@ test('what is sold out or leaves before the way out arrives doesn’t fit, nor d
   expect(findFittingTravelOption(calendar(options), { hours: { start: '', end: '' } })).toBeUndefined();
 });
 
-const seat = (row: number, letter: string, available: boolean) => ({
+const seat = (row: number, letter: string, available: boolean, emergencyExit = false) => ({
   seatName: `${row}-${letter}`,
   selectionKey: `${row}${letter}`,
   seatCharges: [],
-  seatMapCell: { rowIdentifier: String(row), seatIdentifier: letter, seatQualifiers: {} },
+  seatMapCell: { rowIdentifier: String(row), seatIdentifier: letter, seatQualifiers: { emergencyExit } },
   selectionValidity: { available, reserved: !available },
 });
 const map = (...seats: ReturnType<typeof seat>[]) => [{ key: 'map', seats: [['12', ...seats]] }];
 
-test('each flight gets the first free seat of the zone, row by row in the zone’s order', () => {
+test('each flight gets the first free seat of the zone, row by row in the zone’s order, but none at an exit', () => {
   const leg = (flightCode: string) => ({
     flightCode,
     departure: { airport: { code: 'DAD' } },
@@ -77,7 +78,7 @@ test('each flight gets the first free seat of the zone, row by row in the zone�
     seats: [],
   };
   const maps = {
-    MQ1: map(seat(12, 'A', false), seat(14, 'C', true), seat(14, 'D', true)),
+    MQ1: map(seat(12, 'A', true, true), seat(14, 'C', true), seat(14, 'D', true)),
     MQ2: map(seat(14, 'A', true), seat(12, 'B', true)),
     MQ3: map(seat(15, 'A', true)),
   } as unknown as SeatMapsByFlight;
@@ -164,9 +165,14 @@ test('a travel profile books as its form would: in plain letters, and its owner 
   });
 });
 
-test('whoever has no address of their own has the booking sent to whose account it is', () => {
+test('whoever has no address of their own has the booking sent to whose account it is, and no nationality that they haven’t seen', () => {
+  const preset = { enabled: true, inputType: InputType.Country, defaultValue: { code: 'VNM' } };
+  App.formInputDefinition = { bookingPassengerInformation: { adult: [{ nationality: preset }] } };
   const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
   const profile = { passengerProfile: { firstName: 'Bo', lastName: 'Le' } };
   const account = { email: 'lan@example.com' };
-  expect(profilePassenger(blank, profile, account, 1)).toMatchObject({ email: 'lan@example.com' });
+  expect(profilePassenger(blank, profile, account, 1)).toMatchObject({
+    email: 'lan@example.com',
+    nationality: undefined,
+  });
 });

@@ -29,12 +29,12 @@ export function profilePassenger(
     userPassport: passport?.number,
     nationalId: passport?.number,
   };
-  const filled = withProfile(form, known);
+  const filled = withProfile(form, known, {});
   const isOwner = isOwnDetail(user, filled, 'name');
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
   const passenger = {
     // Such a profile has no nationality, but the account may know its owner's.
-    ...(isOwner ? withProfile(form, { ...known, nationality: user.nationality }) : filled),
+    ...(isOwner ? withProfile(form, { ...known, nationality: user.nationality }, {}) : filled),
     // These aren't the details of the account.
     mapInfo: false,
     gender: person.gender ?? '',

@@ -82,7 +82,10 @@ export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryC
   return all;
 }
 
-/** The first free seat for each flight of a journey whose maps have come, in the order in which the zone lists its rows. */
+/**
+ * The first free seat for each flight of a journey whose maps have come, in the order in which the zone lists its rows.
+ * Nobody has accepted the conditions of a seat at an emergency exit.
+ */
 export function pickSeatsInZone(
   { index, flight }: ChosenJourney,
   maps: SeatMapsByFlight | undefined,
@@ -95,7 +98,9 @@ export function pickSeatsInZone(
     const free = rows.flatMap((row) =>
       seats.filter(
         ({ seatMapCell, selectionValidity }) =>
-          seatMapCell.rowIdentifier === String(row) && selectionValidity.available,
+          seatMapCell.rowIdentifier === String(row) &&
+          selectionValidity.available &&
+          !seatMapCell.seatQualifiers.emergencyExit,
       ),
     );
     return (

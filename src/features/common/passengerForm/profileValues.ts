@@ -49,14 +49,18 @@ const presetsOf = ({ key }: PassengerFormData): Partial<Person> =>
       ),
   );
 
-/** A passenger's form with the details of an account, or emptied of them when nobody is given. */
+/**
+ * A passenger's form with the details of an account, or emptied of them when nobody is given. What is preset counts only
+ * where the traveller sees it.
+ */
 export const withProfile = (
   values: PassengerFormData,
   profile?: Partial<UserProfile>,
+  presets = presetsOf(values),
 ): PassengerFormData => ({
   ...values,
   ...personOf({}),
-  ...presetsOf(values),
+  ...presets,
   title: firstTitleOf(values),
   ...pickBy(personOf(profile ?? {}), Boolean),
   phoneNumberCode: profile?.phoneNumberCode || dialCountry(profile ?? {}),

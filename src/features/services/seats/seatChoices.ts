@@ -96,9 +96,9 @@ export function copySeatsToReturn(
     const seat = seats.find((cell) => cell.seatName === seatName);
     const place = `${index} ${seatName}`;
     if (!seat?.selectionValidity.available || copies.has(place)) continue;
-    // Another aircraft may have its exit there, whose conditions nobody has accepted yet.
-    const isExit = seat.seatMapCell.seatQualifiers.emergencyExit;
-    if (isExit && getChosenSeatTitle(seat).noNameSeat !== nameCategory) continue;
+    // Another aircraft may have its exit there, whose conditions nobody has accepted yet: a front row doesn't tell.
+    const { emergencyExit, bulkheadFront } = seat.seatMapCell.seatQualifiers;
+    if (emergencyExit && (bulkheadFront || getChosenSeatTitle(seat).noNameSeat !== nameCategory)) continue;
     const segmentInfo = segments[index - 1];
     copies.set(
       place,

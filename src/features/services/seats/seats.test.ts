@@ -194,6 +194,22 @@ describe('the same seats on the way back', () => {
     const atExit = createSeatChoice(exit, { trip: 'departure', passenger: { index: 1 }, segment: 1 });
     expect(copy([choice('12-A', 1)], [gridOf([exit])])).toEqual({ seats: [], isComplete: false });
     expect(copy([atExit], [gridOf([exit])])).toEqual({ seats: ['1 12-A 2'], isComplete: true });
+    const inFront = (emergencyExit: boolean) => {
+      const cell = seat('12-A');
+      return {
+        ...cell,
+        seatMapCell: {
+          ...cell.seatMapCell,
+          seatQualifiers: { ...qualifiers, bulkheadFront: true, emergencyExit },
+        },
+      };
+    };
+    const atFront = createSeatChoice(inFront(false), {
+      trip: 'departure',
+      passenger: { index: 1 },
+      segment: 1,
+    });
+    expect(copy([atFront], [gridOf([inFront(true)])]).seats).toEqual([]);
   });
 
   test('cover the segments that both ways have', () => {
