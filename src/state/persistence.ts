@@ -51,6 +51,7 @@ const keptFields = {
     fallbackLanguageCode: text,
     currency: record({ code: text }, { format: text }),
     currencySelectedByUser: flag,
+    chosenCurrency: text,
     serverlessConfigs: partial({ enabled: flag, baseUrl: text }),
     shownOnboarding: flag,
   },

@@ -25,7 +25,7 @@ export const get_page_fail = createAction<string | undefined>('GET_PAGE_FAIL');
 export const fetchCurrency = createAction<{ countryCode?: string }>('FETCH_CURRENCY');
 export const currency_ok = createAction<{
   data: CurrencyRecord[];
-  isOfRoute?: boolean;
+  cityPair?: string;
   isOfCountry?: boolean;
 }>('GET_CURRENCY_OK');
 export const currency_fail = createAction<unknown>('GET_CURRENCY_FAIL');

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit';
 import { orderCurrency } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
 import { isOutage } from '@/app/core/failures';
@@ -13,6 +12,7 @@ import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { currency_fail, currency_ok, fetchCurrency } from './actions';
 import { positionIn } from './order';
+import { chosenAmong } from './ownCurrency';
 
 /** The currencies that the airline wants first come first; the others stay as received. */
 export function prepareCurrencies(received: CurrencyRecord[]): CurrencyRecord[] {
@@ -29,6 +29,12 @@ export function prepareCurrencies(received: CurrencyRecord[]): CurrencyRecord[] 
 /** Several flights have none in common. */
 const routeOf = ({ booking: { type, from, to } }: RootState) =>
   type !== BookingType.MultiCity && from && to ? { from: from.airportID, to: to.airportID } : undefined;
+
+/** The way back is sold in the same ones. */
+function cityPairOf(state: RootState): string | undefined {
+  const route = routeOf(state);
+  return route && [route.from, route.to].sort().join('-');
+}
 
 const fetchCountryCurrencies = (countryCode: string): Promise<CurrencyRecord[]> =>
   callForRecords({
@@ -70,8 +76,8 @@ export function fetchRouteCurrencies(from: string, to: string): Promise<Currency
 
 /** Several flights are sold in the currencies of the traveller's country, whatever route was chosen before. */
 export const loadTourCurrencies = on(setBookingType, ({ payload }, { getState, dispatch }) => {
-  const { areRouteCurrencies, countryCode } = getState().main;
-  if (payload.type === BookingType.MultiCity && areRouteCurrencies) dispatch(fetchCurrency({ countryCode }));
+  const { currencyCityPair, countryCode } = getState().main;
+  if (payload.type === BookingType.MultiCity && currencyCityPair) dispatch(fetchCurrency({ countryCode }));
 });
 
 /** A route may be sold in other currencies than the traveller's country. */
@@ -79,24 +85,27 @@ export const loadRouteCurrencies = onRequest(
   [setArrival, setBookingType],
   async (action, { getState, dispatch }) => {
     const route = routeOf(getState());
-    const isKnown = setBookingType.match(action) && getState().main.areRouteCurrencies;
+    const cityPair = cityPairOf(getState());
+    const isKnown = setBookingType.match(action) && getState().main.currencyCityPair === cityPair;
     if (!route || isKnown) return undefined;
     const { currency, currencySelectedByUser } = getState().system;
     const { formatMoney } = getState().main;
 
     const data = prepareCurrencies(await fetchRouteCurrencies(route.from, route.to));
-    if (!isEqual(routeOf(getState()), route)) return undefined;
+    if (cityPairOf(getState()) !== cityPair) return undefined;
     const { main } = getState();
-    dispatch(currency_ok({ data, isOfRoute: true }));
+    dispatch(currency_ok({ data, cityPair }));
 
     // A search or a choice made meanwhile stands: its prices must not turn into another currency's.
     if (main.formatMoney !== formatMoney) return undefined;
-    const [first] = data;
-    const isSold = data.some(({ code }) => code === currency?.code);
-    const isChoiceKept = data.length > 1 && currencySelectedByUser && isSold;
-    if (!first || isChoiceKept) return undefined;
+    const isPresent = ({ code }: CurrencyRecord) => code === currency?.code;
+    const chosen =
+      chosenAmong(data, getState()) ?? (currencySelectedByUser ? data.find(isPresent) : undefined);
+    const next = chosen ?? data[0];
+    const isChoiceKept = data.length > 1 && currencySelectedByUser && chosen && isPresent(chosen);
+    if (!next || isChoiceKept) return undefined;
     // At once, or the search form would replace a currency that isn't sold here by its own default.
-    dispatch(setCurrency({ currency: first, currencySelectedByUser: first.code === currency?.code }));
+    dispatch(setCurrency({ currency: next, currencySelectedByUser: next === chosen || isPresent(next) }));
     return undefined;
   },
   currency_fail,

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
-import { airport_ok, setArrival, setBookingType, setDeparture } from '../booking/actions';
+import { airport_ok, setArrival, setBookingType, setDeparture, setTrip } from '../booking/actions';
 import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
@@ -157,7 +157,7 @@ test.each([
 test.each([
   ['stays while only those of all countries are known', true, {}, 'LAK'],
   ['is given up where it isn’t sold', true, { isOfCountry: true }, undefined],
-  ['is given up on a route without it', true, { isOfRoute: true }, undefined],
+  ['is given up on a route without it', true, { cityPair: 'DAD-SGN' }, undefined],
   ['is given up when the app has chosen it', false, {}, undefined],
 ])('a currency that isn’t listed %s', (_, currencySelectedByUser, list, kept) => {
   const { store } = backend;
@@ -181,6 +181,42 @@ test('several flights have the currencies of the country again, and one route it
   await offers('EUR');
   store.dispatch(setBookingType({ type: BookingType.RoundTrip }));
   await offers('VND');
+});
+
+test.each([
+  [
+    'after its airports have changed places',
+    { delayMs: 50 },
+    () => setTrip({ from: airport('SGN'), to: airport('DAD') }),
+  ],
+  ['after a lost request', { status: 500, times: 1 }, () => setBookingType({ type: BookingType.OneWay })],
+])('a route is sold in its own currency %s', async (_, answer, next) => {
+  const { sandbox, store, until } = backend;
+  const sold = { data: [currency('VND')] };
+  store.dispatch(currency_ok({ data: [currency('USD')] }));
+  sandbox.answer({ path: /cityPair/, body: sold });
+  sandbox.answer({ path: /cityPair/, body: sold, ...answer });
+  store.dispatch(setDeparture({ from: airport('DAD') }));
+  const asked = store.dispatch(setArrival({ to: airport('SGN') }));
+  if ('status' in answer) await answerTo(asked);
+  store.dispatch(next());
+  await until(({ system }) => expect(system.currency).toMatchObject({ code: 'VND' }));
+});
+
+test('a currency chosen by hand is there again on the next route that is sold in it', async () => {
+  const { sandbox, store } = backend;
+  const chooseRoute = async (to: string, ...sold: string[]) => {
+    sandbox.answer({ path: /cityPair/, body: { data: sold.map(currency) } });
+    store.dispatch(setDeparture({ from: airport('DAD') }));
+    await answerTo(store.dispatch(setArrival({ to: airport(to) })));
+    return store.getState().system;
+  };
+  await chooseRoute('SGN', 'VND', 'EUR');
+  store.dispatch(setCurrency({ currency: currency('EUR'), currencySelectedByUser: true }));
+  expect(await chooseRoute('BKK', 'THB')).toMatchObject({ currency: { code: 'THB' } });
+  expect(await chooseRoute('HAN', 'THB', 'VND')).toMatchObject({ currency: { code: 'THB' } });
+  const again = { currency: { code: 'EUR' }, currencySelectedByUser: true };
+  expect(await chooseRoute('SGN', 'VND', 'THB', 'EUR')).toMatchObject(again);
 });
 
 test('a connection lost while the language or the route changes takes nothing from the search form', async () => {

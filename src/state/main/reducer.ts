@@ -93,8 +93,8 @@ export const mainReducer = createReducer(initialState, (builder) => {
     // A failed load leaves the currencies of before, or the search form would lose its choice of them.
     .addCase(actions.currency_ok, (state, { payload }) => {
       state.currencies = payload.data;
-      state.areRouteCurrencies = payload.isOfRoute;
-      state.areSoldHere = payload.isOfRoute || payload.isOfCountry;
+      state.currencyCityPair = payload.cityPair;
+      state.areSoldHere = payload.cityPair !== undefined || payload.isOfCountry;
     })
     .addCase(actions.fetchCurrency, (state, { payload }) => {
       state.countryCode = payload.countryCode;
@@ -136,7 +136,6 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setArrival, (state, { payload }) => {
       state.bookingTo = payload.to;
-      if (state.bookingFrom && payload.to) state.areRouteCurrencies = true;
       resetCalendar(state, state.bookingFrom, payload.to);
     })
     .addCase(setTrip, (state, { payload }) => {

@@ -47,8 +47,8 @@ export interface MainState {
   calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */
   currencies: CurrencyRecord[];
-  /** They are those of a city pair. */
-  areRouteCurrencies?: boolean;
+  /** The city pair that they are those of, the same for both ways. */
+  currencyCityPair?: string;
   /** They are those of a country or a city pair. What another list lacks may be sold there all the same. */
   areSoldHere?: boolean;
   /** The traveller's, as far as it is known. */

@@ -46,6 +46,8 @@ export interface SystemState {
   prevSelectedCurrency: CurrencyRecord | EmptyRecord | null;
   /** The traveller picked the currency, not the app. */
   currencySelectedByUser: boolean;
+  /** Code of the one picked last, also while another one is in use where it isn't sold. */
+  chosenCurrency?: string;
   notifications: NotificationSection[];
   unReadNoti: number;
   boardingPassGateTime?: unknown;

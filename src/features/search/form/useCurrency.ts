@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { keptCurrency, preferredOf } from '@/state/main/ownCurrency';
+import { chosenAmong, keptCurrency, preferredOf } from '@/state/main/ownCurrency';
 import { setCurrency } from '@/state/sharedActions';
 
 /**
@@ -14,12 +14,14 @@ export function useCurrency(): CurrencyRecord | undefined {
   const currencies = useAppSelector((state) => state.main.currencies);
   const hasFormat = useAppSelector((state) => !!state.main.formatMoney);
   const isKept = kept !== undefined;
-  const currency = kept ?? preferredOf(currencies);
+  const chosen = useAppSelector((state) => chosenAmong(currencies, state));
+  const currency = kept ?? chosen ?? preferredOf(currencies);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other changes come from the store
   useEffect(() => {
     if (isKept && hasFormat) return;
-    if (currency) dispatch(setCurrency(isKept ? { currency } : { currency, currencySelectedByUser: false }));
+    if (!currency) return;
+    dispatch(setCurrency(isKept ? { currency } : { currency, currencySelectedByUser: currency === chosen }));
   }, [isKept]);
 
   return currency;
