@@ -20,7 +20,11 @@ function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {
   const { code } = charge.chargeType;
   if (code === SEAT) return ['totalAmountNoInsurance'];
   if (code === SERVICE) return ['totalPriceAncillaryNotSeatInsurance'];
-  const isBeside = code === NAME_CHANGE || isInsurance(charge) || (isPayment && AFTERWARDS.includes(code));
+  const isBeside =
+    charge.isForAll ||
+    code === NAME_CHANGE ||
+    isInsurance(charge) ||
+    (isPayment && AFTERWARDS.includes(code));
   return isBeside ? [] : ['totalAmountNoInsurance'];
 }
 

@@ -93,6 +93,13 @@ test.each([
   expect(view.remainingAmount).toBe(owed);
 });
 
+test('a fee for the whole booking is owed, and makes no other flight cheaper', () => {
+  const charges = [charge('there', 'FA', 100), { ...charge('there', 'A1', 9), isForAll: true }];
+  const view = mapDataReservation(record({ charges }), { services });
+  expect(view.remainingAmount).toBe(109);
+  expect(view.journeys[0]?.totalAmountNoInsurance).toBe(100);
+});
+
 test('only flights that still go can be managed', () => {
   const view = mapDataReservation(record({}), { services });
   expect(view.journeys.map(({ key, index, deadline }) => [key, index, deadline])).toEqual([

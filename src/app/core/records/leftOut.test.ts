@@ -159,11 +159,11 @@ test.each([
     { ancillaryPurchases: [{ ...bagOf('p2'), journey: null }], charges: [] },
     { isUnclear: true, extras: [[1, 0, 'Baggage']] },
   ],
-  [
-    'the whole trip, as an insurance does',
-    { charges: [{ ...chargedTo('p1'), chargeType: { code: 'IN' }, journey: null }] },
+  ...['IN', 'A1'].map((code): [string, object, object] => [
+    `the whole trip, as a charge of the kind ${code}`,
+    { charges: [{ ...chargedTo('p1'), chargeType: { code }, journey: null }] },
     { owes: [[0, 20]] },
-  ],
+  ]),
 ])('what doesn’t say whose it is belongs to %s', (_, changes, expected) => {
   const passengers = [
     ...booking.passengers,

@@ -23,7 +23,7 @@ import type { KnownKeys } from './ownKeys';
 import { bookedPayment, type PaymentTransaction } from './payments';
 import { madeFrom, recordsOf, telling } from './reading';
 import { ancillaryItem, type OwnFlight, requirementLocation, serviceCharge } from './services';
-import { travelDocument } from './travelDocuments';
+import { travelDetails } from './travelDocuments';
 import { contactInformation, reservationProfile } from './travellers';
 
 const reference = record({ key: givenKey });
@@ -123,7 +123,7 @@ const passenger = telling(
     },
     {
       reservationOwner: anyFlag,
-      advancePassengerInformation: record({ documents: recordsOf(travelDocument) }, { key: givenKey }),
+      advancePassengerInformation: travelDetails,
     },
   ),
   ({ key, reservationProfile: { firstName, lastName } }) => key || firstName || lastName,
@@ -151,7 +151,10 @@ export const reservationCharge = telling(
   ),
   ({ chargeType, currencyAmounts }) => chargeType.code || currencyAmounts.length,
 );
-export type ReservationCharge = Read<typeof reservationCharge>;
+export interface ReservationCharge extends Read<typeof reservationCharge> {
+  /** It names no way, and is the price of none: a fee for the whole booking. */
+  isForAll?: boolean;
+}
 
 const seatSelection = telling(
   record(
@@ -243,8 +246,9 @@ export const reservation = record(
 
 /** Its key and all others in it are the app's; `keys` leads to the backend's. */
 export interface Reservation
-  extends Omit<Read<typeof reservation>, 'extraData' | 'paymentTransactions'>,
+  extends Omit<Read<typeof reservation>, 'extraData' | 'paymentTransactions' | 'charges'>,
     Read<typeof additions> {
+  charges: ReservationCharge[];
   paymentTransactions: PaymentTransaction[];
   journeys: Journey[];
   /** What was charged for ways that are left out. */

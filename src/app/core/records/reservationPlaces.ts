@@ -4,8 +4,8 @@ import type { ServiceCharge } from './services';
 
 type Things = Pick<Reservation, 'charges' | 'seatSelections' | 'ancillaryPurchases'>;
 
-/** An insurance, or a fee for paying, for a change or for another name: no flight costs more or less with it. */
-const BESIDE_FLIGHTS = ['IN', 'IT', 'PM', 'MD', 'NR'];
+/** Fares, seats and extras are for one way, whether that is said or not. */
+const OF_ONE_WAY = ['FA', 'SA', 'SR'];
 
 const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
 
@@ -99,9 +99,11 @@ export function withPlaces({
   });
 
   const charges = read.charges.map((charge) => {
-    const isOfOneWay = charge.passenger && !BESIDE_FLIGHTS.includes(charge.chargeType.code);
+    if (charge.journey?.key) return charge;
+    const isForAll = !OF_ONE_WAY.includes(charge.chargeType.code);
     // What is for the whole booking is part of its price, wherever it stands.
-    return { ...charge, journey: place(charge.journey, isOfOneWay ? ways : ways.slice(0, 1)) };
+    const possible = isForAll || !charge.passenger ? ways.slice(0, 1) : ways;
+    return { ...charge, isForAll, journey: place(charge.journey, possible) };
   });
   return { charges, seatSelections, ancillaryPurchases, isUnclear };
 }
