@@ -47,7 +47,10 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   await expect(page.getByText('New', { exact: true })).toBeVisible();
   // Before anybody has to choose how to pay it.
   await expect(payment.line('Change fee')).toBeVisible();
-  await payment.chooseCard(GOOD_CARD);
+  const total = await payment.amount('Total amount');
+  await payment.openCardForm();
+  expect(await payment.amount('Total amount')).toBe(total);
+  await payment.enterCard(GOOD_CARD);
 
   const due = await payment.amount('Still to pay');
   const difference = (await payment.amount('New price')) - (await payment.amount('Paid'));
@@ -267,26 +270,44 @@ test('where nobody knows which seats are free on the new flight, it can be taken
   expect(sandbox.reservations()[0]?.seatSelections).toEqual([]);
 });
 
-test('a bag for a new flight outlives a look at another one', async ({ app, page, sandbox }) => {
-  const { locator } = sandbox.book({ fare: 'Light' });
-  await findBooking(app, locator);
-  await new FlightLists(app, page).changeToNextDay('Outbound', 'Light');
-  await app.goOn();
-  await addBag(app);
-  const baggage = app.button(/^Baggage/);
-  await expect(baggage).toContainText('$12.00');
-  await page.goBack();
-  await new FlightLists(app, page).choose(1, 'Light');
-  await app.goOn();
-  await expect(baggage).toContainText('$12.00');
-  const payment = new PaymentStep(app, page);
-  await payment.open();
-  await payment.payBy(GOOD_CARD);
-  await expect(app.button('Done')).toBeVisible();
-  expect(
-    sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key),
-  ).toEqual(['bag-20']);
-});
+/** The airline sells one bag to each. */
+const sellOneBag = (page: Page) =>
+  page.route(/ancillaryOptions/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const { ancillaryItem: item } of json.data) {
+      item.purchaseConditions.maximumPerPassengerCount = 1;
+      item.ancillaryCategory.purchaseConditions.allowMultipleItems = false;
+    }
+    await route.fulfill({ response, json });
+  });
+
+for (const [name, extras] of [
+  ['a bag for a new flight', []],
+  ['a bag in the place of a paid one', ['bag-40']],
+] as const) {
+  test(`${name} outlives a look at another flight`, async ({ app, page, sandbox }) => {
+    if (extras.length) await sellOneBag(page);
+    const { locator } = sandbox.book({ fare: 'Light', extras });
+    await findBooking(app, locator);
+    await new FlightLists(app, page).changeToNextDay('Outbound', 'Light');
+    await app.goOn();
+    await addBag(app);
+    const baggage = app.button(/^Baggage/);
+    await expect(baggage).toContainText('$12.00');
+    await page.goBack();
+    await new FlightLists(app, page).choose(1, 'Light');
+    await app.goOn();
+    await expect(baggage).toContainText('$12.00');
+    const payment = new PaymentStep(app, page);
+    await payment.open();
+    await payment.payBy(GOOD_CARD);
+    await expect(app.button('Done')).toBeVisible();
+    expect(
+      sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key),
+    ).toEqual(['bag-20']);
+  });
+}
 
 test.describe('a flight that can’t be changed here says so, and whom to call', () => {
   for (const [name, wish, reason] of [

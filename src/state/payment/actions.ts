@@ -59,6 +59,8 @@ export const pay_ok = createAction<PaymentResult>('PAY_OK');
 export const pay_fail = createAction<unknown>('PAY_FAIL');
 /** Of one booking, if its code is named: by then another one may be paid for. */
 export const clearPayment = createAction<string | undefined>('CLEAR_PAYMENT');
+/** What another flight costs on top doesn't depend on how it is paid, and stays. */
+export const leaveMethod = createAction('PAYMENT_METHOD_LEFT');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
 /** Nothing once PayPal has sent the traveller back, or they have left it. */

@@ -3,9 +3,9 @@ import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { setCurrency } from '../sharedActions';
 import {
-  clearPayment,
   fetchPayment,
   getProcessingFee,
+  leaveMethod,
   pro_fee_fail,
   pro_fee_ok,
   updateTotal,
@@ -40,7 +40,7 @@ describe('the status of a fee quotation', () => {
 it.each([
   ['beside the fees of added services', pro_fee_ok({ data: [] })],
   // Otherwise the price would look new, and flights and extras would be read again.
-  ['once another way to pay is looked at', clearPayment()],
+  ['once another way to pay is looked at', leaveMethod()],
   ['while another fee is asked for', ask],
 ])('leaves nothing of an earlier quotation %s', (_, next) => {
   expect(stateAfter(quoted, next).totalQuotation).toBeUndefined();

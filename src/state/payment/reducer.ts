@@ -27,6 +27,7 @@ import {
   getProcessingFee,
   getProcessingFeeEditFlight,
   getProcessingFeeReservation,
+  leaveMethod,
   pay_fail,
   pay_ok,
   pay_to_fly,
@@ -134,6 +135,11 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(fetchMultiCityBookingPaymentMethodsOk, (state, { payload }) => {
       state.methods = payload;
+    })
+    .addCase(leaveMethod, (state) => {
+      const { routing_fee, travelInsuranceFee } = state;
+      forgetPayment(state);
+      Object.assign(state, { routing_fee, travelInsuranceFee });
     })
 
     // Paying

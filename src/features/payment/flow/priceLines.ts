@@ -7,7 +7,7 @@ import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { selectVouchers, voucherAmount } from './amounts';
-import { selectAmountDue } from './paymentRequest';
+import { flightChange, selectAmountDue } from './paymentRequest';
 
 export interface PriceLine {
   /** Key of the text. */
@@ -21,7 +21,7 @@ export interface PriceLine {
 export interface PaymentPrice {
   /** They add up to the total. */
   lines: PriceLine[];
-  /** What will be charged; absent while a fee may still make something of nothing. */
+  /** What will be charged; absent while nobody knows what another flight costs on top. */
   total?: number;
   /** What was paid above the new price: it isn't given back. */
   lost: number;
@@ -67,7 +67,8 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   // What was paid for a dearer flight pays for an insurance, too.
   const insurance = Math.min(insuranceFee, due);
   const lost = exact(-requirePayment - (insuranceFee - insurance));
-  const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
+  // Both are quoted together.
+  const isFeeOpen = flightChange(state, typeCall) !== undefined && payment.travelInsuranceFee === undefined;
   return {
     lines: [
       ...before,
@@ -75,7 +76,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
       ...(insuranceFee > 0 ? [{ title: 'travel_insurance_fee', amount: insurance }] : []),
       ...added,
     ],
-    total: total <= 0 && isFeeOpen ? undefined : total,
+    total: isFeeOpen ? undefined : total,
     lost: Math.max(0, lost),
   };
 }

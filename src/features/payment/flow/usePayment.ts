@@ -10,7 +10,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { clearPayment, pay_ok } from '@/state/payment/actions';
+import { leaveMethod, pay_ok } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { paymentInPlay } from '@/state/payment/records';
@@ -104,7 +104,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   useEffect(() => {
     // One method's fee is no part of what another one costs.
     const forgetFee = () => {
-      if (!getState().payment.payment) dispatch(clearPayment());
+      if (!getState().payment.payment) dispatch(leaveMethod());
     };
     forgetFee();
     return forgetFee;
