@@ -20,11 +20,12 @@ test('what a translation leaves out comes from the language that was written fir
       contents: [english, { languageCode: 'vi-VN', title: 'Ra biển', ...vietnamese }],
     })?.articleLanguages[0];
 
-  expect(read({ actionLink: null, actionLinkType: 0 })).toMatchObject({
+  expect(read({ actionLink: null, actionLinkType: 0, actionArticleId: 0, amount: '0.00' })).toMatchObject({
     articleLanguageTitle: 'Ra biển',
     articleLanguageImage: 'sea.jpg',
     articleLanguageLink: 'Destination',
     articleLanguageLinkInternal: 1,
+    articleIdLink: 'sea-en',
     articleLanguageMoney: '1.590',
     articleLanguageCurrentcy: 'USD',
   });

@@ -66,6 +66,12 @@ export const readPage = renamed(
 );
 export type CmsPage = Read<typeof readPage>;
 
+/** Where editors have left out an amount or an article, some backends write 0. */
+const unlessZero =
+  <Value>(read: Shape<Value>): Shape<Value> =>
+  (received) =>
+    Number(received) === 0 ? undefined : read(received);
+
 export const readArticleLanguage = renamed(
   {
     content: 'articleLanguageContent',
@@ -92,7 +98,7 @@ export const readArticleLanguage = renamed(
       articleLanguageLink: anyText,
       /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
       articleLanguageLinkInternal: number,
-      articleIdLink: givenId,
+      articleIdLink: unlessZero(givenId),
       articleLanguageDeparture: anyText,
       articleLanguageDestination: anyText,
       articleLanguageDepartureName: anyText,
@@ -100,7 +106,7 @@ export const readArticleLanguage = renamed(
       /** Spelled as the backend spells it. */
       articleLanguageCurrentcy: anyText,
       /** As editors have written it, cents and all: "49.90", "99 - 199". */
-      articleLanguageMoney: anyText,
+      articleLanguageMoney: unlessZero(anyText),
       /** "oneway", or the fare is for both ways. */
       articleLanguageRouteType: anyText,
       articleLanguageCreatedAt: instant,
