@@ -1,9 +1,14 @@
 import type { App } from './app';
 
-export async function lookUp({ page }: App, locator: string, surname = 'Tran'): Promise<void> {
+export async function lookUp(
+  { page }: App,
+  locator: string,
+  surname = 'Tran',
+  action = 'Search',
+): Promise<void> {
   await page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
   await page.getByRole('textbox', { name: 'Surname' }).fill(surname);
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('button', { name: action, exact: true }).click();
 }
 
 /** From home to the booking, by its code. */

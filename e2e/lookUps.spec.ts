@@ -1,4 +1,5 @@
 import { expect, test, withAccounts } from './app';
+import { lookUp } from './bookingLookup';
 
 const minutesIn = (text = '') => {
   const [, hours = 0, minutes = 0] = /(?:(\d+) h)? ?(?:(\d+) min)?$/.exec(text) ?? [];
@@ -28,6 +29,39 @@ test('sees how late a flight in the air is, and when it lands', async ({ app, pa
   await expect(page.getByText(/^In the air, arriving in/)).toBeVisible();
   await page.goBack();
   await expect(page.getByText('From DAD - To PUS')).toBeVisible();
+});
+
+test('what the airline places on home leads on from there', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ days: [1] });
+  const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
+  const home = pages.find(({ code }: { code: string }) => code === 'Page_Home');
+  const slots = pages.flatMap(({ pageModules }: typeof home) => pageModules);
+  const modules = {
+    ModuleFlightStatusForm: async () => {
+      await page.getByRole('tab', { name: 'Flight number' }).click();
+      await page.getByRole('textbox', { name: 'Flight number' }).fill('118');
+      await app.button('Search').last().click();
+      await expect(page.getByText('Marenne Air 118')).toBeVisible();
+    },
+    ModuleForm: async () => {
+      await lookUp(app, locator);
+      await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+    },
+    CheckIn: async () => {
+      await lookUp(app, locator, 'Tran', 'Continue');
+      await expect(page.getByRole('radio', { name: /^Flight number:/ })).toBeVisible();
+    },
+    DestinationSuggestions: async () => {
+      await page.getByRole('link', { name: /Hanoi/ }).click();
+      await expect(app.button('Find flights')).toBeVisible();
+    },
+  };
+  for (const [code, leadsOn] of Object.entries(modules)) {
+    home.pageModules = slots.filter(({ module }: (typeof slots)[0]) => module.variantCode === code);
+    sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+    await app.openHome();
+    await leadsOn();
+  }
 });
 
 test('follows a parcel, and hears of a number that nobody knows', async ({ app, page }) => {

@@ -66,8 +66,8 @@ type PageOf<Name extends RouteName> = Page &
 export interface Feature {
   /** By route. */
   pages?: { [Name in RouteName]?: PageOf<Name> };
-  /** Of pages that stand in the file of their stack. */
-  links?: { [Name in RouteName]?: LinkOf<Name> };
+  /** Of pages that stand in the file of their stack, which the link begins with. */
+  links?: { [Name in RouteName]?: Exclude<LinkOf<Name>, boolean> };
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
@@ -114,7 +114,10 @@ function registerPage(name: string, page: Page): void {
 export function registerFeatures(features: readonly Feature[]): void {
   for (const feature of features) {
     for (const [name, page] of Object.entries<Page>(feature.pages ?? {})) registerPage(name, page);
-    for (const [name, link] of Object.entries(feature.links ?? {})) pageFacts.set(name, { link });
+    for (const [name, link] of Object.entries(feature.links ?? {})) {
+      const [stack = link] = link.split('/');
+      pageFacts.set(name, { link, around: [...(pageFacts.get(stack)?.around ?? []), stack] });
+    }
     Object.assign(modules, feature.modules);
     Object.assign(moduleSizes, feature.moduleSizes);
     Object.assign(serviceCards, feature.serviceCards);

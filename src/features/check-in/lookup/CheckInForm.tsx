@@ -4,7 +4,7 @@ import { tell } from '@/app/core/facade';
 import { isOutOfReach } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
-import { openTrip } from '@/app/navigation/openTrip';
+import { endTrip, openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
@@ -15,6 +15,7 @@ import {
 } from '@/state/checkIn/actions';
 import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
 import { useAppStore } from '@/state/hooks';
+import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { isOnPass } from './isOnPass';
 
@@ -47,11 +48,15 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
   }
 
   async function find(lookup: CheckInLookup) {
+    // Editors also place the form on pages that no check-in follows, such as home.
+    const stack = navigation?.getState().routeNames.includes('CheckInChooseFlight') ? undefined : 'CheckIn';
     if (webCheckInAddress()) {
-      NavigationService.navigate('CheckInWeb', lookup, navigation);
+      const page = { screen: 'CheckInWeb', params: lookup } as const;
+      if (stack) endTrip(stack, () => NavigationService.navigate(stack, page, navigation));
+      else NavigationService.navigate('CheckInWeb', lookup, navigation);
       return;
     }
-    const [answer] = await ask(check_in_reservation(lookup));
+    const [answer] = await ask(inTrip(stack, check_in_reservation(lookup)));
     if (answer && check_in_reservation_fail.match(answer)) showKnownPasses(answer.payload, lookup);
     if (!answer || !check_in_reservation_success.match(answer)) return;
     const refusal = refusalFor(answer.payload);
@@ -59,9 +64,10 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
       tell(translate(refusal), { title: translate('error') });
       return;
     }
-    openTrip(undefined, store, () =>
-      NavigationService.navigate('CheckInChooseFlight', undefined, navigation),
-    );
+    openTrip(stack, store, () => {
+      if (stack) NavigationService.navigate(stack, { screen: 'CheckInChooseFlight' }, navigation);
+      else NavigationService.navigate('CheckInChooseFlight', undefined, navigation);
+    });
   }
 
   return (

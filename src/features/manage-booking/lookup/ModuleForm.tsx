@@ -8,6 +8,7 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
+import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { AppText } from '@/ui/text/AppText';
 
@@ -25,12 +26,17 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
       definition={App.formInputDefinition[App.formInputDefinitionScreens.MyBooking]}
       action={isForServices ? undefined : translate('search')}
       onSubmit={async (names) => {
-        const [answer] = await ask(get_reservation({ ...names, typeCall }));
+        // Editors also place the form on pages that no booking follows, such as home.
+        const stack = navigation?.getState().routeNames.includes('InfoTrip') ? undefined : 'InfoTripHistory';
+        const flow = stack ? TYPE_CALL.HISTORY_FLIGHT : typeCall;
+        const [answer] = await ask(inTrip(stack, get_reservation({ ...names, typeCall: flow })));
         if (!answer || !get_reservation_success.match(answer)) return;
-        const flow = answer.payload.typeCall;
-        openTrip(undefined, store, () =>
-          NavigationService.navigate('InfoTrip', { typeCall: flow }, navigation),
-        );
+        const params = { typeCall: answer.payload.typeCall };
+        openTrip(stack, store, () => {
+          if (stack)
+            NavigationService.navigate(stack, { screen: 'InfoTripHistoryScreen', params }, navigation);
+          else NavigationService.navigate('InfoTrip', params, navigation);
+        });
       }}
     />
   );
