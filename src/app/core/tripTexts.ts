@@ -134,6 +134,7 @@ const english = {
   no_profile_for_route: 'None of your travel profiles is for this route.',
   not_on_new_flight: 'This doesn’t come along:',
   seat_map_missing: 'We couldn’t find out which seats are free.',
+  new_extras_missing: 'We couldn’t find out which extras it has.',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   insurance_left_out:
@@ -323,6 +324,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   no_profile_for_route: 'Bạn chưa có hồ sơ chuyến đi nào cho chặng bay này.',
   not_on_new_flight: 'Không mang theo được:',
   seat_map_missing: 'Chưa tìm được chỗ nào còn trống.',
+  new_extras_missing: 'Chưa tìm được dịch vụ của chuyến này.',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   insurance_left_out:

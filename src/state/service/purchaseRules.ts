@@ -1,3 +1,4 @@
+import { App } from '@/app/core/constants/app';
 import { agree } from '../trip/wishes';
 import { airportOf } from './ownFlights';
 import type { AncillaryChoice } from './types';
@@ -11,6 +12,12 @@ export const allowsSeveralItems = ({ ancillaryItem }: PlacedItem) =>
 /** Items that are counted; the others are taken or not. */
 export const hasQuantity = ({ ancillaryItem }: Pick<PlacedItem, 'ancillaryItem'>): boolean =>
   (ancillaryItem.purchaseConditions?.maximumPerPassengerCount ?? 0) > 1;
+
+/** Whether another item of the kind takes its place. Of dishes everybody has as many as they like. */
+export const isOnlyOne = (item: PlacedItem): boolean =>
+  !allowsSeveralItems(item) &&
+  !hasQuantity(item) &&
+  item.ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Meal;
 
 /** What can be had once can be had once on each flight, and at each airport. */
 export const isInPlaceOf = (item: PlacedItem) => (unit: PlacedItem) =>

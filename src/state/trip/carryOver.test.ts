@@ -11,7 +11,7 @@ import type {
   SeatChoice,
   SeatMapsByFlight,
 } from '@/state/service/types';
-import { broughtAlong, carryOver, chosenAnew, isNoDearer, withFreeLuggage } from './carryOver';
+import { broughtAlong, carryOver, chosenAnew, isNoDearer, withChosen, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
@@ -119,6 +119,17 @@ test('what was chosen for another flight is sold as this one has it, or not at a
   expect(keys).toEqual(['new:bag-20', 'new:SGN']);
   expect(extras.Baggage?.[0]?.ancillaryCharge).toEqual(charge(18));
   expect(seats.map(({ selectionKey }) => selectionKey)).toEqual(['new:12C']);
+});
+
+test.each([
+  ['bag-30', ['new:bag-30']],
+  // It has been paid already.
+  ['bag-20', ['old:bag-20']],
+])('where one bag can be had, %s is the only one on the new flight', (key, keys) => {
+  const along = { extras: { Baggage: [held('bag-20', 'Baggage', 20)] }, seats: [] };
+  const chosen = { ...held(key, 'Baggage', 30), purchaseKey: `new:${key}` };
+  const { extras } = withChosen(along, { extras: { Baggage: [chosen] }, seats: [] });
+  expect(extras.Baggage?.map(({ purchaseKey }) => purchaseKey)).toEqual(keys);
 });
 
 test('a bus to an airport that the new flight doesn’t touch stays behind, and is named', () => {

@@ -10,6 +10,7 @@ import type { JourneyView, ReservationPassengerView, ReservationView } from '../
 import { findFreeLuggage } from '../service/ancillaryGroups';
 import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers, isLeft } from '../service/choices';
 import { flightCodeOf } from '../service/ownFlights';
+import { isInPlaceOf, isOnlyOne } from '../service/purchaseRules';
 import type {
   AncillaryChoice,
   AncillaryGroups,
@@ -19,7 +20,7 @@ import type {
   Services,
 } from '../service/types';
 import { type Exchange, exchange } from './otherWay';
-import { isSameItem } from './wishes';
+import { isSameItem, nothing, withWishes } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
 export function heldOn(
@@ -197,6 +198,24 @@ export const chosenAnew = (
   ),
   seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : [],
 });
+
+/**
+ * What was chosen beside what comes along. Where only one of a kind can be had, it takes the other's place; what is there
+ * already isn't bought again.
+ */
+export function withChosen(along: Services, chosen: Services): Services {
+  const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
+    isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
+  const added = mapValues(chosen.extras, (units, category) =>
+    units.filter(
+      (unit) => !along.extras[category]?.filter(isRival(unit)).some((other) => isSameItem(other, unit)),
+    ),
+  );
+  const kept = mapValues(along.extras, (units, category) =>
+    units.filter((other) => !added[category]?.some((unit) => isRival(unit)(other))),
+  );
+  return withWishes({ ...along, extras: kept }, { added: { ...chosen, extras: added }, givenUp: nothing });
+}
 
 export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>
   amountOf(ancillaryCharges[0], 'baseAmount') === 0;

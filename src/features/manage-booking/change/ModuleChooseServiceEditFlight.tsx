@@ -44,7 +44,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
   const isStillChangeable = useChangeCheck();
-  const { lost, lacksSeatMap, hasFailed, load } = useNewFlightServices(reservation, journey, flight);
+  const { lost, missing, load } = useNewFlightServices(reservation, journey, flight);
 
   const { fromDateTime, fromTimeHours, toTimeHours } = flight.flight;
   const flights = useMemo(
@@ -79,19 +79,15 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
 
   return (
     <View style={styles.list}>
-      <Loaded
-        data={lost}
-        problem={hasFailed ? translate('error_try_again') : undefined}
-        onRetry={() => void load()}
-      >
+      <Loaded data={lost} onRetry={() => void load()}>
         {(lost) => (
           <>
             {lost.length > 0 && (
               <InlineAlert type="warning" text={[translate('not_on_new_flight'), ...lost].join('\n')} />
             )}
-            {lacksSeatMap && (
+            {missing && (
               <Link
-                text={`${translate('seat_map_missing')} ${translate('try')}`}
+                text={`${translate(missing)} ${translate('try')}`}
                 onPress={() => void load()}
                 style={styles.retry}
               />

@@ -1,5 +1,5 @@
-import { isEmptyObject, mapValues } from 'es-toolkit';
-import { useMemo, useState } from 'react';
+import { mapValues } from 'es-toolkit';
+import { useMemo } from 'react';
 import { App } from '@/app/core/constants/app';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
@@ -7,8 +7,8 @@ import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { useKeptState } from '@/state/resume';
 import {
-  get_ancillary_ok,
   get_seat_ok,
   getAncillary,
   getInsuranceEditFlight,
@@ -18,9 +18,17 @@ import {
   setSeatsChoose,
 } from '@/state/service/actions';
 import type { NewFlightOffer, SeatsByTrip, Services, TripKey } from '@/state/service/types';
-import { broughtAlong, chosenAnew, heldOn, includes, isFree, ownSeatsOn } from '@/state/trip/carryOver';
+import {
+  broughtAlong,
+  chosenAnew,
+  heldOn,
+  includes,
+  isFree,
+  ownSeatsOn,
+  withChosen,
+} from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { leftBehind, nothing, withWishes } from '@/state/trip/wishes';
+import { leftBehind } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 /** In words, what the new flight doesn't have. */
@@ -44,11 +52,11 @@ export function useNewFlightServices(
 ) {
   const { getState, dispatch } = useAppStore();
   const ask = useAsk();
-  const [hasFailed, setFailed] = useState(false);
+  /** What couldn't be found out, as the key of its text. */
+  const [missing, setMissing] = useKeptState<string | undefined>('new flight', () => undefined);
   const offer = useAppSelector(({ service }) => service.newFlight);
 
   async function load() {
-    setFailed(false);
     const trip: keyof SeatsByTrip = journey.isDeparture ? 'departure' : 'return';
     const keyTrip: TripKey = journey.isDeparture ? 'departureFlight' : 'arrivalFlight';
     const { bookingKey, fareType } = flight.fareOption;
@@ -73,23 +81,23 @@ export function useNewFlightServices(
     );
     if (!extras) return;
     const { service } = getState();
-    const offered = get_ancillary_ok.match(extras) ? service.ancillary[keyTrip] : undefined;
-    if (!offered) {
-      setFailed(true);
-      return;
-    }
-    // Without the map no seat comes along, and the flight can be changed all the same.
-    const maps = (seats && get_seat_ok.match(seats) && service.seats[trip]) || {};
-    const newOffer = { bookingKey, extras: offered, seats: hasSeats ? maps : undefined };
+    // What isn't known doesn't come along, and the flight can be changed all the same.
+    const offered = service.ancillary[keyTrip];
+    const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
+    const newOffer = {
+      bookingKey,
+      extras: offered ?? { categories: {}, defaultChooseBaggage: [] },
+      seats: hasSeats ? (maps ?? {}) : undefined,
+    };
     const added = chosenAnew(wished, flight, newOffer);
-    const chosen = withWishes(broughtAlong(reservation, journey, flight, newOffer), {
-      added,
-      givenUp: nothing,
-    });
+    const chosen = withChosen(broughtAlong(reservation, journey, flight, newOffer), added);
+    // First, so that what is given up for another one counts as that.
+    dispatch(setNewFlightOffer(newOffer));
     dispatch(setAncillary({ chooseAncillary: chosen.extras }));
     dispatch(setSeatsChoose({ seatsChoose: { departure: [], return: [], [trip]: [...chosen.seats] } }));
-    dispatch(setNewFlightOffer(newOffer));
     tellLeftBehind(wished, added);
+    const lacksMaps = hasSeats && !maps;
+    setMissing(offered ? (lacksMaps ? 'seat_map_missing' : undefined) : 'new_extras_missing');
   }
 
   useWhileSeen(() => {
@@ -105,6 +113,5 @@ export function useNewFlightServices(
       offer,
     );
   }, [offer, reservation, journey, flight]);
-  const lacksSeatMap = !!offer?.seats && isEmptyObject(offer.seats);
-  return { lost, lacksSeatMap, hasFailed, load };
+  return { lost, missing, load };
 }
