@@ -38,6 +38,13 @@ export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>
   return { departureFlight, arrivalFlight };
 }
 
+/**
+ * One policy covers a whole trip from the day on which it is paid. The older backend has a price for one that is held, and
+ * never books it.
+ */
+export const isInsurable = ({ isPayment, insurancePrice }: ReservationView) =>
+  App.serverlessEnabled && !isPayment && insurancePrice === 0;
+
 /** The services that can be added to a reservation, with what its passengers hold of each. */
 export function listReservationServices(
   definitions: readonly AncillaryServiceDefinition[],
@@ -47,15 +54,14 @@ export function listReservationServices(
   checkIn?: JourneyView,
 ): ServiceRow[] {
   const { CardInsurance, Meal } = App.keyCardService;
-  // One policy covers a whole trip from the day on which it is paid.
-  const isInsurable = !reservation.isPayment && reservation.insurancePrice === 0 && isFilled(insurance ?? {});
+  const isInsuranceOffered = isInsurable(reservation) && isFilled(insurance ?? {});
   const nobody = { departureCheck: false, returnCheck: false };
   const flights = serviceFlightsOf(reservation, checkIn);
   const offers = mapValues(flights, (flight, trip) => flight && ancillary[trip]);
   return listServiceRows(definitions, offers, flights)
     .map((row) => ({
       ...row,
-      show: row.key === CardInsurance ? isInsurable : row.show,
+      show: row.key === CardInsurance ? isInsuranceOffered : row.show,
       checkChooseAncillary:
         row.key === Meal ? nobody : getShowAncillaryStatusFromPass(passengers, toUpperCaseFirst(row.key)),
       checkChooseSeats: getShowSeatStatusFromPass(passengers),

@@ -1,3 +1,4 @@
+import { isInsurable } from '@/features/common/services/reservationServices';
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
@@ -49,7 +50,7 @@ export function useServiceOffers() {
 
   /** Whether the services can be shown now. */
   return async (reservation: ReservationView): Promise<boolean> => {
-    const { number, locator, insurancePrice, isPayment } = reservation;
+    const { number, locator } = reservation;
     dispatch(setEditFlight(undefined));
     const questions = questionsFor(reservation);
     const insurance = getInsurance({
@@ -58,8 +59,7 @@ export function useServiceOffers() {
       Data: { orsinaData: {} },
       fallNotClear: true,
     });
-    const isInsurable = insurancePrice === 0 && !isPayment;
-    const answers = await ask(...questions, ...(isInsurable ? [insurance] : []));
+    const answers = await ask(...questions, ...(isInsurable(reservation) ? [insurance] : []));
     const offers = answers.slice(0, questions.length);
     const isAnswered = offers.every(
       (answer) =>
