@@ -58,14 +58,25 @@ export const GenderField = inFrame((props) => (
   />
 ));
 
-export const TravelDocumentTypeField = inFrame((props) => (
-  <Autocomplete
-    {...selectProps(props)}
-    data={translated(App.travelDocumentTypes)}
-    defaultValue={props.bound.value?.value}
-    valueChange={(chosen) => props.bound.write(App.travelDocumentTypes.find(({ value }) => value === chosen))}
-  />
-));
+export const TravelDocumentTypeField = inFrame((props) => {
+  const held: string | undefined = props.bound.value?.value;
+  const findType = (wanted: string | undefined) =>
+    App.travelDocumentTypes.find(({ value }) => value === wanted);
+  // A booking may hold a document of a kind that isn't offered here: it stays what it is.
+  const others = held && !findType(held) ? [{ label: held, value: held }] : [];
+
+  return (
+    <Autocomplete
+      {...selectProps(props)}
+      data={translated([...App.travelDocumentTypes, ...others])}
+      defaultValue={held}
+      valueChange={(chosen) => {
+        const type = findType(chosen);
+        if (type) props.bound.write(type);
+      }}
+    />
+  );
+});
 
 /** The adult on whose lap an infant travels. Two infants may swap, so the owner writes the choices. */
 export const FlyWithField = inFrame((props) => {

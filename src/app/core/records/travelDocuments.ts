@@ -1,6 +1,8 @@
 import { App } from '../constants/app';
 import { parseDate, parseDay } from '../dates';
 import { anyText, givenKey, or, type Read, record, type Shape, words } from '../shapes';
+import { gender, title } from './people';
+import { recordsOf } from './reading';
 import { type CodedPlace, type DestinationAddress, place } from './travellers';
 
 /** Backends write days as such, forms in their own way; the older API has them as the forms do. */
@@ -43,6 +45,15 @@ export const travelDocument: Shape<TravelDocument> = (received) => {
   const travelDocumentType = { key: documentType.code, value: documentType.name };
   return documentAsInForms({ travelDocumentType, ...documentInformation, ...rest });
 };
+
+/** What a traveller has told about themselves: in a profile's words, or in those of a form. */
+export const travelDetails = record(
+  { documents: recordsOf(travelDocument) },
+  {
+    ...{ key: givenKey, title, gender, nationCountry: place, residentCountry: place },
+    ...{ firstName: anyText, name: anyText, middleName: anyText, lastName: anyText, surName: anyText },
+  },
+);
 
 export interface AdvancePassengerInformation {
   knownPassengerNumber?: string;

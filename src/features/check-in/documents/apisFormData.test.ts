@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { travelDetails } from '@/app/core/records/travelDocuments';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 import { toApisFormData } from './apisFormData';
 
@@ -19,5 +20,16 @@ test.each([
   expect(toApisFormData(passenger as unknown as ReservationPassengerView, 0)).toMatchObject({
     birthday: expected,
     documents: [{ birthDate: expected, expiryDate: null }],
+  });
+});
+
+test('a title and a country are those that the form offers, however they are written', () => {
+  const details = { title: 'MS ', gender: 'FEMALE ', nationCountry: { code: 'VNM ', name: 'Vietnam' } };
+  const passenger = {
+    ...{ key: 'adult', reservationProfile: {} },
+    advancePassengerInformation: travelDetails({ ...details, documents: [{}] }),
+  };
+  expect(toApisFormData(passenger as unknown as ReservationPassengerView, 0)).toMatchObject({
+    ...{ title: 'Ms', gender: 'Female', nationCountry: { code: 'VNM' } },
   });
 });
