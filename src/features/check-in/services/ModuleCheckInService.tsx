@@ -66,8 +66,8 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   });
 
   const { load, hasFailed } = useLoading();
-  const isKnown = knowsExtras(reservation, ancillary);
-  const loadExtras = () => void load(...askForExtras(reservation));
+  const isKnown = knowsExtras(reservation, journey, ancillary);
+  const loadExtras = () => void load(...askForExtras(reservation, journey));
   useWhileSeen(() => {
     if (!isKnown) loadExtras();
   });

@@ -2,10 +2,11 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import { getAncillary, getSeatCheckin } from '@/state/service/actions';
 
-/** Nothing is sold for a flight that has left, or that is cancelled. */
-export const askForExtras = ({ journeys }: CheckInReservation) =>
+/** For one flight, or all. Nothing is sold for one that has left, or that is cancelled. */
+export const askForExtras = ({ journeys }: CheckInReservation, only?: JourneyView) =>
   (['departureFlight', 'arrivalFlight'] as const).flatMap((keyTrip, position) => {
     const trip = journeys[position];
+    if (only && trip?.key !== only.key) return [];
     const key = !trip?.wasDeadline && !trip?.isCancelled && trip?.passengerJourneyDetails[0]?.bookingKey;
     return key ? [getAncillary({ key, keyTrip })] : [];
   });
@@ -20,5 +21,8 @@ export const askForSeats = (journey: JourneyView, { number, locator, passengers 
     passengerLastName: passengers[0]?.surName ?? '',
   });
 
-export const knowsExtras = (reservation: CheckInReservation, offered: object) =>
-  askForExtras(reservation).every(({ payload }) => payload.keyTrip in offered);
+export const knowsExtras = (
+  reservation: CheckInReservation,
+  journey: JourneyView | undefined,
+  offered: object,
+) => askForExtras(reservation, journey).every(({ payload }) => payload.keyTrip in offered);
