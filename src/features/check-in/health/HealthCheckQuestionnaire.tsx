@@ -19,7 +19,13 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
-import { type HealthAnswers, healthQuestions, judge, passengersToAsk } from './healthQuestions';
+import {
+  type HealthAnswers,
+  healthQuestions,
+  judge,
+  mustBeAnswered,
+  passengersToAsk,
+} from './healthQuestions';
 
 interface Props {
   isOpen: boolean;
@@ -94,7 +100,7 @@ function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps)
         <View key={question.id}>
           <AppText style={styles.question}>
             {translate(question.content)}
-            {question.required && <AppText style={styles.error}> *</AppText>}
+            {mustBeAnswered(question) && <AppText style={styles.error}> *</AppText>}
           </AppText>
           <Options
             question={question}

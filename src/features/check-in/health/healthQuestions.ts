@@ -17,9 +17,13 @@ export const passengersToAsk = <Passenger extends { key: string; passengerKey: s
   passed: readonly string[],
 ) => filterInfantPass(passengers).filter(({ passengerKey }) => !passed.includes(passengerKey));
 
+/** A plain statement has nothing to choose from, and is only read. */
+export const mustBeAnswered = ({ required, type, options }: HealthQuestion) =>
+  required === true && type === 'single-choice' && Boolean(options?.length);
+
 /** Required questions without an answer come first; only then it matters which answers are wrong. */
 export function judge(questions: readonly HealthQuestion[], answers: HealthAnswers) {
-  const unanswered = questions.filter(({ id, required }) => required && !(id in answers));
+  const unanswered = questions.filter((question) => mustBeAnswered(question) && !(question.id in answers));
   const wrong = questions.filter(({ id, answerId }) => id in answers && answers[id] !== answerId);
   return { unanswered, wrong: unanswered.length ? [] : wrong };
 }
