@@ -30,7 +30,8 @@ export function TravelDocumentsField(props: FieldProps) {
   const write = (next: TravelDocument[]) => form.setValue(name, next, { shouldDirty: true });
   const add = () => write([...documents, getInitTravelData()]);
 
-  const isMissing = isRequired(field, form.isPrimaryPax) && documents.length === 0;
+  const needsOne = isRequired(field, form.isPrimaryPax);
+  const isMissing = needsOne && documents.length === 0;
   const addFirst = useEffectEvent(add);
   useEffect(() => {
     if (isMissing) addFirst();
@@ -45,7 +46,11 @@ export function TravelDocumentsField(props: FieldProps) {
           {...props}
           document={document}
           position={position}
-          onRemove={() => write(documents.filter((_, index) => index !== position))}
+          onRemove={
+            needsOne && position === 0
+              ? undefined
+              : () => write(documents.filter((_, index) => index !== position))
+          }
         />
       ))}
       <Button title={translate('add_document')} disabled={isFull} onPress={add} styleContainer={styles.add} />
@@ -59,7 +64,8 @@ export function TravelDocumentsField(props: FieldProps) {
 interface DocumentBoxProps extends FieldProps {
   document: TravelDocument;
   position: number;
-  onRemove: () => void;
+  /** Absent for the one that somebody needs. */
+  onRemove?: () => void;
 }
 
 /** The fields of a document lie below it in the form's values. */
@@ -96,7 +102,7 @@ function DocumentBox({ name, field, form, document, position, onRemove }: Docume
   return (
     <View style={styles.box}>
       <PressableArea aria-expanded={!isFolded} onPress={() => setIsFolded(!isFolded)} style={styles.header}>
-        <AppText style={styles.title}>{translate(label)}</AppText>
+        <AppText style={styles.title}>{label ? translate(label) : type}</AppText>
         <Icon
           name={isFolded ? 'down_coll' : 'up_coll'}
           size={percentOfWidth(3)}
@@ -122,7 +128,7 @@ function DocumentBox({ name, field, form, document, position, onRemove }: Docume
           departureDate,
           isPrimaryPax: false,
         })}
-        {position > 0 && (
+        {onRemove && (
           <Link text={translate('remove_document')} onPress={onRemove} textStyle={styles.remove} />
         )}
       </View>

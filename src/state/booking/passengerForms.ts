@@ -39,11 +39,12 @@ export const getInitTravelData = (): TravelDocument => ({
   issuingDate: null,
 });
 
-function asksForTravelDocuments(typeKey: string): boolean {
+/** A blank one wants to be filled in: whoever needn't have a document begins without. */
+function needsTravelDocument(typeKey: string): boolean {
   const rows = App.formInputDefinition.bookingPassengerInformation?.[typeKey] ?? [];
   return rows
     .flatMap((row) => Object.values(row))
-    .some((field) => field.enabled && field.inputType === InputType.TravelDocuments);
+    .some((field) => field.enabled && field.required && field.inputType === InputType.TravelDocuments);
 }
 
 const firstTitles = {
@@ -68,6 +69,6 @@ export function initDataPassengers(pax: PaxCounts | undefined): PassengerFormDat
       category,
       title: firstTitleOf({ category }),
       keyFollow: category === PassengerCategory.Adult ? position : -1,
-      documents: asksForTravelDocuments(key) ? [getInitTravelData()] : [],
+      documents: needsTravelDocument(key) ? [getInitTravelData()] : [],
     }));
 }
