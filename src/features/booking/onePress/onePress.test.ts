@@ -90,17 +90,26 @@ test('each flight gets the first free seat of the zone, row by row in the zoneâ€
   ]);
 });
 
+const bagOf = (kilos: number, { isFree = false, several = true } = {}) => ({
+  ancillaryItem: {
+    key: `${isFree ? 'free' : 'bag'}-${kilos}`,
+    name: `Bag ${kilos}kg`,
+    ancillaryCategory: { name: 'Baggage', purchaseConditions: { allowMultipleItems: several } },
+  },
+  ancillaryCharges: [{ currencyAmounts: [{ baseAmount: isFree ? 0 : kilos }] }],
+});
+
 const bagOf20 = { ancillaryCategoryIdentifier: 'Baggage', ancillaryItemKey: 'bag-20' };
 
 test('a bag that is sold for each flight is taken on all of them', () => {
   setAncillaryServicesDefinition([{ key: 'Baggage', name: 'Baggage', enabledInBooking: true }]);
   const on = (flightNumber: string) => ({
-    ancillaryItem: { key: 'bag-20' },
+    ancillaryItem: { key: 'bag-20', name: 'Bag 20kg', ancillaryCategory: { name: 'Baggage' } },
     ancillaryCharges: [],
     requirementLocation: { flight: { flightNumber, airlineCode: { code: 'MQ' } } },
   });
   const Baggage = withOwnFlights(['1', '2'].map(on), ['MQ1', 'MQ2']);
-  const journey = { index: 1, offers: { categories: { Baggage } } } as unknown as ChosenJourney;
+  const journey = { index: 1, offers: { categories: { Baggage } }, extras: {} } as unknown as ChosenJourney;
   const { choices, missing } = wishedExtras([bagOf20], [journey]);
   expect(choices.map(({ ownFlight }) => ownFlight?.flightCode)).toEqual(['MQ1', 'MQ2']);
   expect(missing).toEqual([]);
@@ -109,14 +118,46 @@ test('a bag that is sold for each flight is taken on all of them', () => {
 test('what one way lacks isnâ€™t said of the whole trip, nor of a way that nobody knows anything of', () => {
   addTexts(tripTexts);
   configTranslation('en-US', { 'en-US': { Baggage: 'Baggage' } });
-  const sold = { ancillaryItem: { key: 'bag-20' }, ancillaryCharges: [] };
+  const sold = bagOf(20);
   const way = (index: number, items?: object[]) =>
-    ({ index, offers: items && { categories: { Baggage: items } } }) as unknown as ChosenJourney;
+    ({ index, offers: items && { categories: { Baggage: items } }, extras: {} }) as unknown as ChosenJourney;
   const missingOn = (...ways: ChosenJourney[]) => wishedExtras([bagOf20], ways).missing;
   expect(missingOn(way(1, [sold]), way(2, []))).toEqual(['Not offered on your return flight: Baggage.']);
   expect(missingOn(way(1, []), way(2, []))).toEqual(['Not offered on this trip: Baggage.']);
   expect(missingOn(way(1, [sold]), way(2))).toEqual([]);
 });
+
+test.each([
+  { fare: 'a lighter bag', free: 20, wished: [30], bought: ['bag-30'], leftOut: 0 },
+  { fare: 'as heavy a bag', free: 30, wished: [30], bought: [], leftOut: 1 },
+  { fare: 'a heavier bag', free: 30, wished: [20], bought: [], leftOut: 1 },
+  { fare: 'one of two bags', free: 30, wished: [20, 30], bought: ['bag-20'], leftOut: 1 },
+  {
+    fare: 'the heavier bag, and one alone',
+    free: 30,
+    wished: [20, 30],
+    several: false,
+    bought: [],
+    leftOut: 2,
+  },
+  { fare: 'nothing, and one alone', wished: [20, 30], several: false, bought: ['bag-30'], leftOut: 1 },
+])(
+  'who wishes for $wished kg on a fare with $fare buys $bought',
+  ({ free, wished, several, bought, leftOut }) => {
+    const categories = { Baggage: [20, 30].map((kilos) => bagOf(kilos, { several })) };
+    const wishes = wished.map((kilos) => ({ ...bagOf20, ancillaryItemKey: `bag-${kilos}` }));
+    const own = free ? [bagOf(free, { isFree: true, several })] : [];
+    const ways = [
+      { extras: { Baggage: own }, offers: { categories } },
+      { extras: {}, offers: { categories, free: { PackageItems: own } } },
+    ];
+    for (const way of ways) {
+      const { choices, missing } = wishedExtras(wishes, [{ index: 1, ...way } as unknown as ChosenJourney]);
+      expect(choices.map(({ ancillaryItem }) => ancillaryItem.key)).toEqual(bought);
+      expect(missing.filter((text) => text.startsWith('Not added'))).toHaveLength(leftOut);
+    }
+  },
+);
 
 test.each([
   { several: false, wished: 'paid', expected: ['paid'] },

@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit';
+import { difference, groupBy, sortBy, uniq, uniqBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
@@ -10,9 +10,10 @@ import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
-import { allowsSeveralItems, hasQuantity, isInPlaceOf } from '@/state/service/purchaseRules';
+import { allowsSeveralItems, hasQuantity, isInPlaceOf, type PlacedItem } from '@/state/service/purchaseRules';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
+import { isFree } from '@/state/trip/carryOver';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { isSameItem } from '@/state/trip/wishes';
 
@@ -26,20 +27,43 @@ function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: Pre
 
 const traveller = { position: 0 };
 
-/** In words, which of several ways doesn't have it. Nobody knows that of one whose offers didn't come. */
-function describeMissing(name: string, lacking: readonly ChosenJourney[], ways: number): string[] {
-  if (lacking.length === ways) return [format(translate('wish_not_offered'), name)];
-  return lacking.map(({ index }) =>
-    format(translate(index === 1 ? 'wish_not_offered_out' : 'wish_not_offered_back'), name),
-  );
+interface Unmet {
+  wish: PreferredAncillary;
+  journey: ChosenJourney;
+  why: 'wish_not_offered' | 'wish_had_already';
 }
+
+/** In words, on which of several ways a wish is left out. */
+function describeUnmet(same: readonly Unmet[], ways: number): string[] {
+  const texts = same.map(({ why, journey }) => {
+    if (same.length === ways) return why;
+    return `${why}_${journey.index === 1 ? 'out' : 'back'}`;
+  });
+  return uniq(texts).map((text) => format(translate(text), same[0] && nameOf(same[0].wish)));
+}
+
+/** Of dishes everybody has as many as they like. */
+const isOnlyOne = (extra: PlacedItem) =>
+  !allowsSeveralItems(extra) &&
+  !hasQuantity(extra) &&
+  extra.ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Meal;
+
+/** Not a number for what isn't told by its weight. */
+const kilosIn = (name: string) => Number(/(\d+) ?kg/i.exec(name)?.[1]);
+
+/** What comes with the fare, whether it has to be chosen or not. */
+const broughtOn = ({ offers, extras }: ChosenJourney): PlacedItem[] => [
+  ...(offers?.free?.PackageItems ?? []),
+  ...Object.values(extras).flat().filter(isFree),
+];
 
 /**
  * The profile's extras on each journey that offers them, and on each of its flights where they are sold for these; and a
- * sentence for each that can't be had.
+ * sentence for each that is left out. What comes with the fare stands for one wish of its kind, if it is as good: of bags,
+ * as heavy.
  */
 export function wishedExtras(
-  wishes: NonNullable<PreferenceProfile['ancillaries']>,
+  preferred: NonNullable<PreferenceProfile['ancillaries']>,
   journeys: readonly ChosenJourney[],
 ): { choices: AncillaryChoice[]; missing: string[] } {
   const services = getAncillaryServicesDefinition();
@@ -51,23 +75,38 @@ export function wishedExtras(
     );
     return uniqBy(sold, (offer) => placeOnWay(offer).index);
   }
-  const choices = journeys.flatMap((journey) =>
-    wishes.flatMap((wish) =>
-      offersOf(wish, journey).map((offer) => createItem(offer, traveller, { index: journey.index })),
-    ),
-  );
-  const missing = wishes.flatMap((wish) => {
-    const lacking = journeys.filter((journey) => journey.offers && !offersOf(wish, journey).length);
-    return lacking.length ? describeMissing(nameOf(wish), lacking, journeys.length) : [];
-  });
-  return { choices, missing };
-}
+  function kilosOf(wish: PreferredAncillary): number {
+    const [offer] = journeys.flatMap((journey) => offersOf(wish, journey));
+    return kilosIn(offer?.ancillaryItem.name ?? nameOf(wish));
+  }
+  // Where only one can be had it is the heaviest, and there a free one saves most.
+  const wishes = sortBy(preferred, [(wish) => -kilosOf(wish) || 0]);
 
-/** Of dishes everybody has as many as they like. */
-const isOnlyOne = (extra: AncillaryChoice) =>
-  !allowsSeveralItems(extra) &&
-  !hasQuantity(extra) &&
-  extra.ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Meal;
+  const unmet: Unmet[] = [];
+  const choices = journeys.flatMap((journey) => {
+    let own = broughtOn(journey);
+    return wishes.flatMap((wish) => {
+      const kilos = kilosOf(wish);
+      const isAsGood = ({ ancillaryItem: { ancillaryCategory, name } }: PlacedItem) =>
+        ancillaryCategory.name === wish.ancillaryCategoryIdentifier &&
+        (Number.isNaN(kilos) || kilosIn(name) >= kilos);
+      const standing = uniqBy(own.filter(isAsGood), (item) => placeOnWay(item).index);
+      const offers = offersOf(wish, journey);
+      const bought = offers.filter((offer) => !standing.some(isInPlaceOf(offer)));
+      own = offers.some(isOnlyOne) ? [...own, ...bought] : difference(own, standing);
+
+      const isMet = [...bought, ...standing].some(
+        ({ ancillaryItem: { key } }) => key === wish.ancillaryItemKey,
+      );
+      if (journey.offers && !isMet) {
+        unmet.push({ wish, journey, why: standing.length ? 'wish_had_already' : 'wish_not_offered' });
+      }
+      return bought.map((offer) => createItem(offer, traveller, { index: journey.index }));
+    });
+  });
+  const alike = groupBy(unmet, ({ wish, why }) => why + wish.ancillaryItemKey);
+  return { choices, missing: Object.values(alike).flatMap((same) => describeUnmet(same, journeys.length)) };
+}
 
 /** Together with the free bags that come with the fares, or in their place where only one can be had. None comes twice. */
 export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryChoice[]): ChosenAncillaries {
