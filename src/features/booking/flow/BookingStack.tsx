@@ -62,7 +62,8 @@ const routes: readonly StackRoute[] = [
 
 /** Goes home from a booking that is made: the way back would lead into its payment. */
 function useEndedBooking(): void {
-  const hasEnded = useAppSelector(({ booking }) => booking.final);
+  // The cheapest days are there before their trip.
+  const hasEnded = useAppSelector(({ booking }) => booking.final && booking.tripId !== undefined);
   useWhileSeen(() => {
     if (hasEnded) NavigationService.navigate('Home');
   }, [hasEnded]);

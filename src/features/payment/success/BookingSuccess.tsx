@@ -18,6 +18,7 @@ import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPriced } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
+import { store } from '@/state/store';
 import { stateOf } from '@/state/trip/openTrips';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
@@ -74,11 +75,14 @@ export function BookingSuccess({ route, navigation }: Props) {
     if (payment) logPurchase(payment, getState());
   }, [payment, getState]);
 
+  const [tripId] = useState(() => getState().booking.tripId);
   useEffect(
     () => () => {
-      dispatch(clear_choose_flight());
+      // Whoever has left for other flights has another trip here by now. The search form starts empty all the same.
+      const isHere = getState().booking.tripId === tripId;
+      (isHere ? dispatch : store.dispatch)(clear_choose_flight());
     },
-    [dispatch],
+    [tripId, getState, dispatch],
   );
 
   function finish() {
