@@ -114,16 +114,21 @@ export const isForEverybody = ({ method, url = '' }: Pick<AxiosRequestConfig, 'm
 const needsNobody = (request: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
   isForEverybody(request) || /^\/mobile\/boardingPasses\?/.test(request.url ?? '');
 
+/** What the app asks for once, when it starts, while nobody waits for it. */
+const settingReadings = /\/(settings?|businessRules|cityPairs|companies|serviceRequests)\b/;
+
 const MOMENT_MS = 1000;
 
 /**
  * Phones lose a request every day. What an account holds is asked for once more before anybody hears of it: a page would
- * say that it can't be loaded, or a form begin with less than there is.
+ * say that it can't be loaded, or a form begin with less than there is. Without a setting, the app would go by its own
+ * until the next start.
  */
 function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown) {
-  const isOwnReading = config?.method === 'get' && !isForEverybody(config);
+  const isWorthIt =
+    config?.method === 'get' && (!isForEverybody(config) || settingReadings.test(config.url ?? ''));
   const hasWaited = isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
-  return isOwnReading && !config.isRetry && !hasWaited && isOutage(error) && !isKnown(error);
+  return isWorthIt && !config.isRetry && !hasWaited && isOutage(error) && !isKnown(error);
 }
 
 /** What an account holds can't be read without a token, and a page doesn't wait for ever. */

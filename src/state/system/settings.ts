@@ -62,11 +62,12 @@ const usualTimeWindow: OciTimeWindow = { min: 2, max: 48 };
 
 /** Check-in must have a time window, so whatever can't be found out has a usual value. */
 const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
-  let checkInApisEnabled = false;
+  const checkInApisEnabled = await fetchSetting(BusinessRuleDescriptors.BR531_CHECKIN_APIS_ENABLED).then(
+    ({ value }) => anyFlag(value) === true,
+    () => false,
+  );
   let ociTimeWindow = usualTimeWindow;
   try {
-    const { value } = await fetchSetting(BusinessRuleDescriptors.BR531_CHECKIN_APIS_ENABLED);
-    checkInApisEnabled = anyFlag(value) === true;
     const condition = getParam('ConditionTimeCheckIn');
     ociTimeWindow = condition?.enabled
       ? { min: condition.time_min ?? usualTimeWindow.min, max: condition.time_max ?? usualTimeWindow.max }

@@ -1,4 +1,5 @@
 import { setTimeout } from 'node:timers/promises';
+import { isEmptyObject } from 'es-toolkit';
 import { describe, expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
@@ -10,11 +11,13 @@ import { signInSuccess } from '../auth/actions';
 import type { LoginResult } from '../auth/types';
 import { setArrival, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
-import { get_param_ok } from '../main/actions';
+import { get_param_ok, getBookingCompanyKey, getCityPairs } from '../main/actions';
+import type { RootState } from '../rootState';
 import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import {
   fetchCode,
+  getBusinessRules,
   getDataLang,
   getNotifications,
   getOciTimeWindow,
@@ -210,6 +213,26 @@ describe('check-in window', () => {
       expect(system).toMatchObject({ ociTimeWindow: window, checkInApisEnabled: true }),
     );
   });
+});
+
+test('the airline’s window holds where nobody says whether check-in asks for documents', async () => {
+  const { sandbox, store, until } = backend;
+  sandbox.answer({ path: /ReservationsApisCheckInEnabled/, status: 404 });
+  sandbox.answer({ path: /ReservationsSelfCheckInPreDepartureThreshold/, body: { data: { value: '96' } } });
+  store.dispatch(getOciTimeWindow());
+  await until(({ system }) => expect(system.ociTimeWindow.max).toBe(96));
+});
+
+test.each([
+  ['settings', getOciTimeWindow(), ({ system }: RootState) => system.checkInApisEnabled],
+  ['businessRules', getBusinessRules(), ({ system }: RootState) => !isEmptyObject(system.businessRules)],
+  ['cityPairs', getCityPairs(), ({ main }: RootState) => main.cityPairs.length > 0],
+  ['companies', getBookingCompanyKey('MARENNE'), ({ main }: RootState) => Boolean(main.bookingCompanyKey)],
+])('%s are there, though their first request was lost', async (path, load, isThere) => {
+  const { sandbox, store, until } = backend;
+  sandbox.answer({ path: new RegExp(`/${path}`), status: 503, times: 1 });
+  store.dispatch(load);
+  await until((state) => expect(isThere(state)).toBe(true));
 });
 
 test('the passenger type setting decides how searches count passengers', async () => {
