@@ -3,6 +3,7 @@ import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import type { UserProfile } from '@/app/core/records/account';
 import type { CurrencyAmount } from '@/app/core/records/amounts';
 import type { PaymentTransaction } from '@/app/core/records/payments';
+import type { InsuranceQuote } from '@/app/core/records/services';
 import { updateLangPack } from '@/app/core/translation';
 import { voucherOk } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
@@ -10,9 +11,10 @@ import type { PassengerFormData, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
 import type { RootState } from '@/state/rootState';
+import { chooseInsurance } from '@/state/service/actions';
 import { createAppStore } from '@/state/store';
 import { payAction, quoteAction, selectAmountDue } from './paymentRequest';
-import { whyRefused } from './voucherRequest';
+import { voucherRequest, whyRefused } from './voucherRequest';
 
 const VISA = { key: 'visa', identifier: 'VI', description: 'Visa' };
 const VOUCHER = { key: 'voucher', identifier: 'VO', description: 'Voucher' };
@@ -192,6 +194,13 @@ test.each<[string, TypeCall, Partial<ReservationView>, string]>([
   const flightSelected = { fareOption: { bookingKey: 'F2' } } as SelectedFlight;
   const inChange = { ...state, myBooking: { ...state.myBooking, journeyChooseEdit, flightSelected } };
   expect(payAction(inChange, byCard(typeCall)).type).toBe(type);
+});
+
+test('a voucher may pay for the insurance, too', () => {
+  const { dispatch, getState } = createAppStore({ effects: [] });
+  dispatch(chooseInsurance({ data: { purchaseKey: 'policy' } as InsuranceQuote }));
+  const { data } = voucherRequest(getState(), VOUCHER, { giftCode: 'SEA50', password: '', pinCode: '' });
+  expect(data.Data.orsinaData.insurancePolicies).toEqual([{ purchaseKey: 'policy' }]);
 });
 
 test.each([

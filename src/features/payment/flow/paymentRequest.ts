@@ -126,18 +126,23 @@ function withLoyaltyNumber(
 const chosenInsurance = (insurance: InsuranceQuote | EmptyRecord) =>
   isFilled(insurance) && insurance.purchaseKey ? insurance : undefined;
 
+/** The insurance that is booked with a new trip. */
+export function insurancePoliciesOf({ service }: RootState) {
+  const insurance = chosenInsurance(service.CardInsurance);
+  return insurance ? [{ purchaseKey: insurance.purchaseKey }] : null;
+}
+
 function newBookingRequest(
   state: RootState,
   { kind, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
 ): PaymentRequest {
-  const { booking, service, system } = state;
-  const insurance = chosenInsurance(service.CardInsurance);
+  const { booking, system } = state;
   const request = toOrsina({
     journeys: journeysOf(state),
     passengers: withLoyaltyNumber(booking.passengers, selectUser(state)),
     paymentTransactions,
-    insurancePolicies: insurance ? [{ purchaseKey: insurance.purchaseKey }] : null,
+    insurancePolicies: insurancePoliciesOf(state),
     paymentType: kind,
     languageCode: getTwoLetterLanguageCode(system.language),
   });

@@ -3,6 +3,7 @@ import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
+import { insurancePoliciesOf } from './paymentRequest';
 
 export interface VoucherEntry {
   /** The serial number. */
@@ -44,6 +45,7 @@ export function voucherRequest(
   const data = toOrsina({
     journeys: journeysOf(state),
     passengers: booking.passengers,
+    insurancePolicies: insurancePoliciesOf(state),
     paymentTransactions: [
       {
         paymentMethod,
