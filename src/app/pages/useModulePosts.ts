@@ -14,14 +14,15 @@ const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 /** The other posts needn't wait any longer. */
 const PICTURE_LIMIT_MS = 10_000;
 
-/** Nothing for a post whose picture is gone. */
+/** Nothing for a post whose picture is gone. One that takes longer still comes. */
 async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
   const address = post.article.articleLanguages[0]?.articleLanguageImage;
   if (!address) return [];
-  return withinTime(PICTURE_LIMIT_MS, imageCache.sizeOf(address)).then(
+  const measured = imageCache.sizeOf(address).then(
     ({ width, height }) => [{ ...post, width, height }],
     () => [],
   );
+  return withinTime(PICTURE_LIMIT_MS, measured).catch(() => [post]);
 }
 
 async function fetchPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {

@@ -1,6 +1,6 @@
 import type { MeasuredPost } from '@/app/pages/moduleProps';
 
-const ratioOf = ({ width, height }: MeasuredPost) => (height ?? 0) / (width ?? 0);
+const ratioOf = ({ width, height }: MeasuredPost) => (height ?? 0) / (width ?? 1);
 
 const positive = (value: number) => (value > 0 && Number.isFinite(value) ? value : undefined);
 
