@@ -50,15 +50,17 @@ export const ServiceRequestsField = inFrame((props) => {
 
 function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: BoundField }) {
   const chosen: ChosenRequest[] = Array.isArray(bound.value) ? bound.value : [];
-  const isChosen = (wanted: string) => chosen.some(({ key }) => key === wanted);
-  const toggle = (pressed: string) =>
+  const isChosen = (code: string) => chosen.some(({ value }) => value === code);
+  const toggle = (code: string) =>
     bound.write(
-      isChosen(pressed)
-        ? chosen.filter(({ key }) => key !== pressed)
-        : [...chosen, ...offered.filter(({ key }) => key === pressed)],
+      isChosen(code)
+        ? chosen.filter(({ value }) => value !== code)
+        : [...chosen, ...offered.filter(({ value }) => value === code)],
     );
 
-  return <ChoicesSheet bound={bound} groups={[{ choices: offered }]} isChosen={isChosen} onPress={toggle} />;
+  // Not every airline has keys for them.
+  const choices = offered.map(({ value, label }) => ({ key: value, label }));
+  return <ChoicesSheet bound={bound} groups={[{ choices }]} isChosen={isChosen} onPress={toggle} />;
 }
 
 const styles = StyleSheet.create({

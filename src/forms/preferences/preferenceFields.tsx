@@ -89,11 +89,12 @@ const ServiceRequestsField = inFrame(({ field, bound }) => {
   const chosen: NonNullable<PreferenceProfile['serviceRequests']> = Array.isArray(bound.value)
     ? bound.value
     : [];
-  const isChosen = (wanted: string) => chosen.some(({ serviceRequest }) => serviceRequest.key === wanted);
+  const isChosen = (wanted: string) => chosen.some(({ serviceRequest }) => serviceRequest.code === wanted);
 
   function press(pressed: string) {
-    const request = offered.find(({ key }) => key === pressed);
-    if (isChosen(pressed)) bound.write(chosen.filter(({ serviceRequest }) => serviceRequest.key !== pressed));
+    const request = offered.find(({ code }) => code === pressed);
+    if (isChosen(pressed))
+      bound.write(chosen.filter(({ serviceRequest }) => serviceRequest.code !== pressed));
     else if (request) {
       bound.write([...chosen, { serviceRequest: { key: request.key, code: request.code } }]);
     }
@@ -103,7 +104,7 @@ const ServiceRequestsField = inFrame(({ field, bound }) => {
     <ChoicesSheet
       bound={bound}
       icon="human-wheelchair"
-      groups={[{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]}
+      groups={[{ choices: offered.map(({ code, description }) => ({ key: code, label: description })) }]}
       isChosen={isChosen}
       onPress={press}
     />
