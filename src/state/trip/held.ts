@@ -72,7 +72,8 @@ function readHoldings(state: TripState): Holdings | undefined {
   const { service, myBooking, checkIn } = state;
   const { reservation, journeyChooseEdit: journey, flightSelected: flight } = myBooking;
   if (reservation && journey && flight) {
-    return service.newFlight && onNewFlight(reservation, journey, flight, service.newFlight);
+    const held = service.newFlight && onNewFlight(reservation, journey, flight, service.newFlight);
+    return held && withPaidPrices(held, reservation, service);
   }
   if (reservation) return withPaidPrices(inReservation(reservation), reservation, service);
   const found = reservationAtCheckIn(state);

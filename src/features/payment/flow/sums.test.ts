@@ -282,6 +282,18 @@ test.each([
   },
 );
 
+test('the price of another flight has the lane that comes along, also where nobody repeats what it has cost', async () => {
+  const prices: (number | undefined)[] = [];
+  // What was chosen before may have the price.
+  for (const nothing of ['absent', 'usual'] as const) {
+    backend.sandbox.setManners({ nothing });
+    const { store, held } = await open({ fare: 'Light', extras: ['priority'] });
+    await change(store, held, { fare: 'Light' });
+    prices.push(priceOfPayment(store.getState(), typeCall).lines[0]?.amount);
+  }
+  expect(prices[1]).toBe(prices[0]);
+});
+
 const booked = () =>
   backend.sandbox
     .reservations()[0]
