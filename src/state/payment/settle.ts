@@ -1,4 +1,5 @@
-import { delay, isEqual, mapValues, sortBy } from 'es-toolkit';
+import { delay, isEqual, mapValues, sortBy, withTimeout } from 'es-toolkit';
+import { LONGEST_WAIT_MS } from '@/app/core/clients';
 import { failureOf } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
@@ -41,22 +42,29 @@ async function fetchBooking(
   }
 }
 
+/** Then the traveller hears what the booking says, and the bank's word counts with the next look. Who gives it up waits for it. */
+const longestCheckMs = (why: News['why']) => (why.startsWith('unwanted') ? LONGEST_WAIT_MS : 10_000);
+
 async function fetchNews(
   { booking, sources }: PaymentRecord,
   api: EffectApi,
+  why: News['why'],
   known?: ReservationView,
-): Promise<Omit<News, 'why'>> {
+): Promise<News> {
   const steps: Record<string, string | undefined> = {};
   await Promise.all(
     sources.map(async ({ gatewayPaymentId: id, bankReference, bankTransaction }) => {
       if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
       // Banks may look for the money only when they are asked. The booking then shows what they have found.
-      if (bankTransaction) await askForTransaction(bankTransaction).catch(() => undefined);
+      if (bankTransaction)
+        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(why)).catch(
+          () => undefined,
+        );
       if (booking && bankReference)
         await fetchFromBank(booking.locator, bankReference).catch(() => undefined);
     }),
   );
-  return { steps, booking: known ?? (booking && (await fetchBooking(booking, api))), now: Date.now() };
+  return { why, steps, booking: known ?? (booking && (await fetchBooking(booking, api))), now: Date.now() };
 }
 
 /** What came last comes first. An airline that gives other keys in each answer lists it last. */
@@ -142,11 +150,11 @@ async function settle(
   const find = () => api.getState().paymentRecords.find(({ id }) => id === begun.id);
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
-  const news = await fetchNews(payment, api, known);
+  const news = await fetchNews(payment, api, why, known);
   // Meanwhile it may have been tried once more, or have come to its end.
   const present = find();
   if (present && !isEqual(present, payment)) return present;
-  const next = move(payment, { ...news, why });
+  const next = move(payment, news);
   const { task, reason } = next;
   if (task === 'wait') {
     await delay(PAUSE_MS);
