@@ -1,3 +1,4 @@
+import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
 import type { FrameSize } from './cybersource';
 
@@ -56,11 +57,15 @@ export const deviceDataPage = (address: string, token: string) =>
     `<iframe name="collector" width="10" height="10" style="display: none"></iframe>${tokenForm('collector', address, token, listOf(SETTING.threeDSecureDDCOrigins))}`,
   );
 
+/** The backend hands the bank's answer on, and may have moved. */
+const bankOrigins = () =>
+  [SETTING.baseServerlessUrl, main.baseServerlessUrl].map((url) => new URL(url).origin);
+
 /** Shows the page on which the bank asks the card's holder for a code. */
 export const challengePage = (address: string, token: string, { width, height }: FrameSize) =>
   page(
     `html, body { height: 100%; margin: 0; }
       body { display: flex; flex-direction: column; align-items: center; }
       iframe { flex: 1; max-width: 100%; border: 0; }`,
-    `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token, [new URL(SETTING.baseServerlessUrl).origin])}`,
+    `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token, bankOrigins())}`,
   );

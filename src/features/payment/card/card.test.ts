@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { main } from '@/app/core/device';
 import { challengePage, deviceDataPage } from './bankPages';
 import { getStepUpIFrameDimension } from './cybersource';
 import { decide } from './enrollmentDecision';
@@ -102,6 +103,15 @@ test('values of the answer can’t add anything to the pages that are made with 
   ]) {
     expect(page).not.toContain('<script>steal');
   }
+});
+
+test('the bank’s answer comes from the present backend, too', () => {
+  const { baseServerlessUrl } = main;
+  main.baseServerlessUrl = 'https://moved.example/api';
+  const page = challengePage('https://bank.example/x', 'token', screen);
+  main.baseServerlessUrl = baseServerlessUrl;
+  const [, origins] = /data-origins="([^"]*)"/.exec(page) ?? [];
+  expect(origins?.split(' ')).toEqual([new URL(baseServerlessUrl).origin, 'https://moved.example']);
 });
 
 test('whoever looks at the device may say so by a text or a record, but nobody else', () => {
