@@ -1,5 +1,5 @@
 import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
-import { onRequest, tellAskerAnd } from '../effects';
+import { onLookUp, onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
@@ -42,7 +42,8 @@ const toAnswer = (options: AncillaryOption[], keyTrip: TripKey, offer: Offer, st
 /** Only the extras of the fare that was taken last are offered, whichever answer comes first. */
 const beginOffer = trackLatest();
 
-const loadOffer = onRequest(
+// Extras of the fare before go with its offers: whoever steps back meanwhile keeps them.
+const loadOffer = onLookUp(
   getAncillary,
   ({ payload: { key: bookingKey, keyTrip, ...offer } }, { getState }) =>
     whileWanted(beginOffer(keyTrip), async () => {
@@ -93,7 +94,7 @@ async function loadLegs<Leg extends OfferKeys>(
   );
 }
 
-const loadMultiCityOffers = onRequest(
+const loadMultiCityOffers = onLookUp(
   fetchMultiCityBookingAncillaries,
   ({ payload: legs }, { getState }) =>
     loadLegs(legs, getState(), (options, leg, journeyIndex) => ({

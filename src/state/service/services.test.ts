@@ -4,7 +4,7 @@ import { dayjs } from '@/app/core/dates';
 import type { AncillaryOption, SeatMapAnswer, SeatMapGrid } from '@/app/core/records/services';
 import { setPassengers } from '../booking/actions';
 import { initDataPassengers } from '../booking/passengerForms';
-import { answerTo } from '../effects';
+import { answerTo, leave } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
 import {
@@ -13,10 +13,12 @@ import {
   getAncillary,
   getSeat,
   getServiceRequests,
+  setAncillary,
+  setMultiCityBookingSelectedAncillaries,
   setSeatsChoose,
 } from './actions';
 import { buildSeatMaps } from './seatGrid';
-import type { SeatChoice } from './types';
+import type { AncillaryChoice, SeatChoice } from './types';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
@@ -289,6 +291,23 @@ test.each([200, 500])(
     expect(JSON.stringify(service().seats.departure)).not.toContain(givenUp);
   },
 );
+
+test('who steps back before the extras of another fare have come keeps those that they had chosen', async () => {
+  const { dispatch } = backend.store;
+  const key = await fareKey('DAD-SGN');
+  const chooseAncillary = { Meals: [{ key: 'soup', journey: { index: 1 } } as AncillaryChoice] };
+  dispatch(setAncillary({ chooseAncillary }));
+  dispatch(setMultiCityBookingSelectedAncillaries(chooseAncillary));
+  const fare = { keyTrip: 'departureFlight', defaultBaggage: true } as const;
+  const questions = [
+    dispatch(getAncillary({ ...fare, key })),
+    dispatch(fetchMultiCityBookingAncillaries([{ ...fare, bookingKey: key }])),
+  ];
+  questions.forEach(leave);
+  await Promise.all(questions.map(answerTo));
+  expect(service().chooseAncillary).toEqual(chooseAncillary);
+  expect(service().multiCityBooking.chosenAncillaries).toEqual(chooseAncillary);
+});
 
 test('special requests can be chosen from the list of the reservation system', async () => {
   backend.store.dispatch(getServiceRequests());

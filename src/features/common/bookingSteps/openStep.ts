@@ -118,10 +118,11 @@ async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: ()
   }
   if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
-    if (!answers.length || !holdsOffersOfFares(store.getState())) return;
+    if (!answers.length) return;
+    // Those of one way may have come alone.
     takeAlong(store, servicesOf(state));
     tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
-    await goOn();
+    if (holdsOffersOfFares(store.getState())) await goOn();
   }
   if (missing === 'insurance' && (await askForInsurance(ask, store.getState))) await goOn();
 }
