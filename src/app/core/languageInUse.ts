@@ -14,3 +14,17 @@ export function inUseFirst<Text extends { languageCode?: string }>(texts: readon
   const own = texts.find(({ languageCode }) => languageCode === language);
   return own ? [own, ...texts.filter(({ languageCode }) => languageCode !== language)] : [...texts];
 }
+
+/**
+ * Editors translate the words, and leave all else in the language in which they wrote first. `together` gives what is of no
+ * use without its other half.
+ */
+export function wholeInUse<Text extends { languageCode?: string }>(
+  texts: Text[],
+  together: (own: Text, first: Text) => Partial<Text>,
+): Text[] {
+  const [first] = texts;
+  const [own, ...others] = inUseFirst(texts);
+  if (!first || !own || own === first) return texts;
+  return [{ ...first, ...own, ...together(own, first) }, ...others];
+}

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { bindLanguage } from '../languageInUse';
 import { readArticle } from './content';
+import { readNotification } from './notifications';
 
 test('what a translation leaves out comes from the language that was written first', () => {
   bindLanguage(() => 'vi-VN');
@@ -38,4 +39,33 @@ test('what a translation leaves out comes from the language that was written fir
   });
   expect(whole?.articleLanguageLinkInternal).toBeUndefined();
   expect(whole?.articleLanguageCurrentcy).toBeUndefined();
+});
+
+test('half a translated message still has its text and leads on', () => {
+  bindLanguage(() => 'vi-VN');
+  const english = {
+    languageCode: 'en-US',
+    title: 'To the sea',
+    message: 'For less',
+    htmlContent: '<b>For less</b>',
+    actionLinkType: 'in_app_route',
+    actionLink: 'Destination',
+  };
+  const read = (vietnamese: object) =>
+    readNotification({
+      id: '1',
+      createdAt: '2026-03-01T05:00:00Z',
+      localizedInfo: [english, { languageCode: 'vi-VN', title: 'Ra biển', ...vietnamese }],
+    })?.contentMessages[0];
+
+  const url = { type: 0, link: 'Destination' };
+  expect(read({ message: '' })).toMatchObject({
+    title: 'Ra biển',
+    content: 'For less',
+    contentHTML: '<b>For less</b>',
+    url,
+  });
+  const translated = read({ message: 'Rẻ hơn', actionLinkType: 'external_link' });
+  expect(translated).toMatchObject({ content: 'Rẻ hơn', url });
+  expect(translated?.contentHTML).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { inUseFirst } from '../languageInUse';
+import { inUseFirst, wholeInUse } from '../languageInUse';
 import {
   amount,
   anyFlag,
@@ -116,19 +116,11 @@ export const readArticleLanguage = renamed(
 
 type ArticleLanguage = Read<typeof readArticleLanguage>;
 
-/**
- * Editors translate the words, and leave pictures, links and fares in the language in which they wrote first. A link is
- * of no use without its kind, nor an amount in another currency.
- */
-function wholeInUse(languages: ArticleLanguage[]): ArticleLanguage[] {
-  const [first] = languages;
-  const [own, ...others] = inUseFirst(languages);
-  if (!first || !own || own === first) return languages;
+/** A link is of no use without its kind, nor an amount in another currency. */
+function togetherIn(own: ArticleLanguage, first: ArticleLanguage) {
   const link = own.articleLanguageLink ? own : first;
   const fare = own.articleLanguageMoney ? own : first;
-  const whole = {
-    ...first,
-    ...own,
+  return {
     articleLanguageTitle: own.articleLanguageTitle || first.articleLanguageTitle,
     articleLanguageLink: link.articleLanguageLink,
     articleLanguageLinkInternal: link.articleLanguageLinkInternal,
@@ -136,7 +128,6 @@ function wholeInUse(languages: ArticleLanguage[]): ArticleLanguage[] {
     articleLanguageMoney: fare.articleLanguageMoney,
     articleLanguageCurrentcy: fare.articleLanguageCurrentcy,
   };
-  return [whole, ...others];
 }
 
 /** Without any text it is an empty one. */
@@ -154,7 +145,9 @@ export const readArticle = renamed(
     {
       articleName: words,
       /** The first entry is the one to show: in the language in use, if there is one. */
-      articleLanguages: madeFrom(recordsOf(readArticleLanguage), wholeInUse),
+      articleLanguages: madeFrom(recordsOf(readArticleLanguage), (languages) =>
+        wholeInUse(languages, togetherIn),
+      ),
     },
     {
       articleId: givenId,

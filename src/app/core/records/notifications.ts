@@ -1,4 +1,4 @@
-import { inUseFirst } from '../languageInUse';
+import { wholeInUse } from '../languageInUse';
 import {
   anyFlag,
   anyText,
@@ -33,6 +33,21 @@ const readMessage = renamed(
   ),
 );
 
+type Message = Read<typeof readMessage>;
+
+/** The HTML says the same as the plain text, and a link is of no use without its kind. */
+function togetherIn(own: Message, first: Message) {
+  const link = own.url?.link || own.actionLink ? own : first;
+  return {
+    title: own.title || first.title,
+    content: own.content || first.content,
+    contentHTML: (own.content || own.contentHTML ? own : first).contentHTML,
+    url: link.url,
+    actionLinkType: link.actionLinkType,
+    actionLink: link.actionLink,
+  };
+}
+
 /** What can be shown on its day. */
 export const readNotification = renamed(
   { id: 'notificationId', read: 'status', localizedInfo: 'contentMessages' },
@@ -43,7 +58,7 @@ export const readNotification = renamed(
         /** 0 unread, 1 read. */
         status: (received) => (anyFlag(received) ? 1 : 0),
         /** One for each language, that in use first. */
-        contentMessages: madeFrom(recordsOf(readMessage), inUseFirst),
+        contentMessages: madeFrom(recordsOf(readMessage), (messages) => wholeInUse(messages, togetherIn)),
       },
       {
         createdAt: instant,
@@ -62,11 +77,14 @@ export const readNotification = renamed(
         // Nobody can say that they have read what has no id.
         ...(!notificationId && { notificationId: `${createdAt} ${contentMessages[0]?.title}`, status: 1 }),
         createdAt,
-        contentMessages: contentMessages.map(({ actionLinkType, actionLink: link, ...message }) => ({
-          thumbnail: bigPictureUrl,
-          url: { type: actionLinkType === 'in_app_route' ? ROUTE : LINK, link },
-          ...message,
-        })),
+        contentMessages: contentMessages.map(
+          ({
+            actionLinkType,
+            actionLink: link,
+            url = { type: actionLinkType === 'in_app_route' ? ROUTE : LINK, link },
+            ...message
+          }) => ({ thumbnail: bigPictureUrl, url, ...message }),
+        ),
       };
     },
   ),
