@@ -10,7 +10,9 @@ import {
   currency_ok,
   fetchCurrency,
   get_param_ok,
+  getCabinClasses,
   getCityPairsSuccess,
+  getCountries,
   getProvince,
   setCalendarAvailableDates,
 } from './actions';
@@ -234,6 +236,19 @@ test('a connection lost while the language or the route changes takes nothing fr
   );
   const { booking, main } = store.getState();
   expect([booking.departures.length, main.currencies.length]).toEqual([1, 1]);
+});
+
+test('countries and classes stay when those of another backend can’t be had', async () => {
+  const { sandbox, store } = backend;
+  const lists = () => [store.getState().main.countries.length, store.getState().main.cabinClasses?.length];
+  await answerTo(store.dispatch(getCountries()));
+  await answerTo(store.dispatch(getCabinClasses()));
+  const known = lists();
+  expect(known).not.toContain(0);
+  sandbox.answer({ path: /countries|cabinClasses/, status: 500 });
+  await answerTo(store.dispatch(getCountries()));
+  await answerTo(store.dispatch(getCabinClasses()));
+  expect(lists()).toEqual(known);
 });
 
 test('favourites come first, other countries by first letter only', () => {

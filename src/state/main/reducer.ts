@@ -85,7 +85,8 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.get_param_ok, keepAs('params'))
-    // A failed load leaves the pages of before: a failed change of language must not empty the home page.
+    // A failed load leaves the pages of before: a failed change of language must not empty the home page. So it is with
+    // countries and cabin classes, or nobody could book once another backend has taken over.
     .addCase(actions.get_page_ok, (state, { payload }) => {
       state.pages = payload.pages;
     })
@@ -101,9 +102,6 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.country_ok, (state, { payload }) => {
       state.countries = payload.data;
-    })
-    .addCase(actions.country_fail, (state) => {
-      state.countries = [];
     })
     .addCase(actions.updateCountryIso2Code, (state, { payload }) => {
       for (const country of state.countries) {
@@ -121,9 +119,6 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.get_ip_address_ok, keepAs('ipAddress'))
     .addCase(actions.getCabinClassesSuccess, keepAs('cabinClasses'))
-    .addCase(actions.getCabinClassesFail, (state) => {
-      state.cabinClasses = undefined;
-    })
     .addCase(actions.getBookingCompanyKeySuccess, keepAs('bookingCompanyKey'))
     .addCase(actions.getCityPairRouteTypeSuccess, keepAs('cityPairRouteTypeIdentifier'))
     .addCase(actions.getCityPairRouteTypeFail, (state) => {
