@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
 import { type Day, dateOf } from '@/app/core/dates';
+import { getMoneyByCode } from '@/app/core/money';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { HeaderBar } from '@/features/common/flights/HeaderBar';
 import type { FlightSearchCriteria } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -37,7 +37,9 @@ const ONE_DAY = 1;
 /** The cheapest days of one direction, month by month. */
 export function LowFareMonthBlock(props: Props) {
   const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
-  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  // Another page may have changed the app's currency since.
+  const { code, format } = payload.currency;
+  const formatMoney = useMemo(() => getMoneyByCode(code, format), [code, format]);
   const tabOf = (day: Day) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
   // After a restart another month than the first one may be on show.
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabOf(dateSelected)));
