@@ -65,6 +65,14 @@ test('a cancelled flight is found where flights are known by four digits', async
   expect(found()?.journeys[0]?.isJourneyCancelled).toBe(true);
 });
 
+test('a booking opens also where a flight’s number is refused with four digits', async () => {
+  const { locator } = backend.sandbox.book();
+  backend.sandbox.answer({ path: '/RESTv1/flightStatuses', body: [] });
+  backend.sandbox.answer({ path: /flightStatuses.*flightNumber=0\d{3}/, status: 400 });
+  await lookup(locator);
+  expect(found()?.locator).toBe(locator);
+});
+
 test('a past departure closes a booking that was looked up, not one of the own trips', async () => {
   const { locator } = backend.sandbox.book({ route: 'DAD-SGN-DAD', days: [-2, 4] });
   await lookup(locator);

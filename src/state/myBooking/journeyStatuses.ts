@@ -29,10 +29,17 @@ async function fetchChangeRestriction(reservationKey: string, journeyKey: string
 }
 
 async function isFlightCancelled({ flight, departure }: Segment, longestSilence?: number): Promise<boolean> {
-  for (const flightNumber of spellingsOf(flight)) {
+  for (const [attempt, flightNumber] of spellingsOf(flight).entries()) {
     const search = { airlineCode: flight.airlineCode.code, flightNumber, departure: flightDay(departure) };
-    const { data } = await get('/RESTv1/flightStatuses', search, longestSilence)(backendClients.sls);
-    const [found] = readRecords(data, flightStatus);
+    const answer = await get(
+      '/RESTv1/flightStatuses',
+      search,
+      longestSilence,
+    )(backendClients.sls).catch((error: unknown) => {
+      // Some refuse a number that they write otherwise.
+      if (!attempt) throw error;
+    });
+    const [found] = readRecords(answer?.data, flightStatus);
     if (found) return found.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
   }
   return false;
