@@ -106,6 +106,14 @@ interface FormProps {
   onSave: (body: EmergencyContactBody) => void;
 }
 
+/** Only for what is saved: while somebody types, the blank between two names is the last sign for a moment. */
+const tidied = (body: EmergencyContactBody): EmergencyContactBody => ({
+  ...body,
+  ContactLastName: withoutStrayBlanks(body.ContactLastName),
+  ContactFirstName: withoutStrayBlanks(body.ContactFirstName),
+  EmergencyPhoneNumber: withoutStrayBlanks(body.EmergencyPhoneNumber),
+});
+
 function ContactForm({ contact, onCancel, onSave }: FormProps) {
   const [body, setBody] = useKeptState('contact.typed', () => contact);
   const valid = useRef<Record<string, boolean>>({});
@@ -113,7 +121,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
 
   const take = (name: Field) => (value: string | undefined, report: ValueReport) => {
     valid.current[name] = report.valid;
-    setBody((before) => ({ ...before, [name]: withoutStrayBlanks(value ?? '') }));
+    setBody((before) => ({ ...before, [name]: value ?? '' }));
   };
   const field = (name: Field, label: string): InputCustomProps => ({
     label: translate(label).trim(),
@@ -130,7 +138,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
     if (Object.values(valid.current).includes(false) || !body.EmergencyPhoneNumber || !body.Relationship) {
       return;
     }
-    onSave(body);
+    onSave(tidied(body));
   }
 
   return (
