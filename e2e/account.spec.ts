@@ -209,6 +209,15 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 
   await app.button('Log in').click();
   await tellNames();
+  // What the airline refuses can be put right, still by Facebook's word.
+  sandbox.answer({
+    path: '/mobile/users/loginSocial',
+    times: 1,
+    status: 400,
+    body: { message: 'EmailInvalid' },
+  });
+  await finish.click();
+  await app.button('Close').last().click();
   await finish.click();
   await enterCode(page, () => sandbox.codeFor(email, 'emailOwnership'));
   await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
@@ -271,7 +280,9 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await field(page, 'First name').fill('Μιν');
   await app.button('Save').click();
   await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
-  await field(page, 'First name').fill('Minh');
+  await field(page, 'First name').fill('Minh P');
+  await field(page, 'First name').press('Backspace');
+  await field(page, 'First name').pressSequentially('Anh');
   await app.button(/^Relationship/).click();
   await page.getByRole('radio', { name: 'Husband' }).click();
   await app.button('Save').click();
@@ -279,6 +290,7 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await field(page, 'Phone number').fill('912345678');
   await app.button('Save').click();
   await expect(page.getByText('+84912345678')).toBeVisible();
+  await expect(page.getByText('Minh Anh', { exact: true })).toBeVisible();
 });
 
 test('a sentence that answers who changes an account is no message once it is done, and neither a yes nor a no where it isn’t', async ({

@@ -6,6 +6,7 @@ import { tell } from '@/app/core/facade';
 import { isOutage, isRefusedFor } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
 import { newcomersCredentials } from '@/app/core/session';
 import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
@@ -115,8 +116,9 @@ export const requestLoginSocial = onRequest(
   (error) => {
     if (isRefusedFor(error, LETTER_SENT)) showLetterSent();
     else ToastError(error, isRefusedFor(error, ...NOT_ACTIVE) ? { title: translate('info') } : {});
-    // The next try needs the provider's sign-in.
-    const mayTryAgain = isOutage(error) || isRefusedFor(error, ...MAY_TRY_AGAIN);
+    // The next try needs the provider's sign-in. The sheet of a sign-up ends it when it closes.
+    const isInSheet = NavigationService.isOpen('SocialSignupModal');
+    const mayTryAgain = isInSheet || isOutage(error) || isRefusedFor(error, ...MAY_TRY_AGAIN);
     if (!mayTryAgain) void socialLogout();
     return loginSocialCreateVerify(error);
   },
