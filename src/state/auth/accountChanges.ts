@@ -34,7 +34,7 @@ import {
 import { changesIn, type Edit, isSameValue, laidOver } from './edit';
 import { ownChanges } from './ownChanges';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
-import { askForProfile, fetchProfile, tagPushDevice } from './profile';
+import { askForProfile, fetchProfile, orNothing, tagPushDevice } from './profile';
 import { afterMove, transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import { failUnlessShown, lookIn, settle, tellUnsavedAnd } from './saved';
 import { selectOwner } from './selectors';
@@ -177,7 +177,8 @@ const removeSignInMethod = onOwnRequest(
 
 const contactPath = '/api/user/emergencycontact';
 
-const fetchStored = () => callForRecords({ api: get(contactPath), read: emergencyContact });
+const fetchStored = async () =>
+  (await orNothing(callForRecords({ api: get(contactPath), read: emergencyContact }))) ?? [];
 
 const fetchContacts = async (api: EffectApi): Promise<EmergencyContactRecord[]> =>
   ownChanges<EmergencyContactRecord>(api, 'contacts').over(await fetchStored());

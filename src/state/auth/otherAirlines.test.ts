@@ -113,6 +113,9 @@ test.each([
 ])('contacts and travel profiles can be changed again and again, in %s manners', async (_, manners) => {
   actAs((await sandbox.account()).email);
   sandbox.setManners(manners);
+  // None is a 404 with some.
+  const paths = [/^\/api\/user\/emergencycontact$/, /^\/mobile\/users\/profilePreferences$/];
+  for (const path of paths) sandbox.answer({ method: 'GET', path, times: 2, status: 404 });
   await ask(getEmergency());
   expect(authState().emergencyContacts).toEqual([]);
   await ask(addEmergency({ before: contactBody(), after: friend }));

@@ -8,11 +8,13 @@ import {
 } from './actions';
 import { ownChanges } from './ownChanges';
 import { onOwnRequest } from './ownRequest';
+import { orNothing } from './profile';
 
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
-export const fetchStored = () => callForRecords({ sls: get(profilesPath), read: travelProfile });
+export const fetchStored = async () =>
+  (await orNothing(callForRecords({ sls: get(profilesPath), read: travelProfile }))) ?? [];
 
 export const fetchProfiles = async (api: EffectApi): Promise<PreferenceProfile[]> =>
   ownChanges<PreferenceProfile>(api, 'travelProfiles').over(await fetchStored());

@@ -42,7 +42,7 @@ const fetchSignInMethods = async (email: string) => {
 };
 
 /** Whoever isn't known somewhere has nothing there. Any other failure says nothing about them. */
-async function orNothing<Answer>(asked: Promise<Answer>): Promise<Answer | undefined> {
+export async function orNothing<Answer>(asked: Promise<Answer>): Promise<Answer | undefined> {
   try {
     return await asked;
   } catch (error) {
