@@ -222,12 +222,14 @@ test.each([
   expect([title, content]).toEqual([undefined, message]);
 });
 
-test('a new password that a backend confirms in its own words is set, also where it counts a moment later', async () => {
+test('a new password that a backend confirms in its own words is set, also where it counts a moment later, and to a member by number', async () => {
   const { email, password } = await sandbox.account();
   sandbox.answer({ path: /passwordReset/, body: { message: 'PasswordIsChanged' } });
   sandbox.answer({ path: '/mobile/users/login', times: 2, status: 401 });
-  const answer = await ask(resetPassword({ email, userLogonName: email, pin: '123456', password }));
-  expect(answer && resetPasswordOk.match(answer)).toBe(true);
+  for (const userLogonName of [email, '704']) {
+    const answer = await ask(resetPassword({ email, userLogonName, pin: '123456', password }));
+    expect(answer && resetPasswordOk.match(answer)).toBe(true);
+  }
 });
 
 test('no member who logs in by number is locked out by trying a new password', async () => {

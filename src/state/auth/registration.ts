@@ -180,7 +180,9 @@ const setForgottenPassword = onRequest(
     const request = { userLogonName, pin, password };
     // The login knows members by another name than by their number.
     const canTry = App.featureAuthentication.authenticationMode !== AuthenticationMode.FFID;
-    const isNew = async () => (canTry ? isPassword(userLogonName ?? email, password) : undefined);
+    // Some backends say that number here all the same.
+    const logonName = [userLogonName, email].find((name) => name?.includes('@')) ?? email;
+    const isNew = async () => (canTry ? isPassword(logonName, password) : undefined);
     await spendCode(
       request,
       async () => {
