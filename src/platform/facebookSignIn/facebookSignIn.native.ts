@@ -1,16 +1,28 @@
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
+import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
+import { AccessToken, AuthenticationToken, LoginManager, Settings } from 'react-native-fbsdk-next';
+import { claimsOf } from '../authorizationPopup/authorization';
+import { randomUuid } from '../random/random';
 import { askFacebookPage } from './facebookPage';
 import { graph } from './graph';
-import type { FacebookSignIn } from './types';
+import type { FacebookProof, FacebookSignIn } from './types';
 
 /** Facebook's library ends the app when it is used without an app id. */
 let configured = false;
 let standIn: Parameters<typeof askFacebookPage>[0] | undefined;
 let standInToken: string | undefined;
+/** Of the last sign-in. */
+let rawNonce = '';
 
 async function accessToken(): Promise<string | undefined> {
   if (!configured) return standInToken;
   return (await AccessToken.getCurrentAccessToken())?.accessToken;
+}
+
+async function proof(): Promise<FacebookProof | undefined> {
+  const token = await accessToken();
+  if (token) return { accessToken: token };
+  const identity = configured ? await AuthenticationToken.getAuthenticationTokenIOS() : undefined;
+  return identity && rawNonce ? { idToken: identity.authenticationToken, rawNonce } : undefined;
 }
 
 export const facebookSignIn: FacebookSignIn = {
@@ -26,26 +38,33 @@ export const facebookSignIn: FacebookSignIn = {
   async signIn() {
     if (standIn) {
       const given = await askFacebookPage(standIn);
-      if (given) standInToken = given;
-      return given;
+      if (!given) return undefined;
+      standInToken = given;
+      return proof();
     }
     if (!configured) throw new Error('This build has no Facebook app id');
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+    const nonce = randomUuid();
+    const hashed = await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce);
+    const permissions = ['public_profile', 'email'];
+    const { isCancelled } = await LoginManager.logInWithPermissions(permissions, 'enabled', hashed);
     if (isCancelled) return undefined;
-    const token = await accessToken();
-    if (!token) throw new Error('Facebook gave no access token');
-    return token;
+    rawNonce = nonce;
+    const given = await proof();
+    if (!given) throw new Error('Facebook gave no token');
+    return given;
   },
+  proof,
   accessToken,
   async email() {
-    const token = await accessToken();
-    return token && graph.email(token);
+    const given = await proof();
+    if (!given) return undefined;
+    return 'idToken' in given ? claimsOf(given.idToken).email : graph.email(given.accessToken);
   },
   async signOut() {
     const token = await accessToken();
-    if (!token) return;
     standInToken = undefined;
-    await graph.revokePermissions(token);
+    rawNonce = '';
+    if (token) await graph.revokePermissions(token);
     if (configured) LoginManager.logOut();
   },
 };

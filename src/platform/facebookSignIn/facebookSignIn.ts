@@ -7,6 +7,8 @@ const FACEBOOK_PAGE = 'https://www.facebook.com/dialog/oauth';
 const client = { address: FACEBOOK_PAGE, clientId: '' };
 let token: string | undefined;
 
+const proof = async () => (token ? { accessToken: token } : undefined);
+
 export const facebookSignIn: FacebookSignIn = {
   configure: ({ appId, authorizationUrl, graphUrl }) => {
     client.clientId = appId;
@@ -16,9 +18,11 @@ export const facebookSignIn: FacebookSignIn = {
   isReady: () => client.address !== FACEBOOK_PAGE || !!client.clientId,
   async signIn() {
     const given = await askFacebookPage(client);
-    if (given) token = given;
-    return given;
+    if (!given) return undefined;
+    token = given;
+    return proof();
   },
+  proof,
   accessToken: async () => token,
   email: async () => token && graph.email(token),
   async signOut() {

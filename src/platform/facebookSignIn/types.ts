@@ -8,12 +8,20 @@ export interface FacebookClient {
   returnUrl?: string;
 }
 
+/**
+ * What says who is there. An iPhone whose owner refuses to be tracked gets an identity token, which opens nothing else, with
+ * the plain form of the nonce that it carries hashed.
+ */
+export type FacebookProof = { accessToken: string } | { idToken: string; rawNonce: string };
+
 export interface FacebookSignIn {
   configure(client: FacebookClient): void;
   /** Whether this build can ask Facebook. */
   isReady(): boolean;
-  /** Access token of the traveller, or nothing when they give up. */
-  signIn(): Promise<string | undefined>;
+  /** Nothing when the traveller gives up. */
+  signIn(): Promise<FacebookProof | undefined>;
+  /** That of the last sign-in. */
+  proof(): Promise<FacebookProof | undefined>;
   accessToken(): Promise<string | undefined>;
   /** E-mail of the signed-in traveller, as far as Facebook tells it. */
   email(): Promise<string | undefined>;

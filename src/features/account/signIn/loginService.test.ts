@@ -32,6 +32,7 @@ const service = {
     credential = (told: object) => told;
   },
   FacebookAuthProvider: { credential: (token: string) => ({ token }) },
+  getAdditionalUserInfo: () => ({ profile: { given_name: 'Mai', family_name: 'Lê' } }),
 };
 
 beforeEach(() => {
@@ -95,10 +96,17 @@ test('Apple’s word goes to the backend with the code that takes it back one da
   expect(request?.headers['x-apple-authorization-code']).toBe('code-1');
 });
 
+test('Facebook lets in whoever refuses to be tracked, too', async () => {
+  const identity = { idToken: 'identity', rawNonce: 'plain' };
+  vi.spyOn(facebookSignIn, 'signIn').mockResolvedValue(identity);
+  expect(await loginSocialHandler.fbLogin()).toMatchObject({ provider: 'facebook.com', firstName: 'Mai' });
+  expect(service.signInWithCredential).toHaveBeenCalledWith(expect.anything(), identity);
+});
+
 test('when nobody knows how else the address signs in, the refusal of Facebook’s word is told', async () => {
   const refusal = { code: 'auth/account-exists-with-different-credential' };
   service.signInWithCredential.mockRejectedValueOnce(refusal);
-  vi.spyOn(facebookSignIn, 'signIn').mockResolvedValue('token');
+  vi.spyOn(facebookSignIn, 'signIn').mockResolvedValue({ accessToken: 'token' });
   vi.spyOn(facebookSignIn, 'email').mockResolvedValue('nobody@example.com');
   vi.spyOn(firebaseAuthLoader, 'signInMethodsOf').mockResolvedValue([]);
   await expect(loginSocialHandler.fbLogin()).rejects.toBe(refusal);

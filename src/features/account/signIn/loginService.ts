@@ -15,6 +15,7 @@ import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { onProviderWindow } from '@/platform/authorizationPopup/providerWindow';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
+import type { FacebookProof } from '@/platform/facebookSignIn/types';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
@@ -115,16 +116,27 @@ async function ggLogin(): Promise<SocialLoginPayload | undefined> {
   }
 }
 
+export async function facebookCredential(proof: FacebookProof): Promise<AuthCredential> {
+  const { FacebookAuthProvider, OAuthProvider } = await firebaseAuthLoader.library();
+  if ('accessToken' in proof) return FacebookAuthProvider.credential(proof.accessToken);
+  return new OAuthProvider(Facebook).credential(proof);
+}
+
 async function fbLogin(): Promise<SocialLoginPayload | undefined> {
   await endForgottenSession();
-  const accessToken = await unlessOthersCome(facebookSignIn.signIn);
-  if (!accessToken) return undefined;
-  const { FacebookAuthProvider } = await firebaseAuthLoader.library();
-  const credential = FacebookAuthProvider.credential(accessToken);
+  const proof = await unlessOthersCome(facebookSignIn.signIn);
+  if (!proof) return undefined;
+  const credential = await facebookCredential(proof);
   const { currentUser } = await firebaseAuth();
   try {
     const entered = await enter(credential, currentUser);
-    const { first_name, last_name } = await profileIn(entered);
+    // An identity token names them in another way.
+    const {
+      given_name,
+      family_name,
+      first_name = given_name,
+      last_name = family_name,
+    } = await profileIn(entered);
     const names = { firstName: textOf(first_name), lastName: textOf(last_name) };
     return { token: await entered.user.getIdToken(), provider: Facebook, ...names };
   } catch (error) {

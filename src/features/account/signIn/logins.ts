@@ -33,7 +33,7 @@ import { store } from '@/state/store';
 import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
 import { askForOlderAccount, HasOlderAccount, joinPendingSignIn } from './existingAccount';
-import { endForgottenSession, loginSocialHandler } from './loginService';
+import { endForgottenSession, facebookCredential, loginSocialHandler } from './loginService';
 import { showLoginFailure } from './signInErrors';
 
 /** Nobody stays in the sign-in service whose session hasn't begun. */
@@ -154,10 +154,10 @@ export const loginByClub = (codes: ClubLogin) =>
 /** Facebook's word counts again only after the traveller has proved their address. */
 async function renewFacebookLogin(): Promise<void> {
   const user = currentFirebaseUser();
-  const accessToken = await facebookSignIn.accessToken();
-  if (!user || !accessToken) return;
-  const { FacebookAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
-  await reauthenticateWithCredential(user, FacebookAuthProvider.credential(accessToken));
+  const proof = await facebookSignIn.proof();
+  if (!user || !proof) return;
+  const { reauthenticateWithCredential } = await firebaseAuthLoader.library();
+  await reauthenticateWithCredential(user, await facebookCredential(proof));
 }
 
 /**
