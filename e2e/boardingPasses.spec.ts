@@ -425,8 +425,13 @@ test('whoever changes aircraft finds the pass of the next flight first, on the p
 
 /** How people have set their browsers and screens. */
 const screens: Record<string, (page: Page) => Promise<unknown>> = {
-  'a browser that darkens pages': async (page) =>
-    (await page.context().newCDPSession(page)).send('Emulation.setAutoDarkModeOverride', { enabled: true }),
+  'a browser that darkens pages': async (page) => {
+    // It prefers dark colours, too, and says so.
+    await page.emulateMedia({ colorScheme: 'dark' });
+    return (await page.context().newCDPSession(page)).send('Emulation.setAutoDarkModeOverride', {
+      enabled: true,
+    });
+  },
   'colours of one’s own': (page) => page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' }),
   paper: (page) => page.emulateMedia({ media: 'print' }),
   'a screen at 200 %': async (page) =>
