@@ -468,6 +468,23 @@ describe('back from the page of a bank or gateway before the app knows how the p
     expect(cancellations()).toEqual([]);
   });
 
+  test.each([
+    ['refuses it in words', { data: null, message: 'The code is wrong.' }, 'open', /^The code is wrong.$/],
+    ['says nothing', { data: null }, 'promised', /don’t pay again/],
+  ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
+    const { sandbox, store } = backend;
+    actAs((await sandbox.account({ isMember: true })).email);
+    const { held } = await openPage('aurel', onHold);
+    sandbox.answer({ path: '/api/user/verifyOTPKovabank', body });
+    const TransactionID = held.transactionID ?? '';
+    await answerTo(
+      store.dispatch(paymentAurel({ OTP: '123456', TransactionID, currency: null, SendMail: true })),
+    );
+    actAs(undefined);
+    expect(store.getState().modal.modal.content).toMatch(text);
+    expect(paymentInPlay(store.getState())?.sources).toMatchObject([{ state }]);
+  });
+
   test('what the bank calls refused is given back', async () => {
     const { store } = backend;
     await openPage('qr_code', onHold);

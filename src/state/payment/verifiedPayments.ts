@@ -1,8 +1,8 @@
 import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { isUnanswered } from '@/app/core/failures';
+import { isSaidInPlace, isUnanswered, refusalOf, saysDone } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
-import { contentOf } from '@/app/core/records/reading';
+import { contentOf, recordIn } from '@/app/core/records/reading';
 import { readPaidReservation } from '@/app/core/records/readReservation';
 import type { Reservation } from '@/app/core/records/reservation';
 import { translate } from '@/app/core/translation';
@@ -45,6 +45,10 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
   return found && isPaid(found) ? found : undefined;
 }
 
+/** Words in place of the booking refuse the password. With none, or a mere "done", the wallet may have paid. */
+const mayHavePaid = (error: unknown) =>
+  isUnanswered(error) || saysDone(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
+
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
   paymentAurel,
@@ -53,12 +57,17 @@ export const payByAurel = onRequest(
     const pay = async () => {
       const options = { endsNoSession: true } as const;
       const answer = await backendClients.api.post('/api/user/verifyOTPKovabank', payload, options);
-      return renewedBy(readPaidReservation(contentOf(answer), state.payment.payment?.data.locator), state);
+      const locator = state.payment.payment?.data.locator;
+      return renewedBy(
+        recordIn(answer, (booking) => readPaidReservation(booking, locator)),
+        state,
+      );
     };
     const payment = await pay().catch(async (error: unknown) => {
-      const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
+      const isUnsure = mayHavePaid(error) || isSaidInPlace(error);
+      const found = isUnsure ? await findPaid(state).catch(() => undefined) : undefined;
       if (found) return found;
-      if (isUnanswered(error)) expectPayment(api);
+      if (mayHavePaid(error)) expectPayment(api);
       throw error;
     });
     // The balance that the profile shows has changed.
@@ -68,7 +77,7 @@ export const payByAurel = onRequest(
     return payment_aurel_ok({ payment });
   },
   (error) => {
-    if (isUnanswered(error)) showPaymentFailure(error);
+    if (mayHavePaid(error)) showPaymentFailure(error, { isUnclear: true });
     else showInfo(error);
     return payment_aurel_fail(error);
   },
