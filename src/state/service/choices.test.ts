@@ -1,7 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { configTranslation } from '@/app/core/translation';
-import { createFreeAncillaryForAllPass, getChosenJourney, partitionDataService } from './choices';
+import {
+  createFreeAncillaryForAllPass,
+  createSeatChoice,
+  getChosenJourney,
+  partitionDataService,
+} from './choices';
 import {
   getAdditionalFromList,
   getAdditionSeatFromList,
@@ -10,7 +15,7 @@ import {
   getSeatNames,
 } from './choiceTexts';
 import { withOwnFlights } from './ownFlights';
-import type { AncillaryChoice, SeatChoice } from './types';
+import type { AncillaryChoice, ChosenSeatSegment, SeatChoice } from './types';
 
 const item = (name: string) =>
   ({ key: name, ancillaryItem: { key: name, name }, ancillaryCharges: [] }) as unknown as AncillaryOption;
@@ -47,6 +52,24 @@ describe('the journey that a service is chosen for', () => {
     const [outbound, back] = partitionDataService(choices);
     expect([outbound, back].map((part) => part.map(({ journey }) => journey.index))).toEqual([[1, 3], [2]]);
   });
+});
+
+test('the flight of a seat is known by its key only once it is booked', () => {
+  const seat = {
+    seatName: '7-A',
+    selectionKey: 'seat',
+    seatCharges: [],
+    seatMapCell: { seatQualifiers: {} },
+  };
+  const on = (segmentInfo: ChosenSeatSegment) =>
+    createSeatChoice(seat as unknown as SeatCell, {
+      trip: 'departure',
+      passenger: { index: 1 },
+      segment: 2,
+      segmentInfo,
+    }).segment;
+  expect(on({ key: 'search' })).toEqual({ index: 2 });
+  expect(on({ key: 'booked', legs: [] })).toEqual({ index: 2, key: 'booked', legs: [] });
 });
 
 test('summaries count equal items and list seats by flight', () => {

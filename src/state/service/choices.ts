@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit';
+import { partition, pick } from 'es-toolkit';
 import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
 import { amountOf } from '../booking/prices';
 import { isInfant } from '../isInfant';
@@ -84,7 +84,8 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
   passenger: place.passenger,
   journey: { index: place.trip === 'departure' ? 1 : 2, key: place.journeyKey },
   segmentInfo: place.segmentInfo,
-  segment: { index: place.segment, key: place.segmentInfo?.key, legs: place.segmentInfo?.legs },
+  // A flight that isn't booked yet only has the key of its search, by which it can't be found.
+  segment: { index: place.segment, ...(place.segmentInfo?.legs && pick(place.segmentInfo, ['key', 'legs'])) },
 });
 
 /** Whoever chooses what is sold out can't book. */
