@@ -76,7 +76,7 @@ export const accountFeature = {
       screen: fromAccountScript('ChangePassword'),
       above: { title: 'change_password' },
       opensAgain: false,
-      link: true,
+      link: 'User',
     },
     SocialSignupModal: {
       screen: fromAccountScript('SocialSignupModal'),
