@@ -177,14 +177,18 @@ export const NavigationService = {
   isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 
   /** Whether the page in view is this one, or one inside it. */
-  isInView(name: RouteName): boolean {
+  isInView: (name: RouteName) => NavigationService.namesInView().includes(name),
+
+  /** Of the page in view, which comes last, and of all that it stands in. */
+  namesInView(): string[] {
+    const names: string[] = [];
     let state = navigationRef.getRootState() as NestedState;
     while (state) {
       const route = state.routes[state.index ?? state.routes.length - 1];
-      if (route?.name === name) return true;
+      if (route) names.push(route.name);
       state = route?.state as NestedState;
     }
-    return false;
+    return names;
   },
 
   /** Closes the pages of these names, which are over, wherever they are open, also below others. */

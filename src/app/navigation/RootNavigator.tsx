@@ -62,8 +62,11 @@ export function RootNavigator() {
   useDeepLinks(SplashLoad);
 
   function reportScreen() {
-    const name = NavigationService.getCurrentRoute()?.name;
-    if (!name || isStack(name) || name === shownRoute.current) return;
+    const names = NavigationService.namesInView();
+    const name = names.at(-1);
+    // The first page of a stack may have its name. While the script is loading, the stack stands there alone.
+    const isLoading = name && isStack(name) && names.indexOf(name) === names.length - 1;
+    if (!name || isLoading || name === shownRoute.current) return;
     shownRoute.current = name;
     AnalyticsService.logScreenViewByRouteName(name);
     if (opensAgain()) void startNewVersionUnasked();
