@@ -158,7 +158,7 @@ export function buildSeatMaps(
   return groupBy(grids, ({ flightCode }) => flightCode);
 }
 
-/** Whether somebody can still choose a seat on the flight, beside those that companions have and those that are `barred`. */
+/** Whether somebody can still choose a seat on the flight: none that companions have, nor one that is barred to them. */
 export function hasFreeSeat(
   { seats, flightCode }: SeatMapGrid,
   ofCompanions: readonly SeatChoice[],

@@ -36,7 +36,7 @@ export type TravelDocument = Read<typeof documentAsInForms>;
 
 const documentAsStored = record({ documentType: record({ code: anyText }, { name: anyText }) });
 
-export const travelDocument: Shape<TravelDocument> = (received) => {
+const travelDocument: Shape<TravelDocument> = (received) => {
   const stored = documentAsStored(received);
   if (!stored) return documentAsInForms(received);
   const { documentType, documentInformation, ...rest } = stored as typeof stored & {
