@@ -74,6 +74,12 @@ test.each([
   ['configs_passenger_type_codes', [{ key: 'child', code: 'CHD' }], [{ label: 'child', category: 'child' }]],
   ['feature_mmb', { editJourneys: true }, { enabled: false }],
   ['feature_side_menu', {}, { enabled: true }],
+  [
+    'configs_calendar',
+    { startOfWeekMonday: true },
+    { dayOfWeeks: ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su'] },
+  ],
+  ['configs_calendar', { dayOfWeeks: 'Mo, Tu, We, Th, Fr, Sa, Su' }, { startOfWeekMonday: true }],
   ['configs_payment_methods_displaying', {}, { configs: { grid: { displayingInfo: { icon: true } } } }],
   ['feature_serverless', { baseUrl: 'https://a.example/' }, { enabled: true, baseUrl: 'https://a.example' }],
 ])('%s of %j means %j', (key, value, meant) => {

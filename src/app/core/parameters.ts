@@ -262,6 +262,17 @@ const methodsDisplaying = record({
   ),
 });
 
+const WEEKDAYS = ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
+
+/** Either member tells the other: the names would stand above the wrong days. */
+const week = madeFrom(
+  partial({ startOfWeekMonday: flag, dayOfWeeks: texts }),
+  ({ dayOfWeeks, startOfWeekMonday = /^m/i.test(dayOfWeeks?.[0] ?? '') }) => ({
+    startOfWeekMonday,
+    dayOfWeeks: dayOfWeeks ?? (startOfWeekMonday ? [...WEEKDAYS, 'Su'] : ['Su', ...WEEKDAYS]),
+  }),
+);
+
 /**
  * What the airline configures at its backend: one entry a parameter, from its key to the shape of its value.
  * Any of them may be missing; one that doesn't fit counts as missing.
@@ -350,10 +361,7 @@ export const known = {
     defaultInternationalFareNumberFormat: text,
     formattedFareDecimalPlaces: number,
   }),
-  configs_calendar: record({
-    startOfWeekMonday: isSo,
-    dayOfWeeks: or(texts, ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa']),
-  }),
+  configs_calendar: week,
   configs_calendar_displayed_months_range: number,
   feature_destination_suggestion: partial({
     defaultSearchDepartureAirport: text,
