@@ -83,6 +83,15 @@ test('a past departure closes a booking that was looked up, not one of the own t
   expect(found()?.typeCall).toBe('HistoryFlight');
 });
 
+test('a trip that is flown opens also where the airline keeps no flights of it', async () => {
+  const { locator } = backend.sandbox.book({ days: [-5] });
+  const [booking] = backend.sandbox.reservations();
+  const journeys = booking?.journeys.map((journey) => ({ ...journey, segments: [] }));
+  backend.sandbox.answer({ path: '/mobile/reservations', body: { data: { ...booking, journeys } } });
+  await lookup(locator);
+  expect(found()).toMatchObject({ locator, isFlown: true, remainingAmount: 0 });
+});
+
 test('the itinerary goes to the address that was typed', async () => {
   const { locator } = backend.sandbox.book();
   const email = 'lan+trips@marenne.example';

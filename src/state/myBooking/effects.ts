@@ -5,6 +5,7 @@ import { isTour } from '@/app/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
 import { call, get, query } from '../http';
 import { tellMailSent } from '../mailSent';
+import { hasEnded } from '../payment/bookingState';
 import type { RootState } from '../rootState';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -25,8 +26,15 @@ import type { OwnTripLookup, ReservationLookup } from './types';
 async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: boolean, state: RootState) {
   const reservation = await fetchJourneyStatuses(await found);
   const flow = isTour(reservation.journeys) ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
+  const context = { services: state.service, flow, isHistory };
+  const { journeys } = reservation;
+  // Some airlines keep no flights of what was flown.
+  const isFlown =
+    journeys.length > 0 && !journeys.some(({ segments }) => segments.length) && !hasEnded(reservation);
   return get_reservation_success(
-    mapDataReservation(reservation, { services: state.service, flow, isHistory }),
+    isFlown
+      ? { ...mapDataReservation({ ...reservation, journeys: [] }, context), isFlown }
+      : mapDataReservation(reservation, context),
   );
 }
 

@@ -165,6 +165,8 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
   bookingKeyReturn?: string;
   amountPassenger: PaxCounts;
   isMultiCityBooking: boolean;
+  /** It has no flights any more because they have been flown: it isn't cancelled. */
+  isFlown?: boolean;
 }
 
 // --- Change of flight ---

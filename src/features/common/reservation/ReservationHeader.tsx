@@ -19,7 +19,7 @@ import { holdEnd } from './holdEnd';
 interface Props {
   reservation?: Pick<
     ReservationView,
-    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
+    'locator' | 'journeys' | 'isFlown' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
@@ -48,7 +48,7 @@ const Label = ({ text, style, isAsWritten }: LabelProps) => (
 /** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
 function stateOf(reservation: NonNullable<Props['reservation']>) {
   if (isOwing(reservation)) return 'not_payment';
-  const isStanding = reservation.journeys.length && !hasEnded(reservation);
+  const isStanding = (reservation.journeys.length || reservation.isFlown) && !hasEnded(reservation);
   return isStanding && reservation.remainingAmount === 0 ? 'paid' : 'canceled';
 }
 

@@ -49,7 +49,7 @@ function modulesFor(
 ) {
   const { journeys, passengers, amountPassenger, remainingAmount, isMmbAllowed } = reservation;
   const dataInfoPassenger = passengers.map(({ infoTrip }) => withExtras(infoTrip, reservation));
-  // Of a cancelled booking only its travellers are left.
+  // Of a cancelled booking only its travellers are left, and of some that were flown.
   if (!journeys.length) {
     return { FlightConfirmationModule: { notTitleHeader: true }, FareDetails: { dataInfoPassenger } };
   }
@@ -92,7 +92,7 @@ function Detail({
   route,
   navigation,
 }: ScreenProps<'InfoTrip'> & { reservation: ReservationView }) {
-  const { journeys, isMultiCityBooking } = reservation;
+  const { journeys, isMultiCityBooking, isFlown } = reservation;
   const { getState, dispatch } = useAppStore();
   // A long trip that has lost a flight since the page opened may have the same pages as others now.
   const typeCall = reservation.typeCall ?? route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
@@ -108,7 +108,7 @@ function Detail({
   const hasServiceList = !isMultiCityBooking || Boolean(findModule('MultiCityBookingAncillaryList'));
   const offered = {
     ...rules,
-    // Of a cancelled booking nothing is left to do here.
+    // Without flights nothing is left to do here.
     checkInEnabled: rules.checkInEnabled && journeys.length > 0,
     buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && journeys.length > 0,
   };
@@ -137,7 +137,8 @@ function Detail({
       route={route}
       band={<OutdatedNote />}
       heading={
-        !journeys.length && (
+        !journeys.length &&
+        !isFlown && (
           <View style={styles.note}>
             <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />
           </View>
