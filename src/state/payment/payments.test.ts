@@ -15,6 +15,7 @@ import { getParams } from '../main/actions';
 import { get_reservation } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { persistor } from '../store';
+import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
   checkExternal3rdPartyPaymentResult,
@@ -739,6 +740,27 @@ test('who has booked hears of the payment, wherever they stand among the travell
   });
   // Of what else the app knows of them, requests say nothing.
   expect(JSON.stringify(payment?.body)).not.toContain('reservationOwner');
+});
+
+test('a bag whose money the older backend has had with it isn’t paid once more, though its answer names no price', async () => {
+  const { sandbox, store } = backend;
+  const { locator } = sandbox.book({ fare: 'Light', extras: ['bag-20'] });
+  const names = { lastName: 'TRAN', firstName: '' };
+  await answerTo(store.dispatch(get_reservation({ reservation: locator, ...names, typeCall: 'MyBooking' })));
+  const held = store.getState().myBooking.reservation as ReservationView;
+  const [data] = sandbox.reservations();
+  sandbox.answer({ path: '/api/ChangeFlight/handlingAncillary', body: { data: { ...data, charges: [] } } });
+  configureServerless({ enabled: false });
+  const typePayment = 'payment_third_party_transactional';
+  const method = { key: 'payment-method-pp', identifier: 'PP', description: 'PayPal' };
+  const change = {
+    ...{ reservationKey: held.key, reservationCode: locator, typePayment, passengers: travellersOf(held) },
+    ...{ PaymentType: App.paymentType[typePayment], handlingAncillary: ['bag'], Ancillaries: ['bag'] },
+    paymentTransactions: [payWith(method, { ThirdParty: { reference: 'order' } }, 20)],
+  };
+  await answerTo(store.dispatch(paymentReservationAddAncillary(change)));
+  expect(sandbox.requests(/paymentTransactions$/)).toEqual([]);
+  expect(sandbox.requests('/api/ChangeFlight/handlingAncillary')).toHaveLength(1);
 });
 
 test('extras that are paid on a gateway are added first, and their payment gets a number of its own', async () => {

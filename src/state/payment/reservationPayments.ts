@@ -17,6 +17,7 @@ import { hasEnded, isPriced, outcomeOf, showsIn } from './bookingState';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
+import { fetchReservation } from './readings';
 import type { PaymentResult, ReservationChangeRequest } from './types';
 
 /** Its money is registered with a request of its own, after the change. */
@@ -100,6 +101,19 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   return { ...begun, isBooking, record: change ?? begun?.record, data: { ...begun?.data, ...data, ...open } };
 }
 
+/** The older backend may have had PayPal's money with the change. Where its answer names no price, the booking tells. */
+async function isOwed(
+  view: ReservationView,
+  { paymentTransactions, typePayment }: ReservationChangeRequest,
+  state: RootState,
+): Promise<boolean> {
+  if (view.remainingAmount > 0) return true;
+  if (isPriced(view) || !paymentTransactions?.length) return false;
+  if (App.serverlessEnabled || rulesOf(typePayment)?.charges !== 'at once') return true;
+  const booking = await fetchReservation(view.locator).catch(() => undefined);
+  return booking !== undefined && viewOf(booking, state).remainingAmount > 0;
+}
+
 /** What has been changed is paid with the change itself, or afterwards outside the app. */
 async function finishChange(
   changed: Reservation,
@@ -107,8 +121,7 @@ async function finishChange(
   state: RootState,
 ): Promise<ReservationView> {
   const view = viewOf(changed, state);
-  const owesNothing = view.remainingAmount <= 0 && (isPriced(view) || !request.paymentTransactions?.length);
-  if (!isPaidApart(request) || owesNothing) return view;
+  if (!isPaidApart(request) || !(await isOwed(view, request, state))) return view;
   const unpaid = await payApart(request, emailItineraryRestv1(addresseeOf(request, state), true));
   return viewOf(unpaid, state);
 }

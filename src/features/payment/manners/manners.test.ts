@@ -35,7 +35,7 @@ async function tell(name: string, manners: MannerSet, isNewer = true): Promise<v
 }
 
 /** All in the usual manners, and what was found in others so far. */
-test.each<[keyof typeof stories, MannerSet]>([
+test.each<[keyof typeof stories, MannerSet, isNewer?: boolean]>([
   ...Object.keys(stories).map((name): [string, MannerSet] => [name, {}]),
   ['flight: a gateway that refuses, then a good card', { lateMs: 4000 }],
   ['trip with a voucher for a part: a good card', { nothing: 'text', strict: true }],
@@ -46,6 +46,7 @@ test.each<[keyof typeof stories, MannerSet]>([
   ['trip with a voucher for a part: a gateway that pays', { unpriced: true }],
   ['extras: a gateway that pays', { unpriced: true }],
   ['extras: a QR code that pays', { unpriced: true }],
+  ['extras: PayPal, which pays', { unpriced: true }, false],
   ['balance: a good card', { unpriced: true, lateMs: 4000 }],
   ['trip with a voucher for a part: later, then a good card', { unpriced: true }],
   ['trip with a voucher for all: later', { unpriced: true }],
@@ -83,7 +84,7 @@ test.each<[keyof typeof stories, MannerSet]>([
     'trip: a refused card, then a good card',
     { quietRefusals },
   ]),
-])('%s, in these manners: %j', (name, manners) => tell(name, manners));
+])('%s, in these manners: %j', tell);
 
 const { PAIRS, SEED = '1' } = process.env;
 
