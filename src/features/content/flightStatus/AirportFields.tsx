@@ -31,7 +31,8 @@ interface FieldProps {
 
 function AirportField({ icon, title, airports, request, value, onChange, disabled }: FieldProps) {
   const items = useMemo(() => toItems(airports), [airports]);
-  // The search form at home may have put the airports of its own route in their place.
+  // The search form at home may have put the airports of its own route in their place. One from which no trip begins has
+  // only its code then.
   const chosen = useAirport(value);
   return (
     <Autocomplete
@@ -47,7 +48,7 @@ function AirportField({ icon, title, airports, request, value, onChange, disable
         <ChoiceRow
           icon={icon}
           title={title}
-          value={text || (chosen && labelOf(chosen))}
+          value={text || (chosen ? labelOf(chosen) : value)}
           disabled={disabled}
           onPress={open}
           onClear={clear}

@@ -27,6 +27,8 @@ type Progress = ReturnType<typeof progressOf>;
 function describe({ timeLandedStr, timeDepartStr, timeEnroute }: Progress): string {
   if (timeLandedStr) return [translate('landed_over'), timeLandedStr].join(' ');
   if (timeDepartStr) return [translate('expected_to_depart'), translate('in'), timeDepartStr].join(' ');
+  // In the minute in which it lands.
+  if (!timeEnroute) return translate('flight_status_arrived');
   return `${translate('enroute')}, ${[translate('arriving'), translate('in'), timeEnroute].join(' ')}`;
 }
 

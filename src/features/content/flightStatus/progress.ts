@@ -23,7 +23,7 @@ export function progressOf(flight: FlightStatusItem, now: number) {
     totalDurationStr: getDurationString({ later: landing, earlier: takeOff }),
     elapsedDurationStr: getDurationString({ later: now, earlier: takeOff }),
     remaningDurationStr,
-    isActive: !flight.isCancelled && sinceTakeOff >= 0 && remaningDurationStr !== undefined,
+    isActive: !flight.isCancelled && sinceTakeOff >= 0 && Boolean(remaningDurationStr),
     partDurationTime: share < 0 ? SHORTEST_SHARE : clamp(share, 0, 1),
     timeLandedStr: spanUntil(now, landing),
     timeEnroute: remaningDurationStr,
