@@ -1,5 +1,4 @@
 import { difference, groupBy, sortBy, uniq, uniqBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -10,7 +9,7 @@ import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
-import { allowsSeveralItems, hasQuantity, isInPlaceOf, type PlacedItem } from '@/state/service/purchaseRules';
+import { isInPlaceOf, isOnlyOne, type PlacedItem } from '@/state/service/purchaseRules';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
@@ -41,12 +40,6 @@ function describeUnmet(same: readonly Unmet[], ways: number): string[] {
   });
   return uniq(texts).map((text) => format(translate(text), same[0] && nameOf(same[0].wish)));
 }
-
-/** Of dishes everybody has as many as they like. */
-const isOnlyOne = (extra: PlacedItem) =>
-  !allowsSeveralItems(extra) &&
-  !hasQuantity(extra) &&
-  extra.ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Meal;
 
 /** Not a number for what isn't told by its weight. */
 const kilosIn = (name: string) => Number(/(\d+) ?kg/i.exec(name)?.[1]);
