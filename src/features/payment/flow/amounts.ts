@@ -52,11 +52,14 @@ export const selectVouchers = createSelector(
 );
 
 /**
- * Whether a total is for another flight without its change fee, or without its insurance. Some only repeat the sum that they
- * were asked about, which has no fee for paying either.
+ * Whether a total is for another flight without its change fee, its insurance, or the fee for paying, which some name beside
+ * it. Some only repeat the sum that they were asked about.
  */
 function isIncomplete(quoted: number, payment: PaymentState, fees: number): boolean {
   const { flight, changeFee, insurance } = partsOf(payment);
+  // Only for another flight is it quoted.
+  const isChange = payment.travelInsuranceFee !== undefined;
+  if (isChange && isSamePrice(priceOf(payment), quoted, payment.currency)) return true;
   return [0, changeFee, insurance]
     .filter((named) => named < changeFee + insurance)
     .flatMap((named) => [flight + named, Math.max(0, flight) + named])

@@ -158,8 +158,11 @@ test.each([
     const { payment } = getState();
     const left = sumBy([...lacking], (fees) => sum(payment[fees]));
     expect(left).toBeGreaterThan(0);
-    // Some only repeat the sum that they were asked about.
-    for (const totalQuotation of [(payment.totalQuotation ?? 0) - left, payment.totalPrice]) {
+    const { totalQuotation: quoted = 0, totalPrice } = payment;
+    const paymentFee = sumBy(payment.processing_fee, ({ totalAmount }) => totalAmount);
+    expect(paymentFee).toBeGreaterThan(0);
+    // Some only repeat the sum that they were asked about, or name the fee for paying beside theirs.
+    for (const totalQuotation of [quoted - left, totalPrice, quoted - paymentFee]) {
       dispatch(pro_fee_ok({ ...payment, data: payment.processing_fee, totalQuotation }));
       expect(priceOfPayment(getState(), typeCall)).toEqual(whole);
     }
