@@ -6,6 +6,9 @@ import { dayFromNow, SearchForm } from './searchForm';
 
 withAccounts();
 
+const EXTRAS = '/mobile/ancillaryOptions';
+const SEATS = '/mobile/seatSelectionOptions';
+
 test('a profile is made, used and paid: one booking with its flight, traveller, seat and bag', async ({
   app,
   page,
@@ -47,6 +50,8 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
 
   await page.goBack();
   await new SearchForm(app, page).openProfiles();
+  // A lost request costs nobody their bag or seat.
+  for (const path of [EXTRAS, SEATS]) sandbox.answer({ path, status: 500, times: 1 });
   await app.pressTwice(app.button(/^Mai Tran DAD - SGN/).last(), 5);
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   await page.goBack();
@@ -90,6 +95,30 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   await page.goBack();
   await app.button('Leave').click();
   await expect(app.button('Search flights')).toBeVisible();
+});
+
+test('where nobody knows which extras there are, one press leads to the payment and says so; they can be had later', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+  await new SearchForm(app, page).openProfiles();
+  sandbox.answer({ path: EXTRAS, status: 500, times: 2 });
+  await app
+    .button(/^Lan Tran DAD - SGN/)
+    .last()
+    .click();
+  await app.expectMessage('We couldn’t find out which extras this trip has.');
+  const payment = new PaymentStep(app, page);
+  const seat = await payment.amount('Flights and extras');
+  await page.goBack();
+  await expect(app.button(/^Baggage/)).toBeVisible();
+  await payment.open();
+  expect(await payment.amount('Flights and extras')).toBe(seat);
+  await payment.payBy(GOOD_CARD);
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.reservations()[0]?.seatSelections).toHaveLength(1);
 });
 
 test('a profile for whose hours no flight leaves says so; the next traveller on the device sees none', async ({

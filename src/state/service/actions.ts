@@ -61,6 +61,8 @@ export const getAncillary = createAction<{
   /** Choose the fare's free luggage for everybody. */
   defaultBaggage?: boolean;
   fareClass?: string;
+  /** Whoever asks says by themselves what couldn't be had. */
+  isQuiet?: boolean;
 }>('GET_ANCILLARY');
 export const getAncillaryMMB = createAction<{
   bookingKey: string;

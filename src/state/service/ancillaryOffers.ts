@@ -56,7 +56,8 @@ const loadOffer = onLookUp(
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
       return toAnswer(options, keyTrip, { ...offer, bookingKey, journeyIndex, flights }, getState());
     }),
-  tellAskerAnd(get_ancillary_fail),
+  (error, question) =>
+    question.payload.isQuiet ? get_ancillary_fail(error) : tellAskerAnd(get_ancillary_fail)(error, question),
 );
 
 const loadReservationOffer = onRequest(

@@ -192,11 +192,14 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.get_ancillary_ok, (state, { payload }) => {
       const { ancillary, defaultBaggage, journeyIndex } = payload;
+      const trip = journeyIndex === 1 ? 'departureFlight' : 'arrivalFlight';
+      // Seats were chosen for this fare all the same.
+      const wasMissing = state.ancillary[trip]?.isMissing;
       Object.assign(state.ancillary, ancillary);
       if (!defaultBaggage) return;
       // Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them.
       const chosen = without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex);
-      state.seatsChoose[journeyIndex === 1 ? 'departure' : 'return'] = [];
+      if (!wasMissing) state.seatsChoose[directionOf[trip]] = [];
       const { Baggage = [], ...others } = chosen;
       const free = Object.values(ancillary).flatMap(({ defaultChooseBaggage }) => defaultChooseBaggage);
       state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...free]) };

@@ -73,6 +73,8 @@ export interface AncillaryGroups {
   /** Items that the fare already includes. */
   free?: { PackageItems: AncillaryOption[] };
   defaultChooseBaggage: AncillaryChoice[];
+  /** They couldn't be had. Who books with one press may pay without, and who looks for extras asks again. */
+  isMissing?: boolean;
 }
 
 export type TripKey = 'departureFlight' | 'arrivalFlight';

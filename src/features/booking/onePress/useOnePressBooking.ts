@@ -34,9 +34,15 @@ import type { FlightSearchCriteria } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
-import { getInsurance, getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
+import {
+  get_ancillary_ok,
+  getInsurance,
+  getSeat,
+  setAncillary,
+  setSeatsChoose,
+} from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
-import { journeysOf } from '@/state/trip/journeys';
+import { type ChosenJourney, journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
@@ -64,6 +70,13 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
 }
 
 const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
+
+/** In words, of which ways nobody knows what can be bought for them. */
+function missingOffers(journeys: readonly ChosenJourney[]): string[] {
+  const missing = journeys.filter(({ offers }) => !offers);
+  if (missing.length === journeys.length) return [translate('extras_missing')];
+  return missing.map(({ index }) => translate(index === 1 ? 'extras_missing_out' : 'extras_missing_back'));
+}
 
 /** In words, the days that aren't those of the search form. */
 function otherDays(state: RootState): string[] {
@@ -125,11 +138,19 @@ export function useOnePressBooking() {
   }: PreferenceProfile): Promise<string[] | undefined> {
     const zone = getParam('configs_seat_zones')?.find(({ key }) => key === seat?.parameterKey);
     const rows = (findAncillaryServiceDefinition(App.keyCardService.CardSeat) && zone?.rows) || [];
-    const seatMaps = journeysOf(getState()).map(({ index, flight: { key, fareOption } }) =>
-      getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
-    );
-    const answers = await ask(...askForOffers(getState()), ...(rows.length ? seatMaps : []));
-    if (!answers.length) return undefined;
+    function questions() {
+      const { seats } = getState().service;
+      // Those of a way whose extras are asked for are forgotten.
+      const unseen = journeysOf(getState()).filter(({ index, offers }) => !offers || !seats[tripOf(index)]);
+      const seatMaps = unseen.map(({ index, flight: { key, fareOption } }) =>
+        getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
+      );
+      return [...askForOffers(getState(), { isQuiet: true }), ...(rows.length ? seatMaps : [])];
+    }
+    if (!(await ask(...questions())).length) return undefined;
+    // Phones lose a request every day: nobody goes without a bag for that.
+    const lost = questions();
+    if (lost.length && !(await ask(...lost)).length) return undefined;
 
     const { service } = getState();
     const journeys = journeysOf(getState());
@@ -141,10 +162,22 @@ export function useOnePressBooking() {
       pickSeatsInZone(journey, service.seats[tripOf(journey.index)], rows),
     );
     dispatch(setSeatsChoose({ seatsChoose: { departure: compact(departure), return: compact(back) } }));
+    for (const { index, offers, flight } of journeys) {
+      if (offers) continue;
+      const missing = {
+        categories: {},
+        bookingKey: [flight.fareOption.bookingKey],
+        defaultChooseBaggage: [],
+        isMissing: true,
+      };
+      const ancillary = { [index === 1 ? 'departureFlight' : 'arrivalFlight']: missing };
+      dispatch(get_ancillary_ok({ ancillary, journeyIndex: index }));
+    }
 
     const isSeatMissing = seat && [...departure, ...back].includes(undefined);
     const lacksMap = rows.length > 0 && journeys.some(({ index }) => !service.seats[tripOf(index)]);
     return [
+      ...missingOffers(journeys),
       ...(lacksMap ? [translate('seat_map_missing')] : []),
       ...(isSeatMissing ? [format(translate('wish_no_seat'), translate(zone?.keyLanguage))] : []),
       ...extras.missing,

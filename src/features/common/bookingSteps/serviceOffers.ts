@@ -6,12 +6,14 @@ import { areOffersOf, journeysOf } from '@/state/trip/journeys';
 
 type TripState = Pick<RootState, 'booking' | 'service'>;
 
-/** Whether nothing has to be asked for before the extras can show. */
-export const holdsOffersOfFares = (state: TripState) =>
-  journeysOf(state).every(({ flight, offers }) => areOffersOf(flight, offers));
+/** Whether nothing has to be asked for before the extras can show; `orMissing`: or before the trip can be paid without. */
+export const holdsOffersOfFares = (state: TripState, orMissing = false) =>
+  journeysOf(state).every(
+    ({ flight, offers }) => areOffersOf(flight, offers) && (orMissing || !offers?.isMissing),
+  );
 
 /** The requests for what can be bought for the chosen fares, as far as it isn't known yet. */
-export function askForOffers(state: TripState) {
+export function askForOffers(state: TripState, { isQuiet = false } = {}) {
   const journeys = journeysOf(state);
   const fares = journeys.map(({ flight: { fareOption } }) => ({
     bookingKey: fareOption.bookingKey,
@@ -23,9 +25,9 @@ export function askForOffers(state: TripState) {
       fetchMultiCityBookingAncillaries(fares.map((fare) => ({ ...fare, keyTrip: App.departureFlight }))),
     ];
   }
-  return fares.flatMap(({ bookingKey: key, ...fare }, position) =>
-    journeys[position]?.offers?.bookingKey?.includes(key)
-      ? []
-      : [getAncillary({ ...fare, key, keyTrip: position ? 'arrivalFlight' : 'departureFlight' })],
-  );
+  return fares.flatMap(({ bookingKey: key, ...fare }, position) => {
+    const { offers } = journeys[position] ?? {};
+    if (offers?.bookingKey?.includes(key) && !offers.isMissing) return [];
+    return [getAncillary({ ...fare, key, isQuiet, keyTrip: position ? 'arrivalFlight' : 'departureFlight' })];
+  });
 }

@@ -147,9 +147,9 @@ export function findGap(state: TripState, position: number): Gap | undefined {
   const passengers = flights.length;
   if (position === passengers) return undefined;
   if (!booking.arePassengersChecked) return { position: passengers, missing: 'passengers' };
-  if (!holdsOffersOfFares(state)) return { position: passengers, missing: 'offers' };
-  // The extras ask for it themselves.
   const isPaidNext = position > passengers + 1;
+  if (!holdsOffersOfFares(state, isPaidNext)) return { position: passengers, missing: 'offers' };
+  // The extras ask for it themselves.
   return isPaidNext && isInsuranceUnpriced(state)
     ? { position: passengers, missing: 'insurance' }
     : undefined;
