@@ -75,6 +75,7 @@ it.each([
   ],
   ['a reason for which nobody has words', answer({ message: 'FARE_X17' }), undefined, 'Please try again'],
   ['a sentence as it is', answer({ message: 'The flight is full.' }), undefined, 'The flight is full.'],
+  ['one without blanks, too', answer({ message: '该航班已满。' }), undefined, '该航班已满。'],
   [
     'no words for developers when something broke in the app',
     new TypeError('Cannot destructure property'),

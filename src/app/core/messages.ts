@@ -48,8 +48,8 @@ function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
   return { reasons: message ? [message] : [], told };
 }
 
-/** One word is a key, a sentence is meant to be read. */
-const wordsFor = (reason: string) => (/\s/.test(reason) ? reason : textIfKnown(reason));
+/** One word of plain letters is a key, a sentence is meant to be read. Not every language has blanks in it. */
+const wordsFor = (reason: string) => (/^[!-~]+$/.test(reason) ? textIfKnown(reason) : reason);
 
 /** Why a request failed, in the traveller's words: there always are some. */
 export function whyFailed(error: unknown, given?: string, otherwise = 'error_try_again'): string {

@@ -106,6 +106,8 @@ describe('dateFormat', () => {
     ['en-US', '%a, %d %b %Y', 'Thu, 05 Mar 2026'],
     ['en-US', '%a %I:%M %p', 'Thu 05:04 PM'],
     ['vi-VN', '%A, %d %b %Y', 'Thứ Năm, 05 thg 3 2026'],
+    ['ja-JP', '%a, %d %b %Y', '木, 2026年3月05日'],
+    ['fa-IR', '%d %b %Y', '05 مارس 2026'],
     ['not a language', '%d %b', '05 Mar'],
   ])('%s %s', (language, pattern, text) => {
     t.configTranslation(language, english);

@@ -27,7 +27,11 @@ function AvailableOn({
   const date = parseDay(day);
   if (!date || date.isSame(parseDay(asked), 'day')) return null;
   // "Jan 05", or in the other order where the language has it so.
-  const named = date.toDate().toLocaleDateString(getCurrentLocale(), { month: 'short', day: '2-digit' });
+  const named = date.toDate().toLocaleDateString(getCurrentLocale(), {
+    month: 'short',
+    day: '2-digit',
+    calendar: 'gregory',
+  });
   return <AppText style={styles.note}>{`${translate('available_on')} ${named}`}</AppText>;
 }
 
