@@ -38,6 +38,14 @@ interface Props {
   children?: ReactNode;
 }
 
+/** How those that are open close. */
+const layers = new Set<() => void>();
+
+/** Before a page opens, which would lie below them. */
+export function closeLayers(): void {
+  for (const close of [...layers].reverse()) close();
+}
+
 /** The library takes 0 for its usual time. */
 const AT_ONCE = 1;
 
@@ -81,7 +89,16 @@ export function Modal({
   if (isOpen && !hasOpened) setOpened(true);
   const goBack = useEffectEvent(onRequestClose);
   // Also without a way to close it: the page below stays until the question is answered.
-  useEffect(() => (isOpen ? backButton.take(goBack) : undefined), [isOpen]);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const close = () => goBack();
+    layers.add(close);
+    const release = backButton.take(close);
+    return () => {
+      layers.delete(close);
+      release();
+    };
+  }, [isOpen]);
   // Many a page has dialogs that nobody ever opens, and even a closed one takes its time to draw.
   if (!hasOpened) return null;
 

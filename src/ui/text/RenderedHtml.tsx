@@ -7,6 +7,7 @@ import RenderHtml, {
 import { useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { openLink } from '@/app/core/openLink';
+import { pageAt } from '@/app/core/ownPages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -14,6 +15,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { textColorOn } from '../contrast';
+import { closeLayers } from '../sheets/Modal';
 import { asMarkup } from './asMarkup';
 import { BOLD, tidyMarkup } from './editorMarkup';
 import { CELL_PADDING, HtmlTable } from './HtmlTable';
@@ -166,8 +168,9 @@ const openingLinks = {
   a: {
     onPress({ target }: { target: unknown }, href: string) {
       const [, place] = /^(?:about:[^#]*)?#(.+)/.exec(href) ?? [];
-      if (place) showPlace(target as Element, decodeURIComponent(place));
-      else openLink(href, { isInApp: false });
+      if (place) return showPlace(target as Element, decodeURIComponent(place));
+      if (pageAt(href)) closeLayers();
+      openLink(href, { isInApp: false });
     },
   },
 };
