@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
@@ -41,6 +41,8 @@ export function CheckInConfirm(props: ScreenProps) {
   // Whoever has paid has accepted it before.
   const [isAccepted, setAccepted] = useKeptState('accepted', () => isPaid === true);
   const [isSending, setSending] = useState(false);
+  // Some airlines learn of it a moment later: nobody is asked to pay twice.
+  const hasPaid = useRef(false);
   const store = useAppStore();
   const { getState, dispatch } = store;
   const ask = useAsk();
@@ -61,8 +63,10 @@ export function CheckInConfirm(props: ScreenProps) {
     if (answer && check_in_success.match(answer)) {
       NavigationService.push('CheckInDone', { passengers: waiting }, navigation);
     } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
+      const content = translate('oci_general_error_message');
+      if (hasPaid.current) return ToastError(undefined, { content });
       ToastError(undefined, {
-        content: `${translate('oci_general_error_message')} ${translate('check_in_owes')}`,
+        content: `${content} ${translate('check_in_owes')}`,
         isShowBtnRight: true,
         titleBtnRight: translate('payment_now'),
         actionRight: () => void openPayment(),
@@ -72,7 +76,9 @@ export function CheckInConfirm(props: ScreenProps) {
 
   // The payment has closed the page that began it, and goes on here.
   useWhileSeen(() => {
-    if (isPaid) void untilAnswered(checkIn);
+    if (!isPaid) return;
+    hasPaid.current = true;
+    void untilAnswered(checkIn);
   }, [isPaid]);
 
   function openPayment() {
