@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
-import { setDeparture, updatePax } from '@/state/booking/actions';
+import { setArrival, setDeparture, updatePax } from '@/state/booking/actions';
 import { set_queries } from '@/state/destination/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { keptEntries, useKeptState } from '@/state/resume';
@@ -67,6 +67,10 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
 
   function chooseDeparture(airport: AirportRecord | undefined) {
     setChosenFrom(airport);
+    const { booking, main } = getState();
+    const cityPair = `${airport?.airportID}-${booking.to?.airportID}`;
+    // The search at home has the same departure, and keeps its destination only if it can be reached from there.
+    if (!main.cityPairs.some(({ identifier }) => identifier === cityPair)) dispatch(setArrival({ to: null }));
     dispatch(setDeparture({ from: airport ?? null }));
   }
 
