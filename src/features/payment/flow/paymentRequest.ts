@@ -23,11 +23,11 @@ import {
   paymentDueBalance,
   paymentReservationAddAncillary,
 } from '@/state/payment/actions';
-import type { PaymentKind } from '@/state/payment/kinds';
+import { type PaymentKind, paymentKinds } from '@/state/payment/kinds';
 import { travellersOf } from '@/state/payment/reservationPayments';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import { journeysOf, servicesOf } from '@/state/trip/journeys';
+import { hasWishes, journeysOf, servicesOf } from '@/state/trip/journeys';
 import { listExtras, servicesChange } from '@/state/trip/servicesChange';
 import { nothing } from '@/state/trip/wishes';
 import { amountDue, selectVouchers, voucherAmount } from './amounts';
@@ -190,15 +190,18 @@ function reservationChange(
 
 /** Pays: one action for each of the four things that can be paid for. */
 export function payAction(state: RootState, choice: PaymentChoice) {
-  const { typeCall, criteria } = choice;
+  const { typeCall, criteria, kind } = choice;
   const transactions = toTransactions(state, choice);
   const extraHeadersData = criteria?.extraHeadersData as Record<string, string> | undefined;
   if (isNewBooking(typeCall)) {
     return pay_to_fly({ ...newBookingRequest(state, choice, transactions), typeCall, extraHeadersData });
   }
   const change = { ...reservationChange(state, choice, transactions), extraHeadersData };
-  if (change.remainingAmount) return paymentDueBalance(change);
-  if (flightChange(state, typeCall)) return paymentChangeFlight(change);
+  const isOtherFlight = flightChange(state, typeCall) !== undefined;
+  // Orsina takes the money alone: what it is for has to be in the booking before.
+  const isAddedFirst = paymentKinds[kind].requestTo === 'Orsina' && hasWishes(state) && !isOtherFlight;
+  if (change.remainingAmount && !isAddedFirst) return paymentDueBalance(change);
+  if (isOtherFlight) return paymentChangeFlight(change);
   return paymentReservationAddAncillary({ ...change, typeCall });
 }
 

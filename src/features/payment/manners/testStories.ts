@@ -90,6 +90,15 @@ export const stories: Record<string, Story> = {
       },
     ]),
   ),
+  ...Object.fromEntries(
+    (['a good card', 'PayPal, which pays', 'a gateway that pays'] as const).map((way) => [
+      `check-in with a balance: ${way}`,
+      async (backend: TestBackend) => {
+        backend.sandbox.book({ status: 'held', days: [1], fare: 'Light', seats: true });
+        await buy(backend, 'check-in', [way]);
+      },
+    ]),
+  ),
   // What the trip was paid by may still be listed as pending.
   ...Object.fromEntries(
     (['extras', 'flight'] as const).map((purpose) => [
