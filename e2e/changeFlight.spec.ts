@@ -16,6 +16,9 @@ interface JourneyQuotation {
   journeys: { passengerJourneyDetails: { bookingKey: string }[] }[];
 }
 
+/** Of what is paid: few airlines do. */
+const takesNothingBack = ['feature_mmb_upgrade_downgrade', { enabled: false }] as const;
+
 /** Each with its journey. */
 const extrasOf = (booking: Booking | undefined) =>
   booking?.ancillaryPurchases.map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key]).sort();
@@ -33,6 +36,7 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   page,
   sandbox,
 }) => {
+  sandbox.setParameter(...takesNothingBack);
   const { locator } = sandbox.book({
     route: 'DAD-SGN-DAD',
     seats: true,
@@ -156,6 +160,7 @@ test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and
   page,
   sandbox,
 }) => {
+  sandbox.setParameter(...takesNothingBack);
   const { locator } = sandbox.book({});
   const before = sandbox.reservations();
   await findBooking(app, locator);
