@@ -28,7 +28,7 @@ import {
   withChosen,
 } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { leftBehind } from '@/state/trip/wishes';
+import { leftBehind, without } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 /** In words, what the new flight doesn't have. */
@@ -61,8 +61,8 @@ export function useNewFlightServices(
     const keyTrip: TripKey = journey.isDeparture ? 'departureFlight' : 'arrivalFlight';
     const { bookingKey, fareType } = flight.fareOption;
     const held = heldOn(journey, reservation);
-    // Chosen for another flight that was looked at before.
-    const { added: wished } = wishesIn(getState());
+    // Chosen for another flight that was looked at before, or for this one before the last try.
+    const { added: wished, givenUp } = wishesIn(getState());
     const hasSeats = held.seats.length + wished.seats.length > 0;
     const seatMap = getSeatMMB({
       bookingKey,
@@ -90,7 +90,8 @@ export function useNewFlightServices(
       seats: hasSeats ? (maps ?? {}) : undefined,
     };
     const added = chosenAnew(wished, flight, newOffer);
-    const chosen = withChosen(broughtAlong(reservation, journey, flight, newOffer), added);
+    const along = without(broughtAlong(reservation, journey, flight, newOffer), givenUp);
+    const chosen = withChosen(along, added);
     // First, so that what is given up for another one counts as that.
     dispatch(setNewFlightOffer(newOffer));
     dispatch(setAncillary({ chooseAncillary: chosen.extras }));
