@@ -42,12 +42,12 @@ import {
   setSeatsChoose,
 } from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
-import { type ChosenJourney, journeysOf } from '@/state/trip/journeys';
+import { journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
 import { hasTicketName, profilePassenger } from './profilePassenger';
-import { addExtras, pickSeatsInZone, wishedExtras } from './wishedServices';
+import { addExtras, pickSeatsInZone, sayOfWays, wishedExtras } from './wishedServices';
 
 /** The trip of the search form, for one adult; the text key of what it lacks. */
 function searchOf({ booking, system }: RootState): FlightSearchCriteria | string {
@@ -70,13 +70,6 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
 }
 
 const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
-
-/** In words, of which ways nobody knows what can be bought for them. */
-function missingOffers(journeys: readonly ChosenJourney[]): string[] {
-  const missing = journeys.filter(({ offers }) => !offers);
-  if (missing.length === journeys.length) return [translate('extras_missing')];
-  return missing.map(({ index }) => translate(index === 1 ? 'extras_missing_out' : 'extras_missing_back'));
-}
 
 /** In words, the days that aren't those of the search form. */
 function otherDays(state: RootState): string[] {
@@ -177,7 +170,11 @@ export function useOnePressBooking() {
     const isSeatMissing = seat && [...departure, ...back].includes(undefined);
     const lacksMap = rows.length > 0 && journeys.some(({ index }) => !service.seats[tripOf(index)]);
     return [
-      ...missingOffers(journeys),
+      ...sayOfWays(
+        ['extras_missing', 'extras_missing_out', 'extras_missing_back'],
+        journeys.filter(({ offers }) => !offers),
+        journeys.length,
+      ),
       ...(lacksMap ? [translate('seat_map_missing')] : []),
       ...(isSeatMissing ? [format(translate('wish_no_seat'), translate(zone?.keyLanguage))] : []),
       ...extras.missing,

@@ -1,4 +1,4 @@
-import { difference, groupBy, sortBy, uniq, uniqBy } from 'es-toolkit';
+import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -26,19 +26,22 @@ function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: Pre
 
 const traveller = { position: 0 };
 
+/** Keys of the texts for the whole trip, the way out and the way back. */
+type WayTexts = readonly [trip: string, out: string, back: string];
+
+/** What is so on all ways is said once. */
+export const sayOfWays = ([trip, out, back]: WayTexts, on: readonly ChosenJourney[], ways: number) =>
+  on.length === ways ? [translate(trip)] : on.map(({ index }) => translate(index === 1 ? out : back));
+
+const reasons = {
+  notOffered: ['wish_not_offered', 'wish_not_offered_out', 'wish_not_offered_back'],
+  hadAlready: ['wish_had_already', 'wish_had_already_out', 'wish_had_already_back'],
+} as const;
+
 interface Unmet {
   wish: PreferredAncillary;
   journey: ChosenJourney;
-  why: 'wish_not_offered' | 'wish_had_already';
-}
-
-/** In words, on which of several ways a wish is left out. */
-function describeUnmet(same: readonly Unmet[], ways: number): string[] {
-  const texts = same.map(({ why, journey }) => {
-    if (same.length === ways) return why;
-    return `${why}_${journey.index === 1 ? 'out' : 'back'}`;
-  });
-  return uniq(texts).map((text) => format(translate(text), same[0] && nameOf(same[0].wish)));
+  why: keyof typeof reasons;
 }
 
 /** Not a number for what isn't told by its weight. */
@@ -92,13 +95,19 @@ export function wishedExtras(
         ({ ancillaryItem: { key } }) => key === wish.ancillaryItemKey,
       );
       if (journey.offers && !isMet) {
-        unmet.push({ wish, journey, why: standing.length ? 'wish_had_already' : 'wish_not_offered' });
+        unmet.push({ wish, journey, why: standing.length ? 'hadAlready' : 'notOffered' });
       }
       return bought.map((offer) => createItem(offer, traveller, { index: journey.index }));
     });
   });
-  const alike = groupBy(unmet, ({ wish, why }) => why + wish.ancillaryItemKey);
-  return { choices, missing: Object.values(alike).flatMap((same) => describeUnmet(same, journeys.length)) };
+  const missing = Object.values(groupBy(unmet, ({ wish, why }) => why + wish.ancillaryItemKey)).flatMap(
+    (same) => {
+      const [{ wish, why }] = same as [Unmet];
+      const on = same.map(({ journey }) => journey);
+      return sayOfWays(reasons[why], on, journeys.length).map((text) => format(text, nameOf(wish)));
+    },
+  );
+  return { choices, missing };
 }
 
 /** Together with the free bags that come with the fares, or in their place where only one can be had. None comes twice. */
