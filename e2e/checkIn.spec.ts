@@ -465,6 +465,8 @@ for (const [when, days] of [
 ] as const) {
   test(`too ${when}: the traveller reads when check-in is open`, async ({ page, sandbox, checkIn }) => {
     const { locator } = sandbox.book({ days, seats: true });
+    // Whoever has flown was checked in; this traveller has stayed at home.
+    sandbox.undoCheckIn(locator);
     await checkIn.findBooking(locator);
     await checkIn.chooseFlight();
     await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
