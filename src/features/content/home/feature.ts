@@ -1,7 +1,9 @@
 import { lazily } from '@/app/core/lazily';
 import { screen } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
-import type { HomeParams } from './Home';
+import { BannerSlide } from './BannerSlide';
+import { Home, type HomeParams } from './Home';
+import { SpecialOffers } from './SpecialOffers';
 
 declare module '@/app/core/routes' {
   interface Routes {
@@ -9,17 +11,10 @@ declare module '@/app/core/routes' {
   }
 }
 
-const Home = lazily(() => import('./Home'), 'Home');
-const BannerSlide = lazily(() => import('./BannerSlide'), 'BannerSlide');
-const SpecialOffers = lazily(() => import('./SpecialOffers'), 'SpecialOffers');
-
-// What the first screen shows arrives while the start-up picture still stands.
-for (const component of [Home, BannerSlide, SpecialOffers]) component.preload();
-
 const ofWidth = (size0: number, size1: number, size2: number) =>
   [size0 * screen.width, size1 * screen.width, size2 * screen.width] as const;
 
-/** The home page, its header, and the banners and fares on it. */
+/** The home page, its header, and the banners and fares on it. What each start shows comes with the app's own script. */
 export const homeFeature = {
   pages: {
     Home: { screen: Home, main: {} },

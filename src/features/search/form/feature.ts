@@ -1,12 +1,7 @@
-import { lazily } from '@/app/core/lazily';
 import type { Feature } from '@/app/registry';
+import { SearchFlightForm } from './SearchFlightForm';
 
-const SearchFlight = lazily(() => import('./SearchFlightForm'), 'SearchFlightForm');
-
-// It stands right below the banner, so it arrives with the home page.
-SearchFlight.preload();
-
-/** The flight search of the home page. */
+/** The flight search of the home page. It stands right below the banner, so it comes with the app's own script. */
 export const searchFormFeature = {
-  modules: { SearchFlight },
+  modules: { SearchFlight: SearchFlightForm },
 } satisfies Feature;
