@@ -150,6 +150,15 @@ export const SANDBOX = 'http://sandbox.test';
 /** A phone has to be told where the sandbox is. */
 export const forPhones = (sandbox) => ({ ...sameOrigin, EXPO_PUBLIC_BASE_SERVERLESS_URL: sandbox });
 
+/** What only later scripts share is no part of the start: the page names it, and `laterScripts` fetches it. */
+async function holdSharedScript(folder) {
+  const page = await readFile(`${folder}/index.html`, 'utf8');
+  await writeFile(
+    `${folder}/index.html`,
+    page.replace(/<script (?=src="[^"]+\/__common-)/, '<script type="text/later" '),
+  );
+}
+
 /**
  * Chrome then prepares all of a script while that loads, not each function when it is first called: on a slow phone home
  * is there half a second earlier. To other browsers it is a comment.
@@ -194,6 +203,7 @@ export async function exportForBrowser(folder, env = {}, takeSourceMaps = undefi
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
+  await holdSharedScript(root + folder);
   await markStartScripts(root + folder);
   await takeSourceMaps?.(folder);
   await compressScripts(root + folder);

@@ -1,5 +1,5 @@
 // All screens and modules about a trip, as one script: the first of them brings the others. They share most of
-// what they need, and what several scripts share would have to load with the first screen.
+// what they need, and what several scripts share comes with every page after home.
 
 import { addTexts } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';

@@ -1,4 +1,4 @@
-// All forms, as one script: they share the form libraries, which would load with the first screen otherwise.
+// All forms, as one script: they share the form libraries, which would come with every page after home otherwise.
 
 import { formTexts } from '@/app/core/formTexts';
 import { addTexts } from '@/app/core/translation';

@@ -1,8 +1,8 @@
 import { fromScript } from '@/app/core/lazily';
 import { RenderedHtml } from '@/ui/text/HtmlText';
 
-// An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share
-// loads with the first screen, for everybody: `npm test` fails when that grows too much.
+// An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share comes
+// with the first of them, whichever that is.
 
 /** Everything about a trip: booking, managing it, check-in. */
 export const fromTripScript = fromScript(() => import('@/tripScript'));

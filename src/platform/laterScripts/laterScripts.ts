@@ -7,6 +7,33 @@ const LONGEST_LOOK_MS = 10_000;
 
 const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
 
+declare global {
+  /** Expo's: fetches a script, each only once. Every `import()` asks it. */
+  var __loadBundleAsync: (script: string) => Promise<void>;
+}
+
+/** What several later scripts share. The page only names it. */
+const shared = globalThis.document?.querySelector('script[type="text/later"]')?.getAttribute('src');
+
+if (shared) {
+  const fetchScript = globalThis.__loadBundleAsync;
+  // Side by side: nobody waits for one after the other.
+  globalThis.__loadBundleAsync = async (script) => {
+    await Promise.all([fetchScript(shared), fetchScript(script)]);
+  };
+}
+
+/** What stands in the shared script has none of its own, and is there once that has come. */
+async function withShared<Module>(ask: () => Promise<Module>): Promise<Module> {
+  try {
+    return await ask();
+  } catch (error) {
+    if (!shared) throw error;
+    await globalThis.__loadBundleAsync(shared);
+    return ask();
+  }
+}
+
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** A page names the scripts with which the app begins, and each build gives them new names. */
@@ -38,7 +65,7 @@ export const laterScripts: LaterScripts = {
   async load(ask) {
     for (const ms of PAUSES_MS) {
       try {
-        return await ask();
+        return await withShared(ask);
       } catch {
         await lookForNewVersion();
         await pause(ms);
