@@ -1,13 +1,13 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { Module } from '@/app/pages/Module';
+import { PageSlots } from '@/app/pages/PageSlots';
 import { findModule } from '@/app/registry';
 import { keyboard } from '@/platform/keyboard/keyboard';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -42,9 +42,9 @@ interface Props {
 const NO_MODULES: readonly PageModule[] = [];
 
 /** The search form that a pressed fare fills in stands further up. */
-function useFormInView(list: RefObject<FlatList | null>, fare: HomeParams['payload']): void {
+function useFormInView(list: RefObject<ScrollView | null>, fare: HomeParams['payload']): void {
   useEffect(() => {
-    if (fare) list.current?.scrollToOffset({ offset: 0 });
+    if (fare) list.current?.scrollTo({ y: 0 });
   }, [fare, list]);
 }
 
@@ -63,11 +63,11 @@ function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
 function WaitingPayments({
   navigation,
   list,
-}: Pick<Props, 'navigation'> & { list: RefObject<FlatList | null> }) {
+}: Pick<Props, 'navigation'> & { list: RefObject<ScrollView | null> }) {
   const count = useAppSelector((state) => shownPayments(state).length);
   const [seen, setSeen] = useState(0);
   useWhileSeen(() => {
-    if (count > seen) list.current?.scrollToOffset({ offset: 0, animated: false });
+    if (count > seen) list.current?.scrollTo({ y: 0, animated: false });
     setSeen(count);
   }, [count]);
   const Component = seen > 0 && findModule('WaitingPayments');
@@ -107,7 +107,7 @@ export function Home({ navigation, route }: Props) {
     isEqual,
   );
   const { visible, scrolling } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
-  const list = useRef<FlatList>(null);
+  const list = useRef<ScrollView>(null);
   const hasOpened = useHasOpened();
 
   useScrollToTop(list);
@@ -122,21 +122,20 @@ export function Home({ navigation, route }: Props) {
     <Background hasBar backgroundColor={Colors.defaultBackground}>
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
       <View role="main" style={styles.page}>
-        <FlatList
+        <ScrollView
           ref={list}
-          data={hasOpened ? visible : visible.slice(0, FIRST_IN_VIEW)}
-          // What stands there is drawn, also below modules that draw nothing, where the list would see no reason to go on.
-          initialNumToRender={visible.length}
-          ListHeaderComponent={<WaitingPayments navigation={navigation} list={list} />}
-          extraData={route}
-          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
-          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
           {...scrolling}
           {...roomForKeyboard}
-          removeClippedSubviews={false}
           bounces={false}
           showsVerticalScrollIndicator={false}
-        />
+        >
+          <WaitingPayments navigation={navigation} list={list} />
+          <PageSlots
+            slots={hasOpened ? visible : visible.slice(0, FIRST_IN_VIEW)}
+            navigation={navigation}
+            route={route}
+          />
+        </ScrollView>
       </View>
     </Background>
   );

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { FlatListProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 
 const STEP = 4;
 /** Of the height in view: when the end is that near, there has to be more below it. */
@@ -30,7 +30,7 @@ export function useGrowingList<Item>(items: readonly Item[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step is looked at once
   useEffect(growOnceSettled, [items, count]);
 
-  const scrolling: Partial<FlatListProps<Item>> = {
+  const scrolling: ScrollViewProps = {
     onLayout: ({ nativeEvent }) => {
       heights.current.inView = nativeEvent.layout.height;
     },
