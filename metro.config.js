@@ -24,9 +24,9 @@ const config = baseConfig();
 const { version, extra } = getConfig(__dirname).exp;
 Object.assign(process.env, { EXPO_PUBLIC_VERSION: version, EXPO_PUBLIC_BUILD: extra.buildNumber });
 
-/** The settings are written into the scripts, and what was made with others mustn't come from the cache. */
+/** Both the settings and this folder are part of what is kept, and what was made with others mustn't come from the cache. */
 const settings = Object.entries(process.env).filter(([key]) => key.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+config.cacheVersion = JSON.stringify([__dirname, ...settings.sort()]);
 
 /** Without it a phone looks for them on itself: right for a simulator, and no use to anybody who installs the app. */
 const BACKENDS = 'EXPO_PUBLIC_BASE_SERVERLESS_URL';
@@ -38,6 +38,8 @@ config.transformer.getTransformOptions = async (_entries, { dev, platform }) => 
   }
   return { transform: { experimentalImportSupport: true, inlineRequires: true } };
 };
+
+config.transformer.minifierPath = require.resolve('./scripts/minify.js');
 
 // `import()` needs it, and the entry imports already while it registers the screens.
 const { getModulesRunBeforeMainModule } = config.serializer;
