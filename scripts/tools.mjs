@@ -200,6 +200,8 @@ export async function exportForBrowser(folder, env = {}, takeSourceMaps = undefi
     SENTRY_AUTH_TOKEN: '',
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
+    // Nothing that is exported changes later, so each export can be a plain value.
+    EXPO_UNSTABLE_LIVE_BINDINGS: '0',
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
