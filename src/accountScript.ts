@@ -3,6 +3,7 @@
 import { accountTexts } from '@/app/core/accountTexts';
 import { App } from '@/app/core/constants/app';
 import { addTexts } from '@/app/core/translation';
+import { prepareSheets } from '@/features/common/sheetParts';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { tripForms } from '@/forms/definitions/tripForms';
 import { accountEffects } from '@/state/accountEffects';
@@ -11,6 +12,7 @@ import { store } from '@/state/store';
 
 addEffects(store, accountEffects);
 addTexts(accountTexts);
+prepareSheets();
 // An airline's own take the place of all.
 if (App.formInputDefinition === tripForms) App.formInputDefinition = defaultForms;
 

@@ -1,11 +1,13 @@
 // What can be read and looked up, as one script: news, questions, the inbox, the rest of the home page, the status
 // of flights and parcels, and places to fly to.
 
+import { prepareSheets } from '@/features/common/sheetParts';
 import { contentEffects } from '@/state/contentEffects';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 
 addEffects(store, contentEffects);
+prepareSheets();
 
 export { CargoTracking } from '@/features/content/cargo/CargoTracking';
 export {

@@ -3,6 +3,7 @@
 
 import { addTexts } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';
+import { prepareSheets } from '@/features/common/sheetParts';
 import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
@@ -12,6 +13,7 @@ import { RenderedHtml } from '@/ui/text/HtmlText';
 addTexts(tripTexts);
 addEffects(store, tripEffects);
 preloadForms();
+prepareSheets();
 // Arriving later, texts would push down what a traveller is about to press.
 void RenderedHtml.preload();
 

@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '../ActivityIndicator';
+import { Arriving, busy } from '../Arriving';
 import { Button } from '../buttons/Button';
 import { useKeyboardShown } from '../useKeyboardShown';
 import { HeaderBottomSheet } from './HeaderBottomSheet';
@@ -107,7 +108,9 @@ export function BootSheet({
         <View style={[styles.panel, coverScreen && [styles.wholeScreen, { paddingTop: insets.top }]]}>
           <HeaderBottomSheet title={title} hasCloseButton={hasCloseButton} onPress={dismiss} />
           <View style={[styles.body, { backgroundColor, paddingBottom: insets.bottom }]}>
-            <View style={styles.content}>{show && renderContent?.(close)}</View>
+            <View style={styles.content}>
+              {show && <Arriving meanwhile={busy}>{renderContent?.(close)}</Arriving>}
+            </View>
             {showBtn && !(hiddenButtonWhenKeyboardShow && isTyping) && (
               <View style={styles.action}>
                 <Button title={titleBtn} onPress={pressButton} />

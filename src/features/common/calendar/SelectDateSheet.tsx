@@ -7,8 +7,11 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
-import { type ChosenDates, FlightDateCalendar, type FlightDateCalendarProps } from './FlightDateCalendar';
+import { fromSheetScript } from '../sheetParts';
+import type { ChosenDates, FlightDateCalendarProps } from './FlightDateCalendar';
 import { TitleValueField } from './TitleValueField';
+
+const FlightDateCalendar = fromSheetScript('FlightDateCalendar');
 
 interface Props
   extends Omit<

@@ -6,7 +6,9 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isCurrencyLocked } from '@/state/main/ownCurrency';
 import { setCurrency } from '@/state/sharedActions';
 import { BootSheet } from '@/ui/sheets/BootSheet';
-import { CurrencyList } from './CurrencyList';
+import { fromSheetScript } from '../sheetParts';
+
+const CurrencyList = fromSheetScript('CurrencyList');
 
 interface Props {
   currency?: CurrencyRecord;

@@ -6,13 +6,15 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { textOr, translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { fromSheetScript } from '@/features/common/sheetParts';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';
 import { PressableArea } from '@/ui/buttons/PressableArea';
-import { ListChoose } from '@/ui/fields/ListChoose';
 import { Icon } from '@/ui/pictures/Icon';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
+
+const ListChoose = fromSheetScript('ListChoose');
 
 /** The sheet gets this long to move out of the way before every text of the app changes. */
 const BEFORE_CHANGE_MS = 300;

@@ -2,13 +2,15 @@ import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { fromSheetScript } from '@/features/common/sheetParts';
 import { setCabinClass } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
-import { CabinClassList } from './CabinClassList';
 import { useCabinClassName } from './cabinClasses';
 import { SelectorBox } from './SelectorBox';
+
+const CabinClassList = fromSheetScript('CabinClassList');
 
 interface Props {
   /** In place of the search form's class. */

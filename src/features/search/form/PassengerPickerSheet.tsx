@@ -5,13 +5,15 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
+import { fromSheetScript } from '@/features/common/sheetParts';
 import { setCabinClass } from '@/state/booking/actions';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
-import { CabinClassList } from './CabinClassList';
-import { PassengerTypeCounters } from './PassengerTypeCounters';
+
+const CabinClassList = fromSheetScript('CabinClassList');
+const PassengerTypeCounters = fromSheetScript('PassengerTypeCounters');
 
 export interface PassengerPickerHandle {
   openPicker: () => void;

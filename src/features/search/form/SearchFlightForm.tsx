@@ -16,6 +16,7 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
+import { prepareSheets } from '@/features/common/sheetParts';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { setBookingType, setCabinClass, setDataBookingCheapest } from '@/state/booking/actions';
 import { defaultCabinClass } from '@/state/booking/reducer';
@@ -52,7 +53,8 @@ const MultiCityBookingCityPairList = lazily(
 const UNTIL_IDLE_MS = 1500;
 
 /** What the pickers and the calendar need first: fetched with the press, it would hold them up. */
-function prepareSheets() {
+function prepareNext() {
+  prepareSheets();
   preload('FormDepartureArrivalBooking', 'FullScreenModal');
   if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
   dateFormat(new Date(), '%B');
@@ -89,7 +91,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew
   useEffect(() => {
-    const timer = setTimeout(prepareSheets, UNTIL_IDLE_MS);
+    const timer = setTimeout(prepareNext, UNTIL_IDLE_MS);
     return () => clearTimeout(timer);
   }, [texts]);
 
