@@ -1,5 +1,6 @@
 // Draws the app's own pictures into src/assets/images/.
 // npm install --prefix <folder> @mdi/svg, then ASSET_TOOLS=<folder> node scripts/assets/images.mjs
+// `optipng` halves the white logo, which each start loads; public/logo.png is a copy of it.
 
 import { badges } from './badges.mjs';
 import { colours, logo, sign, svg, tern } from './brand.mjs';

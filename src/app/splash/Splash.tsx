@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
-import { ActivityIndicator, Image, Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -68,8 +68,7 @@ export function Splash() {
         <Image source={Images.splashScreenBackground} resizeMode="cover" style={styles.picture} />
       )}
       <Image
-        // A browser has it already: its page shows the same picture before the app does.
-        source={Platform.OS === 'web' ? { uri: '/logo.png' } : Images.logoAirline}
+        source={Images.logoAirline}
         resizeMode="contain"
         tintColor={Colors.splashScreenLogoTintColor || undefined}
         // Not before: both screens show the logo, and it must not blink.

@@ -1,5 +1,6 @@
 // Imported rather than required, so that tests in plain Node can load whoever names a picture.
 
+import { Platform } from 'react-native';
 import splashScreenBackground from './bg_splash.png';
 import arrowRight from './common/arrow_right.png';
 import dottedLine from './common/dotted_line.png';
@@ -46,7 +47,8 @@ export const Images = {
   serviceMealsIcon,
   serviceMediaIcon,
   servicePriorityCheckInIcon,
-  logoAirline,
+  // A browser has it already: its page shows the same picture before the app does.
+  logoAirline: Platform.OS === 'web' ? { uri: '/logo.png' } : logoAirline,
   logoAirlineColor,
   splashScreenBackground,
 };
