@@ -1,6 +1,6 @@
 import type { Sandbox } from '../sandbox/sandbox';
 import { moveClock } from '../scripts/testDay';
-import { App, expect, test } from './app';
+import { App, expect, pressUntil, test } from './app';
 import { addBagTo, buyBagElsewhere } from './baggage';
 import { answerElsewhere, bookAndPay, choose, goAndPay, openAlone, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
@@ -73,6 +73,22 @@ for (const { method, answer, told } of ends) {
     expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
   });
 }
+
+test('whoever has just paid by a bank’s form is asked before it opens again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.holdPayments();
+  await bookAndPay(app, 'BCEL');
+  await press(app, 'Pay, but the bank takes its time');
+  await app.expectMessage(/We haven’t received your payment/);
+  await expect(app.button('To the booking')).toBeVisible();
+  await app.button('Close').last().click();
+  const question = page.getByText('Pay once more all the same?');
+  await pressUntil(() => question.isVisible(), app.button(/^BCEL/));
+  await expect(page.locator('iframe')).toBeHidden();
+});
 
 test('whose clock is some hours fast can pay at a gateway all the same', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ status: 'held' });

@@ -111,7 +111,9 @@ export function useOutsidePayment(
       return open(begun);
     };
     const present = paymentInPlay(getState());
-    if (present && (await covered(() => isBegun(present)))) {
+    // A bank's form can't tell what was paid by it before.
+    const isPromised = screen.kind === 'payment_third_party' && isExpected(getState());
+    if (isPromised || (present && (await covered(() => isBegun(present))))) {
       // It would be paid once more there.
       const isHere = () => navigation.isFocused();
       await askBeforeRepeating(store, screen.kind, { goOn: () => void goOn(), isHere });
