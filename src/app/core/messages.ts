@@ -38,6 +38,9 @@ const errorMapTranslate = {
 
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
+export const saysKnownReason = (error: unknown) =>
+  refusalOf(error)?.reasons.some((reason) => textKeyOfReason.has(reason)) ?? false;
+
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
   // Also when a gateway in between has words for it.

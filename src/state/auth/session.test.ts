@@ -318,10 +318,12 @@ test('the older API gets the newer token once it finds that of the login too old
   }
   const sent = () => sandbox.requests(path).map(({ body }) => body);
   expect(sent()).toEqual([undefined, undefined, contact, contact, contact, contact]);
-  // A wrong code is never sent twice: three of them, and the wallet is locked.
-  sandbox.answer({ path, status: 401, body: { message: 'OTPIncorrect' } });
+  // A wrong code is never sent twice: three of them, and the wallet is locked. Neither is a payment that is refused.
+  sandbox.answer({ path, status: 401, body: { message: 'PaymentNotSuccess' } });
+  await expect(api.post(path, contact)).rejects.toThrow();
+  sandbox.answer({ path, status: 401, body: { message: 'wrong code' } });
   await expect(withCode()).rejects.toThrow();
-  expect(sent()).toHaveLength(7);
+  expect(sent()).toHaveLength(8);
 });
 
 test.each([
