@@ -437,14 +437,15 @@ describe('a check-in that fails', () => {
   });
 
   test.each([
-    [409, 'PaymentNotSuccess', ''],
-    [400, 'Check-in is not possible', ''],
-    [409, 'SelectedSeatIsAlreadyAssigned', 'selected_seat_already'],
-    [503, 'Service unavailable', 'oci_general_error_message'],
-  ])(
-    'in a booking that owes something says why, or leads to the payment, after %s %s',
-    async (status, message, key) => {
-      await open({ status: 'held' });
+    ['held', 409, 'PaymentNotSuccess', ''],
+    ['held', 400, 'Check-in is not possible', ''],
+    ['held', 409, 'SelectedSeatIsAlreadyAssigned', 'selected_seat_already'],
+    ['held', 503, 'Service unavailable', 'oci_general_error_message'],
+    ['paid', 409, 'PaymentNotSuccess', 'oci_general_error_message'],
+  ] as const)(
+    'in a booking that is %s says why, or leads to the payment of what is owed, after %s %s',
+    async (booking, status, message, key) => {
+      await open({ status: booking });
       backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status, body: { message } });
       expect(await checkInOf(0)).toEqual(check_in_fail(undefined, !key));
       expect(backend.store.getState().modal.modal.content ?? '').toBe(key && translate(key));

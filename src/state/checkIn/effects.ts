@@ -226,11 +226,13 @@ async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<On
 }
 
 /** Some check in nobody who owes them something, and speak of a payment that wasn't made, or give no reason. */
+const isVague = (error: unknown) =>
+  isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
+
 function isForMoney(error: unknown, reservation: CheckInReservation | undefined): boolean {
   if (!reservation || !isOwing(reservation) || failureOf(error) !== 'refused') return false;
-  const isVague = isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
   const unexplained = translate('oci_general_error_message');
-  return isVague || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
+  return isVague(error) || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
 }
 
 /** For a failure that names nobody. */
@@ -239,7 +241,8 @@ function tellWhyNotIn(error: unknown): void {
   else if (isSaidInPlace(error)) ToastError(error);
   else {
     const content = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
-    ToastError(error, { content: translate(content) });
+    // Whoever has just paid doesn't read that their payment has failed: the check-in may learn of it a moment later.
+    ToastError(isVague(error) ? undefined : error, { content: translate(content) });
   }
 }
 
