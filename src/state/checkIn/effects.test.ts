@@ -442,6 +442,7 @@ describe('a check-in that fails', () => {
     ['held', 409, 'SelectedSeatIsAlreadyAssigned', 'selected_seat_already'],
     ['held', 503, 'Service unavailable', 'oci_general_error_message'],
     ['paid', 409, 'PaymentNotSuccess', 'oci_general_error_message'],
+    ['paid', 200, 'PaymentNotSuccess', 'oci_general_error_message'],
   ] as const)(
     'in a booking that is %s says why, or leads to the payment of what is owed, after %s %s',
     async (booking, status, message, key) => {

@@ -237,13 +237,12 @@ function isForMoney(error: unknown, reservation: CheckInReservation | undefined)
 
 /** For a failure that names nobody. */
 function tellWhyNotIn(error: unknown): void {
-  if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
+  const unexplained = translate('oci_general_error_message');
+  // Whoever has just paid doesn't read that their payment has failed: the check-in may learn of it a moment later.
+  if (isVague(error)) ToastError(undefined, { content: unexplained });
+  else if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
   else if (isSaidInPlace(error)) ToastError(error);
-  else {
-    const content = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
-    // Whoever has just paid doesn't read that their payment has failed: the check-in may learn of it a moment later.
-    ToastError(isVague(error) ? undefined : error, { content: translate(content) });
-  }
+  else ToastError(error, { content: isUnanswered(error) ? translate('check_in_unanswered') : unexplained });
 }
 
 const sendCheckIn = onRequest(
