@@ -295,6 +295,10 @@ test('a change costs what the new flight costs more, with all that comes along',
   // What is given up pays for the new fare.
   expect(priceOfChange(paid, journey, fare, { extras: {}, seats: [] }).requirePayment).toBe(-7);
   expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
+  // Of its taxes, and of a fee for the whole booking, an airline may not say which way they are for.
+  const charges = ['FA', 'A1'].map((code) => ({ ...charge(9), chargeType: { code }, isForAll: true }));
+  const journeys = [{ charges }] as unknown as JourneyView[];
+  expect(priceOfChange({ ...paid, journeys }, journey, fare, kept).paid).toBe(136);
 
   const others = [
     { index: 1, totalPrice: 80.355 },

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { exact } from '@/app/core/money';
-import { calcTotalPrice } from '../booking/prices';
+import { amountOf, calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
@@ -26,6 +26,12 @@ export function priceOfChange(
     return { newPrice, paid: 0, requirePayment: exact(newPrice + rest) };
   }
   const { totalAmountNoInsurance, totalPriceAncillaryNotSeatInsurance } = changed;
-  const paid = exact(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance);
+  // Not every airline says which way a tax is for. What the new fare has, too, was a part of the old ones.
+  const codes = fareOption.fareCharges.map(({ chargeType }) => chargeType.code);
+  const taxes = journeys
+    .flatMap(({ charges }) => charges)
+    .filter(({ isForAll, chargeType }) => isForAll && codes.includes(chargeType.code));
+  const share = sumBy(taxes, (tax) => amountOf(tax)) / (journeys.length || 1);
+  const paid = exact(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance + share);
   return { newPrice, paid, requirePayment: exact(newPrice - paid + remainingAmount) };
 }
