@@ -28,7 +28,7 @@ import {
   withChosen,
 } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { leftBehind, without } from '@/state/trip/wishes';
+import { leftBehind, nothing, without } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 /** In words, what the new flight doesn't have. */
@@ -90,10 +90,10 @@ export function useNewFlightServices(
       seats: hasSeats ? (maps ?? {}) : undefined,
     };
     const added = chosenAnew(wished, flight, newOffer);
-    const along = without(broughtAlong(reservation, journey, flight, newOffer), givenUp);
-    const chosen = withChosen(along, added);
-    // First, so that what is given up for another one counts as that.
+    // First, so that what comes along has the price that was paid, and what is given up for another one counts as that.
     dispatch(setNewFlightOffer(newOffer));
+    const { heldFrom = nothing } = getState().service;
+    const chosen = withChosen(without(heldFrom, givenUp), added);
     dispatch(setAncillary({ chooseAncillary: chosen.extras }));
     dispatch(setSeatsChoose({ seatsChoose: { departure: [], return: [], [trip]: [...chosen.seats] } }));
     tellLeftBehind(wished, added);
