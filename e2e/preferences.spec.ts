@@ -97,29 +97,41 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   await expect(app.button('Search flights')).toBeVisible();
 });
 
-test('where nobody knows which extras there are, one press leads to the payment and says so; they can be had later', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
-  await new SearchForm(app, page).openProfiles();
-  sandbox.answer({ path: EXTRAS, status: 500, times: 2 });
-  await app
-    .button(/^Lan Tran DAD - SGN/)
-    .last()
-    .click();
-  await app.expectMessage('We couldn’t find out which extras this trip has.');
-  const payment = new PaymentStep(app, page);
-  const seat = await payment.amount('Flights and extras');
-  await page.goBack();
-  await expect(app.button(/^Baggage/)).toBeVisible();
-  await payment.open();
-  expect(await payment.amount('Flights and extras')).toBe(seat);
-  await payment.payBy(GOOD_CARD);
-  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
-  expect(sandbox.reservations()[0]?.seatSelections).toHaveLength(1);
-});
+for (const [way, lost] of [
+  ['whoever pays at once', 2],
+  ['whoever looks for them first', 3],
+] as const) {
+  test(`where nobody knows which extras there are, one press leads to the payment and says so; ${way} has the fare’s free bag`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    sandbox.setParameter('general_ticket_class_list', [{ key: 'Plus', enabled: true }]);
+    await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+    await new SearchForm(app, page).openProfiles();
+    sandbox.answer({ path: EXTRAS, status: 500, times: lost });
+    await app
+      .button(/^Lan Tran DAD - SGN/)
+      .last()
+      .click();
+    await app.expectMessage('We couldn’t find out which extras this trip has.');
+    const payment = new PaymentStep(app, page);
+    if (lost > 2) {
+      const seat = await payment.amount('Flights and extras');
+      await page.goBack();
+      await expect(app.button(/^Baggage/)).toBeVisible();
+      await payment.open();
+      expect(await payment.amount('Flights and extras')).toBe(seat);
+    }
+    await payment.payBy(GOOD_CARD);
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    const [booking] = sandbox.reservations();
+    expect(booking?.seatSelections).toHaveLength(1);
+    expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toEqual([
+      'free-bag-20',
+    ]);
+  });
+}
 
 test('a profile for whose hours no flight leaves says so; the next traveller on the device sees none', async ({
   app,

@@ -3,7 +3,11 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { PageRoute } from '@/app/core/constants/pages';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import type { AnyNavigation } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
+import { useAppStore } from '@/state/hooks';
+import { journeysOf } from '@/state/trip/journeys';
 
 interface Props {
   route: PageRoute;
@@ -14,6 +18,13 @@ interface Props {
 export function Payment({ route, navigation }: Props) {
   const [hasAccepted, setHasAccepted] = useState(false);
   const [methods] = useState(() => getPaymentMethodsOf(TYPE_CALL.BOOKING));
+  const { getState, dispatch } = useAppStore();
+
+  // Who has come here by one press may lack the extras, and with them the free bag of their fare.
+  useWhileSeen(() => {
+    if (!journeysOf(getState()).some(({ offers }) => offers?.isMissing)) return;
+    askForOffers(getState(), { isQuiet: true }).forEach(dispatch);
+  });
 
   return (
     <MainPageBooking
