@@ -64,7 +64,7 @@ export function LuggagesModule(props: LuggagesModuleProps) {
                 .join(', ')}
               aria-checked={isChosen}
               disabled={isBarred}
-              onPress={() => choose(toggleUnit({ ...chosen, held: [] }, item, createUnit))}
+              onPress={() => choose(toggleUnit({ ...chosen, isManaged: false }, item, createUnit))}
               style={isBarred && styles.barred}
             >
               <ItemTile
