@@ -49,8 +49,21 @@ function askAhead(): typeof globalThis.firstRequests {
   );
 }
 
+/** Every page but home begins with what later scripts share. */
+function loadAhead(): void {
+  const shared = document.querySelector<HTMLScriptElement>('script[type="text/later"]');
+  if (!shared || location.pathname === '/') return;
+  const link = Object.assign(document.createElement('link'), {
+    rel: 'preload',
+    as: 'script',
+    href: shared.src,
+  });
+  document.head.append(link);
+}
+
 // Phones have no document, and in a frame of its own the app starts nothing.
 if (typeof document !== 'undefined' && window.parent === window) {
+  loadAhead();
   try {
     globalThis.firstRequests = askAhead();
   } catch {
