@@ -159,6 +159,21 @@ test.each([
   },
 );
 
+test('a dish that comes with the fare stands for no other one', () => {
+  const dish = (key: string) => ({
+    ancillaryItem: { key, name: key, ancillaryCategory: { name: 'Meals' } },
+    ancillaryCharges: [],
+  });
+  setAncillaryServicesDefinition([{ key: 'Meals', name: 'Meals', enabledInBooking: true }]);
+  const offers = { categories: { Meals: [dish('pasta')] }, free: { PackageItems: [dish('beef')] } };
+  const journey = { index: 1, extras: {}, offers } as unknown as ChosenJourney;
+  const wish = { ancillaryCategoryIdentifier: 'Meals', ancillaryItemKey: 'pasta' };
+  expect(wishedExtras([wish], [journey])).toMatchObject({
+    choices: [dish('pasta')],
+    missing: [],
+  });
+});
+
 test.each([
   { several: false, wished: 'paid', expected: ['paid'] },
   { several: true, wished: 'paid', expected: ['free', 'paid'] },

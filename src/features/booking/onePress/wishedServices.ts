@@ -1,4 +1,5 @@
 import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
 import { getNamedParam, getParam } from '@/app/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
 import type { AncillaryOption } from '@/app/core/records/services';
@@ -83,9 +84,14 @@ export function wishedExtras(
     let own = broughtOn(journey);
     return wishes.flatMap((wish) => {
       const kilos = kilosOf(wish);
-      const isAsGood = ({ ancillaryItem: { ancillaryCategory, name } }: PlacedItem) =>
-        ancillaryCategory.name === wish.ancillaryCategoryIdentifier &&
-        (Number.isNaN(kilos) || kilosIn(name) >= kilos);
+      function isAsGood(item: PlacedItem): boolean {
+        const { key, name, ancillaryCategory } = item.ancillaryItem;
+        if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
+        // Whoever eats no meat has nothing of another dish.
+        const isBag = ancillaryCategory.name === App.keyNameAncillary.Baggage;
+        if (!isBag) return isOnlyOne(item) || key === wish.ancillaryItemKey;
+        return Number.isNaN(kilos) || kilosIn(name) >= kilos;
+      }
       const standing = uniqBy(own.filter(isAsGood), (item) => placeOnWay(item).index);
       const offers = offersOf(wish, journey);
       const bought = offers.filter((offer) => !standing.some(isInPlaceOf(offer)));
