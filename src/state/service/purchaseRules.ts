@@ -22,3 +22,6 @@ export const isOnlyOne = (item: PlacedItem): boolean =>
 /** What can be had once can be had once on each flight, and at each airport. */
 export const isInPlaceOf = (item: PlacedItem) => (unit: PlacedItem) =>
   agree(airportOf(unit), airportOf(item)) && agree(unit.ownFlight?.index, item.ownFlight?.index);
+
+/** Not a number for what isn't told by its weight. */
+export const kilosIn = (name: string) => Number(/(\d+) ?kg/i.exec(name)?.[1]);

@@ -21,7 +21,7 @@ const charge = (amount: number) => ({
 
 const held = (key: string, category: string, price: number) =>
   ({
-    ancillaryItem: { key, ancillaryCategory: { name: category } },
+    ancillaryItem: { key, name: key, ancillaryCategory: { name: category } },
     ancillaryCharges: [charge(price)],
     ancillaryCharge: charge(price),
     purchaseKey: `old:${key}`,
@@ -122,11 +122,13 @@ test('what was chosen for another flight is sold as this one has it, or not at a
 });
 
 test.each([
-  ['bag-30', ['new:bag-30']],
+  ['30kg', 20, ['new:30kg']],
   // It has been paid already.
-  ['bag-20', ['old:bag-20']],
-])('where one bag can be had, %s is the only one on the new flight', (key, keys) => {
-  const along = { extras: { Baggage: [held('bag-20', 'Baggage', 20)] }, seats: [] };
+  ['20kg', 20, ['old:20kg']],
+  // The fare brings a heavier one.
+  ['15kg', 0, ['old:20kg']],
+])('where one bag can be had, and %s was chosen beside 20kg for %i, there is one', (key, price, keys) => {
+  const along = { extras: { Baggage: [held('20kg', 'Baggage', price)] }, seats: [] };
   const chosen = { ...held(key, 'Baggage', 30), purchaseKey: `new:${key}` };
   const { extras } = withChosen(along, { extras: { Baggage: [chosen] }, seats: [] });
   expect(extras.Baggage?.map(({ purchaseKey }) => purchaseKey)).toEqual(keys);

@@ -10,7 +10,7 @@ import type { JourneyView, ReservationPassengerView, ReservationView } from '../
 import { findFreeLuggage } from '../service/ancillaryGroups';
 import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers, isLeft } from '../service/choices';
 import { flightCodeOf } from '../service/ownFlights';
-import { isInPlaceOf, isOnlyOne } from '../service/purchaseRules';
+import { isInPlaceOf, isOnlyOne, kilosIn } from '../service/purchaseRules';
 import type {
   AncillaryChoice,
   AncillaryGroups,
@@ -201,15 +201,16 @@ export const chosenAnew = (
 
 /**
  * What was chosen beside what comes along. Where only one of a kind can be had, it takes the other's place; what is there
- * already isn't bought again.
+ * already isn't bought again, nor a bag that the fare brings as heavy.
  */
 export function withChosen(along: Services, chosen: Services): Services {
   const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
     isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
+  const isAsGood = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
+    isSameItem(other, unit) ||
+    (isFree(other) && kilosIn(other.ancillaryItem.name) >= kilosIn(unit.ancillaryItem.name));
   const added = mapValues(chosen.extras, (units, category) =>
-    units.filter(
-      (unit) => !along.extras[category]?.filter(isRival(unit)).some((other) => isSameItem(other, unit)),
-    ),
+    units.filter((unit) => !along.extras[category]?.filter(isRival(unit)).some(isAsGood(unit))),
   );
   const kept = mapValues(along.extras, (units, category) =>
     units.filter((other) => !added[category]?.some((unit) => isRival(unit)(other))),

@@ -10,7 +10,7 @@ import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
-import { isInPlaceOf, isOnlyOne, type PlacedItem } from '@/state/service/purchaseRules';
+import { isInPlaceOf, isOnlyOne, kilosIn, type PlacedItem } from '@/state/service/purchaseRules';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
@@ -44,9 +44,6 @@ interface Unmet {
   journey: ChosenJourney;
   why: keyof typeof reasons;
 }
-
-/** Not a number for what isn't told by its weight. */
-const kilosIn = (name: string) => Number(/(\d+) ?kg/i.exec(name)?.[1]);
 
 /** What comes with the fare, whether it has to be chosen or not. */
 const broughtOn = ({ offers, extras }: ChosenJourney): PlacedItem[] => [
