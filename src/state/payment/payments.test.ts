@@ -494,6 +494,23 @@ describe('back from the page of a bank or gateway before the app knows how the p
     expect(cancellations()).toHaveLength(1);
   });
 
+  test('who pays in the bank’s app and cancels its page keeps the booking, however long the bank takes to say so', async () => {
+    const { sandbox, store } = backend;
+    sandbox.setManners({ bookedWhenAsked: true });
+    const { answer } = await openPage('qr_code', onHold);
+    await answer('stay');
+    sandbox.answer({ path: '/api/Payments/checkTransactionVNPay', times: 1, delayMs: 300 });
+    const { setTimeout: wait } = globalThis;
+    const clock = vi.spyOn(globalThis, 'setTimeout');
+    // Ten seconds are over at once.
+    clock.mockImplementation(((run: () => void, ms: number, ...given: []) =>
+      wait(run, ms === 10_000 ? 0 : ms, ...given)) as typeof setTimeout);
+    const isPaid = await refusePayment(store);
+    clock.mockRestore();
+    expect(isPaid).toBe(true);
+    expect(cancellations()).toEqual([]);
+  });
+
   test('who is refused on a page that stays open can still pay there', async () => {
     const { store } = backend;
     const { answer } = await openPage('payment_third_party', bcel);

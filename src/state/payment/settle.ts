@@ -42,8 +42,12 @@ async function fetchBooking(
   }
 }
 
-/** Then the traveller hears what the booking says, and the bank's word counts with the next look. Who gives it up waits for it. */
-const longestCheckMs = (why: News['why']) => (why.startsWith('unwanted') ? LONGEST_WAIT_MS : 10_000);
+/**
+ * After ten seconds the traveller hears what the booking says, and the bank's word counts with the next look. Nothing is given
+ * up before it.
+ */
+const longestCheckMs = (state: SourceState, why: News['why']) =>
+  why.startsWith('unwanted') || state === 'refused' || state === 'closed' ? LONGEST_WAIT_MS : 10_000;
 
 async function fetchNews(
   { booking, sources }: PaymentRecord,
@@ -53,11 +57,11 @@ async function fetchNews(
 ): Promise<News> {
   const steps: Record<string, string | undefined> = {};
   await Promise.all(
-    sources.map(async ({ gatewayPaymentId: id, bankReference, bankTransaction }) => {
+    sources.map(async ({ state, gatewayPaymentId: id, bankReference, bankTransaction }) => {
       if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
       // Banks may look for the money only when they are asked. The booking then shows what they have found.
       if (bankTransaction)
-        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(why)).catch(
+        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(state, why)).catch(
           () => undefined,
         );
       if (booking && bankReference)
