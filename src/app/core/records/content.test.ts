@@ -39,6 +39,14 @@ test('what a translation leaves out comes from the language that was written fir
   });
   expect(whole?.articleLanguageLinkInternal).toBeUndefined();
   expect(whole?.articleLanguageCurrentcy).toBeUndefined();
+  // Some fares cost nothing, and some are no number.
+  for (const amount of ['0', '99 - 199']) {
+    const contents = [
+      { ...english, amount },
+      { languageCode: 'vi-VN', amount },
+    ];
+    expect(readArticle({ contents })?.articleLanguages[0]?.articleLanguageMoney).toBe(amount);
+  }
 });
 
 test('half a translated message still has its text and leads on', () => {

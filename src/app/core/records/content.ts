@@ -6,6 +6,7 @@ import {
   anyText,
   givenId,
   html,
+  type Id,
   instant,
   number,
   type Read,
@@ -66,11 +67,8 @@ export const readPage = renamed(
 );
 export type CmsPage = Read<typeof readPage>;
 
-/** Where editors have left out an amount or an article, some backends write 0. */
-const unlessZero =
-  <Value>(read: Shape<Value>): Shape<Value> =>
-  (received) =>
-    Number(received) === 0 ? undefined : read(received);
+/** Where editors have left out an article, some backends write 0. */
+const linkedId: Shape<Id> = (received) => (String(received) === '0' ? undefined : givenId(received));
 
 export const readArticleLanguage = renamed(
   {
@@ -98,7 +96,7 @@ export const readArticleLanguage = renamed(
       articleLanguageLink: anyText,
       /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
       articleLanguageLinkInternal: number,
-      articleIdLink: unlessZero(givenId),
+      articleIdLink: linkedId,
       articleLanguageDeparture: anyText,
       articleLanguageDestination: anyText,
       articleLanguageDepartureName: anyText,
@@ -106,7 +104,7 @@ export const readArticleLanguage = renamed(
       /** Spelled as the backend spells it. */
       articleLanguageCurrentcy: anyText,
       /** As editors have written it, cents and all: "49.90", "99 - 199". */
-      articleLanguageMoney: unlessZero(anyText),
+      articleLanguageMoney: anyText,
       /** "oneway", or the fare is for both ways. */
       articleLanguageRouteType: anyText,
       articleLanguageCreatedAt: instant,
@@ -119,7 +117,8 @@ type ArticleLanguage = Read<typeof readArticleLanguage>;
 /** A link is of no use without its kind, nor an amount in another currency. */
 function togetherIn(own: ArticleLanguage, first: ArticleLanguage) {
   const link = own.articleLanguageLink ? own : first;
-  const fare = own.articleLanguageMoney ? own : first;
+  // Some backends write 0 for an amount that was left out. One that nobody has written otherwise is meant.
+  const fare = first.articleLanguageMoney && Number(own.articleLanguageMoney ?? 0) === 0 ? first : own;
   return {
     articleLanguageTitle: own.articleLanguageTitle || first.articleLanguageTitle,
     articleLanguageLink: link.articleLanguageLink,
