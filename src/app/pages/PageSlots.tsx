@@ -32,7 +32,8 @@ export function PageSlots({
 }: PageSlotsProps) {
   return slots.map((slot, place) => (
     <Module
-      key={`${slot.moduleId}${slot.pageModuleId}`}
+      // Only one of the backends has names for the slots, and a module may stand in several.
+      key={`${slot.moduleId} ${slot.pageModuleId ?? slot.pageModuleIndex}`}
       module={slot}
       isAlone={slots.length === 1}
       isNext={place >= end}
