@@ -107,6 +107,7 @@ describe('dateFormat', () => {
     ['en-US', '%a %I:%M %p', 'Thu 05:04 PM'],
     ['vi-VN', '%A, %d %b %Y', 'Thứ Năm, 05 thg 3 2026'],
     ['ja-JP', '%a, %d %b %Y', '木, 2026年3月05日'],
+    ['zh-CN', '%B %Y', '2026年3月'],
     ['fa-IR', '%d %b %Y', '05 مارس 2026'],
     ['not a language', '%d %b', '05 Mar'],
   ])('%s %s', (language, pattern, text) => {

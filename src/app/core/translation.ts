@@ -161,7 +161,7 @@ const dateParts: Record<string, (date: Date) => string | undefined> = {
 /** Chinese and Japanese go from the year to the day, "2026年10月05日": "05 10月" could be any day. */
 const inOrder = (pattern: string) =>
   /^(zh|ja)/.test(language)
-    ? pattern.replace(/%d (%[bB])( %Y)?/, (_, month, year) => `${year ? '%Y年' : ''}${month}%d日`)
+    ? pattern.replace(/(%d )?%[bB]( %Y)?/, (_, day, year) => `${year ? '%Y年' : ''}%b${day ? '%d日' : ''}`)
     : pattern;
 
 /** A strftime pattern such as "%d %b %Y", in the current language. */
