@@ -2,7 +2,7 @@ import { uniq } from 'es-toolkit';
 import { analytics } from '@/platform/analytics/analytics';
 import type { ModalRequest } from './dialog';
 import { showModal, tell } from './facade';
-import { isKnown, isOutOfReach, type Refusal, refusalOf } from './failures';
+import { isKnown, isOutOfReach, isRefusedFor, type Refusal, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import { textIfKnown, translate } from './translation';
 
@@ -38,8 +38,7 @@ const errorMapTranslate = {
 
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
-export const saysKnownReason = (error: unknown) =>
-  refusalOf(error)?.reasons.some((reason) => textKeyOfReason.has(reason)) ?? false;
+export const saysKnownReason = (error: unknown) => isRefusedFor(error, ...textKeyOfReason.keys());
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
