@@ -4,9 +4,8 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { areNumbered } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { numberedFlight } from '@/features/common/flights/numberedFlight';
+import { haveNumbers, numberedFlight } from '@/features/common/flights/numberedFlight';
 import { AppText } from '@/ui/text/AppText';
 import {
   CardConfirmFlight,
@@ -45,11 +44,7 @@ export function ConfirmFlightGroup(props: Props) {
   const { journeys = [], arrivalFlight, notTitleHeader, EditFlights, navigation } = props;
   const { pax = 0, showEdit, editDisabled, showPrice, colorPriceConfirmFlight, expandedDetail } = props;
   const returnKey = arrivalFlight && keyOf(arrivalFlight);
-  const hasNumbers = areNumbered(
-    journeys
-      .map((journey) => (isChosen(journey) ? journey.flight : journey))
-      .map(({ from, to }) => `${from.code}-${to.code}`),
-  );
+  const hasNumbers = haveNumbers(journeys.map((journey) => (isChosen(journey) ? journey.flight : journey)));
 
   function titleOf(journey: ConfirmedJourney | ReservedJourney, index: number): string {
     if (hasNumbers) return numberedFlight(index, journeys.length);

@@ -6,6 +6,19 @@ import type { MyBookingState } from '@/state/myBooking/types';
 export const numberedFlight = (position: number, count: number): string =>
   `${translate('flying')} ${position + 1}/${count}`;
 
+interface Flight {
+  from: { code: string };
+  to: { code: string };
+  /** As it was searched for, until it is booked. */
+  originalCityPair?: { identifier: string };
+}
+
+/** Who searched for a way back has one, also where it ends at an airport close by. */
+export const haveNumbers = (flights: readonly Flight[]) =>
+  areNumbered(
+    flights.map(({ from, to, originalCityPair: asked }) => asked?.identifier ?? `${from.code}-${to.code}`),
+  );
+
 /** The number of the flight that is being changed; nothing for the way out and the way back. */
 export function numberOfChanged({ reservation, journeyChooseEdit: changed }: MyBookingState) {
   const { journeys = [] } = reservation ?? {};

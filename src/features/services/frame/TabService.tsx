@@ -6,8 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { areNumbered } from '@/app/core/trips';
-import { numberedFlight, numberOfChanged } from '@/features/common/flights/numberedFlight';
+import { haveNumbers, numberedFlight, numberOfChanged } from '@/features/common/flights/numberedFlight';
 import type { Direction, ServiceContext } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
@@ -88,9 +87,7 @@ export function TabService(props: TabServiceProps) {
   const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];
   if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
   if (arrivalFlight) tabs.push({ key: 'return', title: 'return_trip', isOffered: activeTrip[1] });
-  const hasNumbers = areNumbered(
-    [departureFlight, arrivalFlight].flatMap((way) => (way ? cityPairText(way.flight) : [])),
-  );
+  const hasNumbers = haveNumbers([departureFlight, arrivalFlight].flatMap((way) => way?.flight ?? []));
   const isServed = (key: Direction) =>
     !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
 
