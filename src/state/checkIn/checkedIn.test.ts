@@ -97,11 +97,12 @@ test.each([
   expect(latestPasses(all, read).map((one) => stateOf(one, read))).toEqual(['ready', 'ready', 'ready']);
 });
 
-test('of two lists with a pass, the one that was read last knows the gate', () => {
-  const at = (gate: string, readAt?: number) => ({ ...pass('DAD'), gate, readAt });
+test('of two lists with a pass, the one that was read last knows the gate, unless it alone lacks the code', () => {
+  const at = (gate: string, readAt?: number, code?: string) => ({ ...pass('DAD', code), gate, readAt });
   const gateOf = (...read: (readonly ReturnType<typeof at>[])[]) =>
     latestPasses([at('1')], ...read).map(({ gate }) => gate);
   expect(gateOf([at('2', 20)], [at('3', 30)])).toEqual(['3']);
   expect(gateOf([at('2', 20)], [at('3', 10)])).toEqual(['2']);
   expect(gateOf([], [at('3', 30)])).toEqual(['3']);
+  expect(gateOf([at('2', 20)], [at('3', 30, '')])).toEqual(['2']);
 });

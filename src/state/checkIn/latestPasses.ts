@@ -68,7 +68,8 @@ export function latestPasses(
       passes.filter((pass) => !pass.mayBeVoid && isSamePlace(pass, ticket));
     const own = ownIn(tickets);
     const whole = read.map(ownIn).filter(({ length }) => length >= own.length);
-    return maxBy(whole, ([pass]) => pass?.readAt ?? 0) ?? own;
+    // Nobody loses the code with which they board to a list that doesn't have it.
+    return maxBy(whole, ([pass]) => (pass?.BCBP ? (pass.readAt ?? 0) : -1)) ?? own;
   });
   return uniq(latest);
 }
