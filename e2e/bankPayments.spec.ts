@@ -206,6 +206,7 @@ test.describe('from the wallet of the club', () => {
 
   test('whoever closes the sheet for the password can pay right there once more', async ({
     app,
+    page,
     sandbox,
   }) => {
     const { password, email } = await reachPassword(app, sandbox);
@@ -215,7 +216,11 @@ test.describe('from the wallet of the club', () => {
     await app.goOn();
     await expect(password).toBeVisible();
     await password.fill(sandbox.codeFor(email, 'walletPayment') ?? '');
+    // While the wallet pays nobody gives the booking back by leaving.
+    sandbox.answer({ path: '/api/user/verifyOTPKovabank', delayMs: 5000 });
     await app.button('Confirm').last().click();
+    await page.goBack();
+    await page.goBack();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(2);
   });

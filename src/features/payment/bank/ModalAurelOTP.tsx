@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { covered, showModal } from '@/app/core/facade';
@@ -31,6 +32,12 @@ export function ModalAurelOTP({ navigation, route }: Props) {
   const [password, setPassword] = useState('');
   const typeCall = flowOf(route);
   const close = () => NavigationService.pop(navigation);
+  const [phase, setPhase] = useState<'open' | 'paying' | 'paid'>('open');
+  // Nobody leaves before it is known whether the wallet has paid: the booking would be given back.
+  usePreventRemove(phase === 'paying', () => undefined);
+  useEffect(() => {
+    if (phase === 'paid') NavigationService.pop(navigation);
+  }, [phase, navigation]);
   const transaction = () => getState().payment.payment?.data.transactionID ?? '';
 
   async function pay(): Promise<void> {
@@ -39,6 +46,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
       return;
     }
     const state = getState();
+    setPhase('paying');
     const [answer] = await ask(
       paymentAurel({
         OTP: password,
@@ -47,7 +55,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
         SendMail: Boolean(state.booking.sendReservation.email),
       }),
     );
-    if (answer && payment_aurel_ok.match(answer)) close();
+    setPhase(answer && payment_aurel_ok.match(answer) ? 'paid' : 'open');
   }
 
   /** Without its password nothing is paid. After a lost answer the payment page finds out how it ended. */
