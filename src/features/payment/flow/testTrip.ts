@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { addDays } from '@/app/core/dates';
 import { flightDay } from '@/state/booking/flightTimes';
@@ -55,7 +56,11 @@ export async function wish({ getState, dispatch }: Store, held: ReservationView,
       offered.some(({ ancillaryItem }) => ancillaryItem.key === key),
     ) ?? [];
   const wanted = items.filter(({ ancillaryItem }) => ancillaryItem.key === key);
-  const units = createFreeAncillaryForAllPass(wanted, journey, held.passengers.slice(0, 1));
+  const units = createFreeAncillaryForAllPass(
+    wanted,
+    pick(journey, ['index', 'key']),
+    held.passengers.slice(0, 1),
+  );
   if (!name || !units.length) throw new Error(`Nobody sells ${key}`);
   dispatch(
     setAncillary({

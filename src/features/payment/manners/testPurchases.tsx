@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { pick, sumBy } from 'es-toolkit';
 import { expect, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
@@ -222,7 +222,7 @@ async function wishAtCheckIn(backend: TestBackend): Promise<Place> {
   const bags = Object.values(ancillary.departureFlight?.categories ?? {})
     .flat()
     .filter(({ ancillaryItem }) => ancillaryItem.key === 'bag-20');
-  const Baggage = createFreeAncillaryForAllPass(bags, journey, passengers);
+  const Baggage = createFreeAncillaryForAllPass(bags, pick(journey, ['index', 'key']), passengers);
   if (!Baggage.length) throw new Error('Nobody sells a bag');
   dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, Baggage } }));
   return { store, typeCall };
