@@ -69,7 +69,8 @@ export function journeyTimeUp(
 }
 
 /** Nothing takes place: the reservation is cancelled, which then arrives without journeys, or all its flights are. */
-export function cancelled({ journeys }: Pick<ReservationView, 'journeys'>): Refusal {
+export function cancelled({ journeys, isFlown }: Pick<ReservationView, 'journeys' | 'isFlown'>): Refusal {
+  if (isFlown) return undefined;
   if (journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) {
     return translate('ThisReservationIsCancelled');
   }
