@@ -129,9 +129,8 @@ function sourceIn(
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;
-  // A wallet has no page, and its password may be looked up elsewhere.
-  const { redirect_url, transactionID } = result.data;
-  if (!bankReference && !redirect_url && !transactionID) return [];
+  // A wallet has no page, and its password may be looked up elsewhere. A gateway's page opens only later.
+  if (!bankReference && !result.data.redirect_url && result.typePayment !== 'aurel') return [];
   return [{ begun, state: 'open', bankReference, bankTransaction: bankTransactionOf(result, wantsMail) }];
 }
 
