@@ -220,6 +220,17 @@ test('a connection that drops at each script of a booking holds nobody up for lo
   }
 });
 
+test('a page whose own script comes long before what it shares with others opens all the same', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: pathOf('__common'), drop: true, times: 6 });
+  await app.openHome();
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
+});
+
 test('where the connection stays away, only what is missing says so, and comes with it', async ({
   app,
   page,

@@ -1,3 +1,4 @@
+import { preload } from 'react-dom';
 import { appWindow } from '../window/window';
 import type { LaterScripts } from './types';
 
@@ -17,9 +18,11 @@ const shared = globalThis.document?.querySelector('script[type="text/later"]')?.
 
 if (shared) {
   const fetchScript = globalThis.__loadBundleAsync;
-  // Side by side: nobody waits for one after the other.
   globalThis.__loadBundleAsync = async (script) => {
-    await Promise.all([fetchScript(shared), fetchScript(script)]);
+    // Both are on their way at once. Run before the shared one, a script would be broken for good.
+    preload(script, { as: 'script' });
+    await fetchScript(shared);
+    await fetchScript(script);
   };
 }
 
