@@ -152,7 +152,7 @@ export const reservationCharge = telling(
   ({ chargeType, currencyAmounts }) => chargeType.code || currencyAmounts.length,
 );
 export interface ReservationCharge extends Read<typeof reservationCharge> {
-  /** It names no way, and is the price of none: a fee for the whole booking. */
+  /** It names no way: a fee for the whole booking, or a tax on one of its flights. */
   isForAll?: boolean;
 }
 
