@@ -159,20 +159,28 @@ test.each([
   },
 );
 
-test('a dish that comes with the fare stands for no other one', () => {
-  const dish = (key: string) => ({
-    ancillaryItem: { key, name: key, ancillaryCategory: { name: 'Meals' } },
-    ancillaryCharges: [],
-  });
-  setAncillaryServicesDefinition([{ key: 'Meals', name: 'Meals', enabledInBooking: true }]);
-  const offers = { categories: { Meals: [dish('pasta')] }, free: { PackageItems: [dish('beef')] } };
-  const journey = { index: 1, extras: {}, offers } as unknown as ChosenJourney;
-  const wish = { ancillaryCategoryIdentifier: 'Meals', ancillaryItemKey: 'pasta' };
-  expect(wishedExtras([wish], [journey])).toMatchObject({
-    choices: [dish('pasta')],
-    missing: [],
-  });
-});
+test.each([
+  { category: 'Meals', free: 'Beef', wished: 'Pasta', isBought: true },
+  { category: 'Priority', free: 'Priority lane', wished: 'Priority', isBought: false },
+])(
+  '$wished is bought beside $free that comes with the fare: $isBought',
+  ({ category, free, wished, isBought }) => {
+    const item = (name: string) => ({
+      ancillaryItem: {
+        key: name,
+        name,
+        ancillaryCategory: { name: category, purchaseConditions: { allowMultipleItems: true } },
+      },
+      ancillaryCharges: [],
+    });
+    setAncillaryServicesDefinition([{ key: category, name: category, enabledInBooking: true }]);
+    const offers = { categories: { [category]: [item(wished)] }, free: { PackageItems: [item(free)] } };
+    const journey = { index: 1, extras: {}, offers } as unknown as ChosenJourney;
+    const wish = { ancillaryCategoryIdentifier: category, ancillaryItemKey: wished };
+    const { choices, missing } = wishedExtras([wish], [journey]);
+    expect([choices, missing]).toMatchObject(isBought ? [[item(wished)], []] : [[], [expect.any(String)]]);
+  },
+);
 
 test.each([
   { several: false, wished: 'paid', expected: ['paid'] },

@@ -85,8 +85,7 @@ export function wishedExtras(
         const { key, name, ancillaryCategory } = item.ancillaryItem;
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
         // Whoever eats no meat has nothing of another dish.
-        const isBag = ancillaryCategory.name === App.keyNameAncillary.Baggage;
-        if (!isBag) return isOnlyOne(item) || key === wish.ancillaryItemKey;
+        if (ancillaryCategory.name === App.keyNameAncillary.Meal) return key === wish.ancillaryItemKey;
         return Number.isNaN(kilos) || kilosIn(name) >= kilos;
       }
       const standing = uniqBy(own.filter(isAsGood), (item) => placeOnWay(item).index);
