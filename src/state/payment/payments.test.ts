@@ -471,7 +471,9 @@ describe('back from the page of a bank or gateway before the app knows how the p
 
   test.each([
     ['refuses it in words', { data: null, message: 'The code is wrong.' }, 'open', /^The code is wrong.$/],
+    ['refuses it by a lack of success', { data: 'Thanh toán không thành công' }, 'open', /^Thanh toán/],
     ['says nothing', { data: null }, 'promised', /don’t pay again/],
+    ['only says that it has paid', { message: 'Payment successful' }, 'promised', /don’t pay again/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
     const { sandbox, store } = backend;
     actAs((await sandbox.account({ isMember: true })).email);

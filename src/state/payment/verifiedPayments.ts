@@ -1,6 +1,6 @@
 import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { isSaidInPlace, isUnanswered, refusalOf, saysDone } from '@/app/core/failures';
+import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saysDone } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { contentOf, recordIn } from '@/app/core/records/reading';
 import { readPaidReservation } from '@/app/core/records/readReservation';
@@ -45,9 +45,17 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
   return found && isPaid(found) ? found : undefined;
 }
 
-/** Words in place of the booking refuse the password. With none, or a mere "done", the wallet may have paid. */
+const isSuccess = (said: string) =>
+  /\b(success|paid\b|thành công)/i.test(said) &&
+  !/\b(no|not|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
+
+/** "Payment successful", and no booking beside it. */
+const saysPaid = (error: unknown) =>
+  saysDone(error) || (isSaidUnmarked(error) && refusalOf(error)?.reasons.some(isSuccess));
+
+/** Other words in place of the booking refuse the password. With none the wallet may have paid. */
 const mayHavePaid = (error: unknown) =>
-  isUnanswered(error) || saysDone(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
+  isUnanswered(error) || saysPaid(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
 
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
@@ -77,7 +85,8 @@ export const payByAurel = onRequest(
     return payment_aurel_ok({ payment });
   },
   (error) => {
-    if (mayHavePaid(error)) showPaymentFailure(error, { isUnclear: true });
+    if (saysPaid(error)) showAlert(translate('payment_awaited'));
+    else if (mayHavePaid(error)) showPaymentFailure(error, { isUnclear: true });
     else showInfo(error);
     return payment_aurel_fail(error);
   },
