@@ -179,9 +179,10 @@ function tidyElement(element: Element, around: Around, options: MarkupOptions): 
   const { attribs } = element;
   const style = readStyle(attribs.style);
   if (name === 'img') {
-    // A picture fits the page by itself. By a share of it, the renderer would take its full size for the page's.
+    // A picture fits the page by itself, unless it has to be wider. By a share, the renderer would take its full size for
+    // the page's.
     for (const [rule, value] of style)
-      if (/^(min|max)-/.test(rule) && value.includes('%')) style.delete(rule);
+      if (/^min-/.test(rule) || (/^max-/.test(rule) && value.includes('%'))) style.delete(rule);
     attribs.style = writeStyle(style);
     const { signSize } = options;
     if (signSize) {
