@@ -105,4 +105,8 @@ test('of two lists with a pass, the one that was read last knows the gate, unles
   expect(gateOf([at('2', 20)], [at('3', 10)])).toEqual(['2']);
   expect(gateOf([], [at('3', 30)])).toEqual(['3']);
   expect(gateOf([at('2', 20)], [at('3', 30, '')])).toEqual(['2']);
+  // Whoever has no account has it from the check-in alone.
+  expect(gateOf([], [at('3', 30, '')])).toEqual(['1']);
+  // It opens no gate to another seat.
+  expect(gateOf([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toEqual(['3']);
 });

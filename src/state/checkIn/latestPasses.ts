@@ -55,6 +55,8 @@ export function withComing(
   return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
+const readAtOf = ([pass]: readonly BoardingPassTicket[]) => pass?.readAt ?? 0;
+
 /**
  * What was read since takes the place of what the check-in has answered: a code may have come, or another gate. One of the lists
  * may have come last some time ago.
@@ -67,9 +69,11 @@ export function latestPasses(
     const ownIn = (passes: readonly BoardingPassTicket[]) =>
       passes.filter((pass) => !pass.mayBeVoid && isSamePlace(pass, ticket));
     const own = ownIn(tickets);
-    const whole = read.map(ownIn).filter(({ length }) => length >= own.length);
-    // Nobody loses the code with which they board to a list that doesn't have it.
-    return maxBy(whole, ([pass]) => (pass?.BCBP ? (pass.readAt ?? 0) : -1)) ?? own;
+    const lists = [...read.map(ownIn).filter(({ length }) => length >= own.length), own];
+    const last = maxBy(lists, readAtOf) ?? own;
+    // Nobody loses the code with which they board to a list that doesn't have it, unless they have another seat there.
+    const withCode = lists.filter(([pass]) => pass?.BCBP && pass.seat === last[0]?.seat);
+    return maxBy(withCode, readAtOf) ?? last;
   });
   return uniq(latest);
 }
