@@ -288,7 +288,13 @@ test('a change costs what the new flight costs more, with all that comes along',
       fareCharges: [{ chargeType: { code: 'FA' }, passengerApplicability: { adult: true }, ...charge(120) }],
     },
   } as unknown as SelectedFlight;
-  const paid = { journeys: [], isPayment: true, remainingAmount: 0, amountPassenger: { adult: 1 } };
+  const paid = {
+    journeys: [],
+    isPayment: true,
+    remainingAmount: 0,
+    amountPassenger: { adult: 1 },
+    bookingInformation: { currency: { code: 'USD' } },
+  };
   const kept = {
     extras: { Baggage: [held('bag', 'Baggage', 20)], Meals: [held('rice', 'Meals', 7)] },
     seats: [],
@@ -298,9 +304,12 @@ test('a change costs what the new flight costs more, with all that comes along',
   expect(priceOfChange(paid, journey, fare, { extras: {}, seats: [] }).requirePayment).toBe(-7);
   expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
   // Of its taxes, and of a fee for the whole booking, an airline may not say which way they are for.
-  const charges = ['FA', 'A1'].map((code) => ({ ...charge(9), chargeType: { code }, isForAll: true }));
-  const journeys = [{ charges }] as unknown as JourneyView[];
-  expect(priceOfChange({ ...paid, journeys }, journey, fare, kept).paid).toBe(136);
+  const charges = ['FA', 'A1'].map((code) => ({ ...charge(9.01), chargeType: { code }, isForAll: true }));
+  const journeys = [{ charges }, { charges: [] }] as unknown as JourneyView[];
+  expect(priceOfChange({ ...paid, journeys }, journey, fare, kept)).toMatchObject({
+    paid: 131.51,
+    requirePayment: 15.49,
+  });
 
   const others = [
     { index: 1, totalPrice: 80.355 },

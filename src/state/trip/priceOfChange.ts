@@ -1,19 +1,22 @@
 import { sumBy } from 'es-toolkit';
-import { exact } from '@/app/core/money';
+import { exact, payable } from '@/app/core/money';
 import { amountOf, calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { Services } from '../service/types';
 
-type Priced = Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'>;
+interface Priced
+  extends Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'> {
+  bookingInformation: { currency: { code: string } };
+}
 
 /**
  * The new flight with all that its passengers are to have on it, less what was paid for the same on the old one.
  * Fees and an insurance come with the quotation. Below 0 nothing is paid, and nothing is paid back.
  */
 export function priceOfChange(
-  { journeys, isPayment, remainingAmount, amountPassenger }: Priced,
+  { journeys, isPayment, remainingAmount, amountPassenger, bookingInformation }: Priced,
   changed: Pick<JourneyView, 'index' | 'totalAmountNoInsurance' | 'totalPriceAncillaryNotSeatInsurance'>,
   { fareOption }: Pick<SelectedFlight, 'fareOption'>,
   { extras, seats }: Services,
@@ -31,7 +34,11 @@ export function priceOfChange(
   const taxes = journeys
     .flatMap(({ charges }) => charges)
     .filter(({ isForAll, chargeType }) => isForAll && codes.includes(chargeType.code));
-  const share = sumBy(taxes, (tax) => amountOf(tax)) / (journeys.length || 1);
+  // No line of the price shows half a cent, and they add up.
+  const share = payable(
+    sumBy(taxes, (tax) => amountOf(tax)) / (journeys.length || 1),
+    bookingInformation.currency.code,
+  );
   const paid = exact(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance + share);
   return { newPrice, paid, requirePayment: exact(newPrice - paid + remainingAmount) };
 }
