@@ -473,7 +473,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ['refuses it in words', { data: null, message: 'The code is wrong.' }, 'open', /^The code is wrong.$/],
     ['refuses it by a lack of success', { data: 'Thanh toán không thành công' }, 'open', /^Thanh toán/],
     ['says nothing', { data: null }, 'promised', /don’t pay again/],
-    ['only says that it has paid', { message: 'Payment successful' }, 'promised', /don’t pay again/],
+    ['only says that it has paid', { message: 'Payment successful' }, 'promised', /^$/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
     const { sandbox, store } = backend;
     actAs((await sandbox.account({ isMember: true })).email);
@@ -484,7 +484,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
       store.dispatch(paymentAurel({ OTP: '123456', TransactionID, currency: null, SendMail: true })),
     );
     actAs(undefined);
-    expect(store.getState().modal.modal.content).toMatch(text);
+    expect(store.getState().modal.modal.content ?? '').toMatch(text);
     expect(paymentInPlay(store.getState())?.sources).toMatchObject([{ state }]);
   });
 

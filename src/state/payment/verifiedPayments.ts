@@ -49,13 +49,14 @@ const isSuccess = (said: string) =>
   /\b(success|paid\b|thành công)/i.test(said) &&
   !/\b(no|not|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
 
-/** "Payment successful", and no booking beside it. */
+/** "Payment successful", in place of the booking. */
 const saysPaid = (error: unknown) =>
-  saysDone(error) || (isSaidUnmarked(error) && refusalOf(error)?.reasons.some(isSuccess));
+  isSaidInPlace(error) &&
+  (saysDone(error) || (isSaidUnmarked(error) && refusalOf(error)?.reasons.some(isSuccess)));
 
-/** Other words in place of the booking refuse the password. With none the wallet may have paid. */
+/** Other words there refuse the password. With none the wallet may have paid. */
 const mayHavePaid = (error: unknown) =>
-  isUnanswered(error) || saysPaid(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
+  isUnanswered(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
 
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
@@ -75,6 +76,7 @@ export const payByAurel = onRequest(
       const isUnsure = mayHavePaid(error) || isSaidInPlace(error);
       const found = isUnsure ? await findPaid(state).catch(() => undefined) : undefined;
       if (found) return found;
+      if (saysPaid(error) && state.payment.payment) return state.payment.payment;
       if (mayHavePaid(error)) expectPayment(api);
       throw error;
     });
@@ -85,8 +87,7 @@ export const payByAurel = onRequest(
     return payment_aurel_ok({ payment });
   },
   (error) => {
-    if (saysPaid(error)) showAlert(translate('payment_awaited'));
-    else if (mayHavePaid(error)) showPaymentFailure(error, { isUnclear: true });
+    if (mayHavePaid(error)) showPaymentFailure(error, { isUnclear: true });
     else showInfo(error);
     return payment_aurel_fail(error);
   },
