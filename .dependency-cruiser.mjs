@@ -6,11 +6,11 @@
 const LAYERS = {
   assets: '^src/assets/',
   platform: '^src/platform/',
-  'app/core': '^src/app/core/',
+  core: '^src/core/',
   state: '^src/state/',
   ui: '^src/ui/',
   forms: '^src/forms/',
-  app: '^src/app/(?!core/)',
+  frame: '^src/frame/',
   features: '^src/features/',
   devtools: '^src/devtools/',
 };

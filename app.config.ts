@@ -65,7 +65,7 @@ const VIETNAMESE_REASONS = {
   NSUserTrackingUsageDescription: 'Cho phép theo dõi để chúng tôi giới thiệu ưu đãi hợp với bạn.',
 };
 
-/** What the native projects are made from. Everything that the running app reads is in src/app/core/settings.ts. */
+/** What the native projects are made from. Everything that the running app reads is in src/core/settings.ts. */
 const config: ExpoConfig = {
   name: 'Marenne Air',
   slug: 'marenne-air',

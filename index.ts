@@ -1,16 +1,12 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
 import { Platform } from 'react-native';
-import { silenceConsole } from '@/app/core/console';
-import { App } from '@/app/core/constants/app';
-import { bindLanguage } from '@/app/core/languageInUse';
-import { NavigationService } from '@/app/core/navigation';
-import { bindSession } from '@/app/core/session';
-import { SETTING } from '@/app/core/settings';
-import { MobileApp } from '@/app/MobileApp';
-import { menuFeature } from '@/app/menu/feature';
-import { kitFeature } from '@/app/pages/kitFeature';
-import { registerFeatures } from '@/app/registry';
+import { App } from '@/core/airline/app';
+import { bindSession } from '@/core/backends/session';
+import { silenceConsole } from '@/core/console';
+import { NavigationService } from '@/core/navigation/navigation';
+import { SETTING } from '@/core/settings';
+import { bindLanguage } from '@/core/texts/languageInUse';
 import { devtoolsFeature } from '@/devtools/feature';
 import { accountFeature } from '@/features/account/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
@@ -34,6 +30,10 @@ import { itemsFeature } from '@/features/services/items/feature';
 import { seatsFeature } from '@/features/services/seats/feature';
 import { webFeature } from '@/features/web/feature';
 import { tripForms } from '@/forms/definitions/tripForms';
+import { MobileApp } from '@/frame/MobileApp';
+import { menuFeature } from '@/frame/menu/feature';
+import { kitFeature } from '@/frame/pages/kitFeature';
+import { registerFeatures } from '@/frame/registry';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { fonts } from '@/platform/fonts/fonts';
 import { appWindow } from '@/platform/window/window';
@@ -85,7 +85,7 @@ const features = [
   devtoolsFeature,
 ] as const;
 
-declare module '@/app/pages/moduleProps' {
+declare module '@/frame/pages/moduleProps' {
   interface Modules extends ModulesOf<(typeof features)[number]> {}
 }
 

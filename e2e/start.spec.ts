@@ -1,6 +1,6 @@
 import { pickBy } from 'es-toolkit';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
-import { known } from '../src/app/core/parameters';
+import { known } from '../src/core/airline/parameters';
 import { expect, test } from './app';
 
 test.use({ showsStartPicture: true });

@@ -27,7 +27,7 @@ async function walk(walks) {
   const names = { APP_DIR, CHROMIUM, SIGN_IN_URL, PLAYWRIGHT_JSON_OUTPUT_NAME: REPORT };
   const env = { ...process.env, ...names, WALKS: walks.join() };
   const options = ['--reporter=list,json', `--workers=${atOnce}`];
-  await run('npx', ['playwright', 'test', 'e2e/wander.spec.ts', ...options], { env });
+  await run('npx', ['playwright', 'test', 'e2e/wander/wander.spec.ts', ...options], { env });
   const report = existsSync(root + REPORT) ? JSON.parse(readFileSync(root + REPORT, 'utf8')) : { suites: [] };
   return report.suites.flatMap(({ specs }) => specs).flatMap(({ title, tests }) => ({ title, ...tests[0] }));
 }

@@ -1,8 +1,8 @@
 // All screens and modules of an account, as one script: the first of them brings the others.
 
-import { accountTexts } from '@/app/core/accountTexts';
-import { App } from '@/app/core/constants/app';
-import { addTexts } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { accountTexts } from '@/core/texts/accountTexts';
+import { addTexts } from '@/core/texts/translation';
 import { prepareSheets } from '@/features/common/sheetParts';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { tripForms } from '@/forms/definitions/tripForms';

@@ -1,8 +1,8 @@
 // All screens and modules about a trip, as one script: the first of them brings the others. They share most of
 // what they need, and what several scripts share comes with every page after home.
 
-import { addTexts } from '@/app/core/translation';
-import { tripTexts } from '@/app/core/tripTexts';
+import { addTexts } from '@/core/texts/translation';
+import { tripTexts } from '@/core/texts/tripTexts';
 import { prepareSheets } from '@/features/common/sheetParts';
 import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
@@ -31,6 +31,7 @@ export { SendBookingCode } from '@/features/booking/passengers/SendBookingCode';
 export { BookingSummaryFlow } from '@/features/booking/summary/BookingSummaryFlow';
 export { CheckInConfirm, CheckInProhibitedItems } from '@/features/check-in/confirm/CheckInConfirm';
 export { InfoConfirmCheckIn } from '@/features/check-in/confirm/InfoConfirmCheckIn';
+export { ProhibitedItems } from '@/features/check-in/confirm/ProhibitedItems';
 export { CheckInAdvancePassengerInformation } from '@/features/check-in/documents/CheckInAdvancePassengerInformation';
 export { CheckInAdvancePassengerInformationForm } from '@/features/check-in/documents/CheckInAdvancePassengerInformationForm';
 export { CheckInStack } from '@/features/check-in/flow/CheckInStack';
@@ -51,7 +52,6 @@ export { ModuleCheckInService } from '@/features/check-in/services/ModuleCheckIn
 export { HeaderBooking } from '@/features/common/bookingPage/HeaderBooking';
 export { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 export { ConfirmFlightGroup } from '@/features/common/confirmFlight/ConfirmFlightGroup';
-export { ProhibitedItems } from '@/features/common/ProhibitedItems';
 export { ChooseFlightEditScreen } from '@/features/manage-booking/change/ChooseFlightEditScreen';
 export { EditFlightScreen } from '@/features/manage-booking/change/EditFlightScreen';
 export { InfoFlightEdit } from '@/features/manage-booking/change/InfoFlightEdit';

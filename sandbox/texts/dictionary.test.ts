@@ -26,7 +26,7 @@ test('what every airline’s dictionary has is settled: a new text is the app’
   // Whoever takes one out for good writes the new digest here.
   expect(
     createHash('sha1').update(keys.join()).digest('hex').slice(0, 10),
-    'A new text that the app asks for belongs in src/app/core/ownTexts.ts, one that only this airline’s data names in ownNames.ts',
+    'A new text that the app asks for belongs in src/core/texts/ownTexts.ts, one that only this airline’s data names in ownNames.ts',
   ).toBe('235622b2d2');
 });
 

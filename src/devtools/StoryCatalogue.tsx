@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { AppRegistry, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { bindStoryCatalogueLog } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import { bindStoryCatalogueLog } from '@/core/navigation/navigation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { mockPaymentStore } from './mockPaymentStore';
 
 export const CenteredStory = ({ children }: PropsWithChildren) => (

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { fromScript } from '@/app/core/lazily';
+import { fromScript } from '@/core/lazily';
 import { Arriving, busy } from '@/ui/Arriving';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
 import type { GeneratedFormProps } from './generator/GeneratedForm';

@@ -1,4 +1,4 @@
-import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
 import { textHints } from './generator/textHints';
 
 export interface FormField {

@@ -1,7 +1,7 @@
 // All forms, as one script: they share the form libraries, which would come with every page after home otherwise.
 
-import { formTexts } from '@/app/core/formTexts';
-import { addTexts } from '@/app/core/translation';
+import { formTexts } from '@/core/texts/formTexts';
+import { addTexts } from '@/core/texts/translation';
 
 addTexts(formTexts);
 

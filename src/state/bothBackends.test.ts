@@ -1,12 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { pick, sortBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { bindLanguage } from '@/app/core/languageInUse';
-import type { UserProfile } from '@/app/core/records/account';
-import type { Article } from '@/app/core/records/content';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { TRIP_TYPES } from '@/core/constants/enums';
+import type { UserProfile } from '@/core/records/account';
+import type { Article } from '@/core/records/content';
+import type { AirportRecord } from '@/core/records/reference';
+import { bindLanguage } from '@/core/texts/languageInUse';
+import { BookingType } from '@/core/trips';
 import { type Manners, otherManners, usualManners } from '../../sandbox/manners/manners';
 import { getHistoryFlight, getProfile, getWaysIn } from './auth/actions';
 import { createSearchRequest, searchTravelOptions } from './booking/searchRequest';

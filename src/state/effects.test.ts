@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
-import * as facade from '@/app/core/facade';
-import { setLoading } from '@/app/core/rootActions';
+import * as facade from '@/core/facade';
+import { setLoading } from '@/core/rootActions';
 import { eventually } from '../../scripts/eventually';
 import { answerTo, leave, on, onLookUp, onRequest, tellAskerAnd } from './effects';
 import { createAppStore } from './store';

@@ -1,5 +1,5 @@
 import { addListener, createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
-import { ToastError } from '@/app/core/messages';
+import { ToastError } from '@/core/messages';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { whileWanted } from './latest';
 import type { AppDispatch, RootState } from './rootState';

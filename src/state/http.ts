@@ -1,8 +1,8 @@
 import type { AxiosRequestConfig } from 'axios';
 import { debounce } from 'es-toolkit';
-import { type Answer, backendClients, type Client, LONGEST_READING_MS } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { contentOf, readRecords, recordIn } from '@/app/core/records/reading';
+import { App } from '@/core/airline/app';
+import { type Answer, backendClients, type Client, LONGEST_READING_MS } from '@/core/backends/clients';
+import { contentOf, readRecords, recordIn } from '@/core/records/reading';
 import { oneAnswer } from './startAnswers';
 
 type Send = (client: Client) => Promise<Answer>;

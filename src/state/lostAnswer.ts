@@ -1,4 +1,4 @@
-import { failureOf } from '@/app/core/failures';
+import { failureOf } from '@/core/backends/failures';
 
 /**
  * Sends a change of which nobody may have to ask twice. When its answer doesn't come, `find` looks whether it has arrived

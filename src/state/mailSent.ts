@@ -1,5 +1,5 @@
-import { tell } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { tell } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 
 /** Tells the traveller that an e-mail is on its way. */
 export const tellMailSent = () =>

@@ -1,4 +1,4 @@
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService } from '@/core/navigation/navigation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { shownPayments } from './payment/records';
 import { layBy, wasRestarted } from './resume';

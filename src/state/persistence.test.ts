@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import * as facade from '@/app/core/facade';
-import type { UserProfile } from '@/app/core/records/account';
-import type { Trip } from '@/app/core/records/trips';
-import { setLoading } from '@/app/core/rootActions';
+import * as facade from '@/core/facade';
+import type { UserProfile } from '@/core/records/account';
+import type { Trip } from '@/core/records/trips';
+import { setLoading } from '@/core/rootActions';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';

@@ -5,8 +5,8 @@ import {
   rememberedSignIn,
   type SignIn,
   takeOverSignIn,
-} from '@/app/core/firebaseSession';
-import type { UserProfile } from '@/app/core/records/account';
+} from '@/core/backends/firebaseSession';
+import type { UserProfile } from '@/core/records/account';
 import {
   anyRecord,
   anyFlag as flag,
@@ -18,7 +18,7 @@ import {
   type Shape,
   type ShapesOf,
   text,
-} from '@/app/core/shapes';
+} from '@/core/shapes';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';

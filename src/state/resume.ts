@@ -15,10 +15,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { allPages } from '@/app/core/allPages';
-import { NavigationService, navigationRef } from '@/app/core/navigation';
-import { pageFacts } from '@/app/core/pageFacts';
-import { rememberKeys } from '@/app/core/records/ownKeys';
+import { allPages } from '@/core/navigation/allPages';
+import { NavigationService, navigationRef } from '@/core/navigation/navigation';
+import { pageFacts } from '@/core/navigation/pageFacts';
+import { rememberKeys } from '@/core/records/ownKeys';
 import {
   anyRecord,
   filledListOf,
@@ -29,7 +29,7 @@ import {
   type Shape,
   type ShapesOf,
   text,
-} from '@/app/core/shapes';
+} from '@/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';

@@ -1,4 +1,4 @@
-import { isBackFromPaying } from '@/app/core/constants/partnerPages';
+import { isBackFromPaying } from '@/core/constants/partnerPages';
 import { ownWindow } from '@/platform/ownWindow/ownWindow';
 
 // A payment page stands in a frame, in a window of its own, or in the whole tab, where the app then begins anew. The last

@@ -1,5 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
-import type { CurrencyRecord } from '@/app/core/records/reference';
+import type { CurrencyRecord } from '@/core/records/reference';
 import type { LoginResult } from './auth/types';
 import type { FlightSearchCriteria } from './booking/types';
 

@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter, AxiosHeaders } from 'axios';
-import { type Answer, type Client, isForEverybody } from '@/app/core/clients';
-import { languageInUse } from '@/app/core/languageInUse';
+import { type Answer, type Client, isForEverybody } from '@/core/backends/clients';
+import { languageInUse } from '@/core/texts/languageInUse';
 
 interface Question {
   language: string;

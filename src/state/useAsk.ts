@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
-import { coveredUntilLeft } from '@/app/core/facade';
-import { useVisit } from '@/app/core/useVisit';
+import { coveredUntilLeft } from '@/core/facade';
+import { useVisit } from '@/core/useVisit';
 import { answerTo, leave } from './effects';
 import { useAppDispatch } from './hooks';
 import type { AppDispatch } from './rootState';

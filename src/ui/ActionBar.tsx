@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { bottomInset, isZoomedIn } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { bottomInset, isZoomedIn } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { Button } from './buttons/Button';
 import { AppText } from './text/AppText';
 

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { nameWithCode } from '@/app/core/airportName';
-import { ISO2Country } from '@/app/core/constants/countries';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { nameWithCode } from '@/core/airportName';
+import { ISO2Country } from '@/core/constants/countries';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { PressableArea } from './buttons/PressableArea';
 import { InputCustom, type InputHandle } from './fields/InputCustom';
 import { Icon } from './pictures/Icon';

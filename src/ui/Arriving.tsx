@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { startNewVersion, startNewVersionUnasked } from '@/state/newVersion';
 import { ActivityIndicator } from './ActivityIndicator';

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 
 interface Props {
   backgroundColor?: ViewStyle['backgroundColor'] | null;

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 
 /** A white sheet that stands out from the page. */
 export function Card({ style, ...props }: ViewProps & { ref?: Ref<View> }) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { PressableArea } from './buttons/PressableArea';
 import { NetworkImage } from './pictures/NetworkImage';
 import { AppText } from './text/AppText';

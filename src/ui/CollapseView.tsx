@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { PressableArea } from './buttons/PressableArea';
 import { Card } from './Card';
 import { Icon } from './pictures/Icon';

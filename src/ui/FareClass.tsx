@@ -1,8 +1,8 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { PressableArea } from './buttons/PressableArea';
 import { Gradient } from './pictures/Gradient';
 import { Icon } from './pictures/Icon';

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { Icon } from './pictures/Icon';
 import { AppText } from './text/AppText';
 

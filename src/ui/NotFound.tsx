@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
 import { AppText } from './text/AppText';
 
 /** Shown where a page should be that doesn't exist. Developers read which one. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { RunningPart } from './RunningPart';
 
 const LENGTH = percentOfWidth(33);

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type RefreshControlProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { PressableArea } from './buttons/PressableArea';
 import { ProgressBar } from './ProgressBar';
 import { Icon } from './pictures/Icon';

@@ -1,5 +1,5 @@
 import { type ColorValue, processColor } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 
 /** As a number, or nothing for a text that names no colour, or one that hardly shows. */
 export function colorValue(color: string): number | undefined {

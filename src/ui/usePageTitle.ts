@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/core/useWhileSeen';
 
 const appTitle = Platform.OS === 'web' && typeof document !== 'undefined' ? document.title : '';
 

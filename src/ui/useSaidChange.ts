@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { screenReader } from '@/platform/screenReader/screenReader';
 
 /** Until a sum has been worked out to its end. */

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { networkInspector, type RecordedRequest } from '@/platform/networkInspector/networkInspector';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { keepAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
+import { keepAppleRefreshToken, readAppleRefreshToken } from '@/core/backends/appleRefreshToken';
 import { analytics } from '@/platform/analytics/analytics';
 import { Button } from '@/ui/buttons/Button';
 import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';

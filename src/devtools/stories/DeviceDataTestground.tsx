@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SETTING } from '@/app/core/settings';
-import { Colors } from '@/app/core/theme/colors';
+import { SETTING } from '@/core/settings';
+import { Colors } from '@/core/theme/colors';
 import { paypalUtils } from '@/platform/paypalDeviceData/paypalDeviceData';
 import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';

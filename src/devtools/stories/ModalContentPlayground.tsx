@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showModal } from '@/app/core/facade';
-import type { SeatCell } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
+import { showModal } from '@/core/facade';
+import type { SeatCell } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
 import { EmergencyExitSeatModal } from '@/features/services/seats/EmergencyExitSeatModal';
 import { useAppSelector } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import { Dimensions } from '@/core/theme/dimensions';
 import { PaymentActionButtons } from '@/features/payment/providers/PaymentActionButtons';
 import { Button } from '@/ui/buttons/Button';
 import { CheckBox } from '@/ui/fields/CheckBox';

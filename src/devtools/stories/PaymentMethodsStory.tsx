@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
-import type { PaymentMethodConfig } from '@/app/core/parameters';
-import { SETTING } from '@/app/core/settings';
+import type { PaymentMethodConfig } from '@/core/airline/parameters';
+import { PaymentMethodDisplayingMode } from '@/core/constants/enums';
+import { SETTING } from '@/core/settings';
 import { PayMethod } from '@/features/payment/flow/PayMethod';
 
 const icon = `${SETTING.baseServerlessUrl}/pictures/icon-card.png`;

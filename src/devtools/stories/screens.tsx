@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { findScreen } from '@/app/registry';
+import { findScreen } from '@/frame/registry';
 
 /** A real screen of the app, with nothing that a route would bring. */
 function ScreenStory({ name }: { name: 'Register' | 'Home' }) {

@@ -1,11 +1,11 @@
 import detectBrands from 'credit-card-type';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getCardTypes } from '@/app/core/constants/paymentMethods';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { getCardTypes } from '@/core/airline/paymentMethods';
+import type { PaymentMethodRecord } from '@/core/records/payments';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { CYBS_CardTypes } from '@/features/payment/card/cybersource';
 import { clipboard } from '@/platform/clipboard/clipboard';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
@@ -16,7 +16,7 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 import { passenger } from './testBooking';
 import { useHarness } from './useHarness';
 

@@ -1,8 +1,8 @@
-import { backendClients } from '@/app/core/clients';
-import { today } from '@/app/core/dates';
-import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
-import { contentOf } from '@/app/core/records/reading';
-import type { CodedPlace } from '@/app/core/records/travellers';
+import { backendClients } from '@/core/backends/clients';
+import { today } from '@/core/dates';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/core/records/payments';
+import { contentOf } from '@/core/records/reading';
+import type { CodedPlace } from '@/core/records/travellers';
 import { path, query } from '@/state/http';
 
 // A one-way booking for somebody who doesn't exist, made from what the backends answer first.

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/core/records/payments';
+import { translate } from '@/core/texts/translation';
+import { screen } from '@/core/theme/screen';
 import { challengePage, deviceDataPage } from '@/features/payment/card/bankPages';
 import {
   CYBS_ValidationStatuses,

@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import type { StackOf } from '@/app/core/routes';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import type { Feature } from '@/app/registry';
+import type { StackOf } from '@/core/navigation/routes';
+import type { PreferenceProfile } from '@/core/records/account';
+import { percentOfWidth } from '@/core/theme/screen';
 import { fromAccountScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { SignUpDetails } from '@/state/auth/profileRequests';
 import type { PasswordReset, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
@@ -13,7 +13,7 @@ interface TypedAddress {
   email?: string;
 }
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     LoginModal: { userName?: string } | undefined;
     Register: TypedAddress | undefined;

@@ -1,10 +1,10 @@
-import type { StackOf } from '@/app/core/routes';
-import type { Feature } from '@/app/registry';
+import type { StackOf } from '@/core/navigation/routes';
 import { fromTripScript } from '@/features/common/lazyScripts';
 import type { CheckInWebParams } from '@/features/common/webCheckIn';
+import type { Feature } from '@/frame/registry';
 import type { JourneyView } from '@/state/myBooking/types';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     CheckIn: StackOf<Pick<Routes, 'CheckInWeb' | 'CheckInChooseFlight'>>;
     CheckInTab: undefined;

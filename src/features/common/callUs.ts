@@ -1,5 +1,5 @@
-import { getParam } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 
 /** A text that ends with the advice to call, and the number. */
 export const translateWithPhone = (key: string): string =>

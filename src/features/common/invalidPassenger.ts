@@ -1,7 +1,7 @@
 import type { FieldError } from 'react-hook-form';
-import { tell } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { tell } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { keyTranslateValid } from '@/forms/validation/invalidFieldMessages';
 
 /** What a passenger form that can't be sent tells: whose it is, and an entry for each field at fault. */

@@ -1,7 +1,7 @@
-import type { ModalRequest } from '@/app/core/dialog';
-import { covered, tell } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import type { ModalRequest } from '@/core/dialog';
+import { covered, tell } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { permissions } from '@/platform/permissions/permissions';
 
 interface Told {

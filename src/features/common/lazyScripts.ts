@@ -1,4 +1,4 @@
-import { fromScript } from '@/app/core/lazily';
+import { fromScript } from '@/core/lazily';
 import { RenderedHtml } from '@/ui/text/HtmlText';
 
 // An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share comes

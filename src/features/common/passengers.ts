@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import { translateCount } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { translateCount } from '@/core/texts/translation';
 import type { PaxCounts } from '@/state/booking/types';
 
 /** "2 Adults, 1 Child" */

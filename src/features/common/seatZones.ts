@@ -1,6 +1,6 @@
-import { getNamedParam, getParam } from '@/app/core/facade';
-import type { SeatMapGrid } from '@/app/core/records/services';
-import { anyText, listOf, number, record, type Shaped } from '@/app/core/shapes';
+import { getNamedParam, getParam } from '@/core/facade';
+import type { SeatMapGrid } from '@/core/records/services';
+import { anyText, listOf, number, record, type Shaped } from '@/core/shapes';
 import type { PassengerFormData } from '@/state/booking/types';
 import { isInfant } from '@/state/isInfant';
 import { hasFreeSeat } from '@/state/service/seatGrid';

@@ -1,4 +1,4 @@
-import { fromScript } from '@/app/core/lazily';
+import { fromScript } from '@/core/lazily';
 
 /** What sheets hold. It arrives once home is there, and with the scripts of other pages that have such sheets. */
 export const fromSheetScript = fromScript(() => import('@/sheetScript'));

@@ -1,6 +1,6 @@
-import { coveredUntilLeft, getParam, tell } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
+import { coveredUntilLeft, getParam, tell } from '@/core/facade';
+import { ToastError } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
 import { fetchArticle } from '@/state/main/articles';
 
 /** Opens the article that a remote parameter names; without one nothing happens. */

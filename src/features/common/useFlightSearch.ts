@@ -1,6 +1,6 @@
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { openTrip } from '@/app/navigation/openTrip';
-import { preload } from '@/app/registry';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { openTrip } from '@/frame/navigation/openTrip';
+import { preload } from '@/frame/registry';
 import { booking_ok, set_send_booking_code, setTrip } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';

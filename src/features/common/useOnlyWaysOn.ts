@@ -1,5 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { type AnyNavigation, isClosedUnasked } from '@/app/core/navigation';
+import { type AnyNavigation, isClosedUnasked } from '@/core/navigation/navigation';
 
 /** These lead on to another page; everything else would lead back into what is finished. */
 const WAYS_ON = ['NAVIGATE', 'POP_TO_TOP'];

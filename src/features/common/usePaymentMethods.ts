@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { ToastError } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import {
   fetchMultiCityBookingPaymentMethods,
   fetchMultiCityBookingPaymentMethodsOk,

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
-import type { ModalRequest } from '@/app/core/dialog';
-import { SETTING } from '@/app/core/settings';
+import type { ModalRequest } from '@/core/dialog';
+import { SETTING } from '@/core/settings';
 import { files } from '@/platform/files/files';
 import { viewPicture } from '@/platform/viewPicture/viewPicture';
 import { keepOnDevice } from './keepOnDevice';

@@ -1,7 +1,7 @@
-import { getParam } from '@/app/core/facade';
-import { SETTING } from '@/app/core/settings';
-import { format } from '@/app/core/text';
-import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { getParam } from '@/core/facade';
+import { SETTING } from '@/core/settings';
+import { format } from '@/core/text';
+import { getTwoLetterLanguageCode } from '@/core/values';
 
 export interface CheckInWebParams {
   reservation: string;

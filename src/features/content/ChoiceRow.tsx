@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { RequiredStar } from '@/ui/fields/FieldLabel';

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { MainPage } from '@/app/pages/MainPage';
+import { CallbackHeader } from '@/frame/pages/CallbackHeader';
+import { MainPage } from '@/frame/pages/MainPage';
 import { DestinationDetailsScreen } from './destinations/DestinationDetailsScreen';
 import { DestinationScreen } from './destinations/DestinationScreen';
 import { ModuleFlightStatusDetail } from './flightStatus/ModuleFlightStatusDetail';

@@ -1,12 +1,12 @@
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import type { StackOf } from '@/app/core/routes';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import type { Feature } from '@/app/registry';
+import type { StackOf } from '@/core/navigation/routes';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { percentOfHeight } from '@/core/theme/screen';
 import { fromContentScript, fromContentWithTexts } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { FaqDetailParams } from './faq/ListDetailFAQ';
 import type { FlightStatusDetailParams } from './flightStatus/ModuleFlightStatusDetail';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     News: StackOf<Pick<Routes, 'NewsDetail'>>;
     FAQ: StackOf<Pick<Routes, 'FAQDetail'>>;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { stillToCome, today } from '@/app/core/dates';
-import { useTimely } from '@/app/hooks/useTimely';
+import { stillToCome, today } from '@/core/dates';
+import { useTimely } from '@/frame/hooks/useTimely';
 import { useKeptState } from '@/state/resume';
 
 /**

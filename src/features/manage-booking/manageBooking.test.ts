@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { Trip } from '@/app/core/records/trips';
+import { App } from '@/core/airline/app';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { Trip } from '@/core/records/trips';
 import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { amountToPay } from '@/state/trip/amountToPay';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { safeOpenUrl } from '@/app/core/links';
-import { type AnyNavigation, NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { Header } from '@/app/pages/Header';
+import { safeOpenUrl } from '@/core/navigation/links';
+import { type AnyNavigation, NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useWhileSeen } from '@/core/useWhileSeen';
+import { Header } from '@/frame/pages/Header';
 import { Background } from '@/ui/Background';
 import { Link } from '@/ui/text/Link';
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 
 /** Any other kind of address could run a script inside the app; links from outside may name anything. */
 const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(url ?? '');

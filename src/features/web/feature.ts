@@ -1,7 +1,7 @@
-import { lazily } from '@/app/core/lazily';
-import type { Feature } from '@/app/registry';
+import { lazily } from '@/core/lazily';
+import type { Feature } from '@/frame/registry';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     Webview: { url?: string; isFromOutside?: boolean };
   }

@@ -1,4 +1,4 @@
-import type { FormInputDefinition } from '@/app/core/records/form';
+import type { FormInputDefinition } from '@/core/records/form';
 import {
   changedPassword,
   contactInformation,

@@ -1,5 +1,5 @@
-import { InputType } from '@/app/core/constants/inputType';
-import type { CalendarRestrictions, FormFieldDefinition } from '@/app/core/records/form';
+import { InputType } from '@/core/constants/inputType';
+import type { CalendarRestrictions, FormFieldDefinition } from '@/core/records/form';
 
 /** As texts, since an editor's definition, which can replace these forms, can only hold texts. */
 export const patterns = {

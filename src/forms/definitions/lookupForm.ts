@@ -1,5 +1,5 @@
-import { InputType } from '@/app/core/constants/inputType';
-import type { FormDefinition } from '@/app/core/records/form';
+import { InputType } from '@/core/constants/inputType';
+import type { FormDefinition } from '@/core/records/form';
 import { fieldMaker, inCapitals, nameText, patterns } from './fields';
 
 const framed = fieldMaker('box');

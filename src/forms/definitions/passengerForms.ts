@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit';
-import { AdvancedFormValidationProcessor } from '@/app/core/constants/enums';
-import { InputType } from '@/app/core/constants/inputType';
-import type { CalendarRestrictions, FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { AdvancedFormValidationProcessor } from '@/core/constants/enums';
+import { InputType } from '@/core/constants/inputType';
+import type { CalendarRestrictions, FormDefinition, FormFieldDefinition } from '@/core/records/form';
 import {
   addressText,
   bornAs,

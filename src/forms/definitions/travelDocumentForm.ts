@@ -1,5 +1,5 @@
-import { InputType } from '@/app/core/constants/inputType';
-import type { CalendarRestrictions, FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { InputType } from '@/core/constants/inputType';
+import type { CalendarRestrictions, FormDefinition, FormFieldDefinition } from '@/core/records/form';
 import { fieldMaker, fromTomorrowOn, inCapitals, nameText, patterns } from './fields';
 
 const field = fieldMaker('line');

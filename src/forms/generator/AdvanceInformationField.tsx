@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
 import { FieldHeading, headingStyle } from './FieldHeading';
 import type { FieldProps } from './formField';
 

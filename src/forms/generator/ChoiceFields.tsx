@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent, useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
-import { App } from '@/app/core/constants/app';
-import { textOr, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { textOr, translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { type InputProps, inFrame } from './FieldFrame';

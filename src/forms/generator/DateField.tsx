@@ -1,4 +1,4 @@
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { DatePickerCustom } from '@/ui/fields/DatePickerCustom';
 import { dateLimits } from './dateLimits';
 import { inFrame } from './FieldFrame';

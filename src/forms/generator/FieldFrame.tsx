@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { validityBorder } from '@/ui/fields/fieldStyles';
 import { AppText } from '@/ui/text/AppText';

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import type { FormFieldDefinition, LabelStyle } from '@/app/core/records/form';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { FormFieldDefinition, LabelStyle } from '@/core/records/form';
+import { translate } from '@/core/texts/translation';
+import { Fonts } from '@/core/theme/fonts';
+import { textOfWidth } from '@/core/theme/screen';
 import { FieldLabel } from '@/ui/fields/FieldLabel';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
 import { AppText } from '@/ui/text/AppText';

@@ -1,9 +1,9 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type Control, get, useFormState } from 'react-hook-form';
 import type { View } from 'react-native';
-import { format } from '@/app/core/text';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { percentOfWidth } from '@/core/theme/screen';
 import { FormToolTip } from './FormToolTip';
 import type { DrawnForm } from './formField';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { forceElevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth, textOfWidth } from '@/core/theme/screen';
+import { forceElevationShadowStyle } from '@/core/theme/shadows';
 import { AppText } from '@/ui/text/AppText';
 
 interface Props {

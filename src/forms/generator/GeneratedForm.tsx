@@ -1,7 +1,7 @@
 import { cloneDeep, mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
-import type { FormDefinition } from '@/app/core/records/form';
+import type { FormDefinition } from '@/core/records/form';
 import { useChanges } from '../useChanges';
 import { generateFormConfig } from '../validation/formConfig';
 import { tidyResolver } from '../validation/tidyResolver';

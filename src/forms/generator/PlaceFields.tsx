@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
-import { InputType } from '@/app/core/constants/inputType';
-import type { CountryRecord } from '@/app/core/records/reference';
+import { InputType } from '@/core/constants/inputType';
+import type { CountryRecord } from '@/core/records/reference';
 import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
 import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
 import { activeRows } from '../definition';

@@ -1,13 +1,13 @@
 import { get, useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { mapCountry } from '@/app/core/constants/countries';
-import { InputType } from '@/app/core/constants/inputType';
-import { getTranslateProvince } from '@/app/core/provinceNames';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { textOr, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { mapCountry } from '@/core/constants/countries';
+import { InputType } from '@/core/constants/inputType';
+import { getTranslateProvince } from '@/core/texts/provinceNames';
+import { textOr, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight } from '@/core/theme/screen';
 import { InfoRow } from '@/ui/InfoRow';
 import type { FieldProps } from './formField';
 

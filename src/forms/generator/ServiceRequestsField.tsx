@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import type { RemoteParameters } from '@/app/core/parameters';
-import type { ServiceRequest } from '@/app/core/records/serviceRequests';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { RemoteParameters } from '@/core/airline/parameters';
+import { getParam } from '@/core/facade';
+import type { ServiceRequest } from '@/core/records/serviceRequests';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfHeight } from '@/core/theme/screen';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { ChoicesSheet } from './ChoicesSheet';
 import { inFrame } from './FieldFrame';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { InputType } from '@/app/core/constants/inputType';
+import { InputType } from '@/core/constants/inputType';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { textRules } from '../validation/advancedValidation';
 import { inFrame } from './FieldFrame';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { dayjs } from '@/app/core/dates';
-import { actionsMainInit } from '@/app/core/facade';
+import { dayjs } from '@/core/dates';
+import { actionsMainInit } from '@/core/facade';
 import { bornAs, fromTomorrowOn } from '../definitions/fields';
 import { dateLimits } from './dateLimits';
 

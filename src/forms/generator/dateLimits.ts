@@ -1,8 +1,8 @@
 import type { Dayjs } from 'dayjs';
-import { now } from '@/app/core/clock';
-import { dayjs, parseDay } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import type { CalendarRestrictions, TimeSpan } from '@/app/core/records/form';
+import { now } from '@/core/backends/clock';
+import { dayjs, parseDay } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import type { CalendarRestrictions, TimeSpan } from '@/core/records/form';
 
 /** Ages count from today or, where the airline wants it so, from the day of departure ("YYYY-MM-DD…"). */
 function referenceDay(departureDate: string | null | undefined): Dayjs {

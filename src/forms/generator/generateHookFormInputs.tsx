@@ -1,7 +1,7 @@
 import { type ComponentType, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputType } from '@/app/core/constants/inputType';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { InputType } from '@/core/constants/inputType';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { identity } from '@/platform/identity/identity';
 import { activeRows } from '../definition';
 import { AdvanceInformationField } from './AdvanceInformationField';

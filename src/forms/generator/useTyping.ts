@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { isPlain } from '../definition';
 import type { BoundField, FieldProps } from './formField';
 

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import type { PreferenceProfile } from '@/core/records/account';
+import type { PreferenceFormInputsDefinition } from '@/core/records/preferenceForm';
 import { AirportsContext, type AirportsPicker } from './preferenceFields';
 import { useGenerateFormInputs } from './useGenerateFormInputs';
 import { useGenerateFormValidationSchema } from './useGenerateFormValidationSchema';

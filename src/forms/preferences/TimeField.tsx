@@ -1,8 +1,8 @@
 import { range } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { WheelPicker } from '@/ui/fields/WheelPicker';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { FieldTrigger } from '../generator/ChoicesSheet';

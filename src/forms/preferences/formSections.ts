@@ -1,8 +1,8 @@
-import { InputType } from '@/app/core/constants/inputType';
-import { createRegex } from '@/app/core/patterns';
-import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
-import type { PreferenceFormEntry, PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
-import { trimUnicode } from '@/app/core/text';
+import { InputType } from '@/core/constants/inputType';
+import { createRegex } from '@/core/patterns';
+import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
+import type { PreferenceFormEntry, PreferenceFormInputsDefinition } from '@/core/records/preferenceForm';
+import { trimUnicode } from '@/core/text';
 
 interface FormSection {
   /** Translation key. */

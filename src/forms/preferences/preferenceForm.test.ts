@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import type { PreferenceFormInputsDefinition } from '@/core/records/preferenceForm';
 import { listFields, tidyValues } from '../validation/tidyValues';
 import { formSections } from './formSections';
 import { preferenceRules } from './useGenerateFormValidationSchema';

@@ -1,4 +1,4 @@
-import { anyText, listOf, mapOf, record } from '@/app/core/shapes';
+import { anyText, listOf, mapOf, record } from '@/core/shapes';
 
 /** What a profile can name, by category. Names are translation keys. */
 export const preferredExtras = mapOf(

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { get, set } from 'react-hook-form';
 import { type AnySchema, bool, mixed, type ObjectSchema } from 'yup';
-import { InputType } from '@/app/core/constants/inputType';
-import type { FormFieldDefinition } from '@/app/core/records/form';
-import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import { InputType } from '@/core/constants/inputType';
+import type { FormFieldDefinition } from '@/core/records/form';
+import type { PreferenceFormInputsDefinition } from '@/core/records/preferenceForm';
 import { isBlank } from '../generator/formField';
 import { objectRule, type RuleTree, textRule } from '../validation/formConfig';
 import { type AirportPairField, formSections } from './formSections';

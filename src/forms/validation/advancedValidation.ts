@@ -1,7 +1,7 @@
-import { AdvancedFormValidationProcessor } from '@/app/core/constants/enums';
-import { getParam } from '@/app/core/facade';
-import type { RemoteParameters } from '@/app/core/parameters';
-import type { AdvancedValidationRule, FormFieldDefinition } from '@/app/core/records/form';
+import type { RemoteParameters } from '@/core/airline/parameters';
+import { AdvancedFormValidationProcessor } from '@/core/constants/enums';
+import { getParam } from '@/core/facade';
+import type { AdvancedValidationRule, FormFieldDefinition } from '@/core/records/form';
 import type { SelectedFlight } from '@/state/booking/types';
 import { isRequired } from '../definition';
 

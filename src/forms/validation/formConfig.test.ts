@@ -1,8 +1,8 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { actionsMainInit } from '@/app/core/facade';
-import { type FormDefinition, type FormFieldDefinition, readForms } from '@/app/core/records/form';
+import { backendClients } from '@/core/backends/clients';
+import { actionsMainInit } from '@/core/facade';
+import { type FormDefinition, type FormFieldDefinition, readForms } from '@/core/records/form';
 import { defaultForms } from '../definitions/defaultForms';
 import type { FormConditions } from './advancedValidation';
 import { generateFormConfig } from './formConfig';

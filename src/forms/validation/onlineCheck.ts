@@ -1,7 +1,7 @@
 import { get } from 'react-hook-form';
-import { backendClients } from '@/app/core/clients';
-import { createRegex } from '@/app/core/patterns';
-import type { FormFieldDefinition, TextValidationRequest, ValueFromData } from '@/app/core/records/form';
+import { backendClients } from '@/core/backends/clients';
+import { createRegex } from '@/core/patterns';
+import type { FormFieldDefinition, TextValidationRequest, ValueFromData } from '@/core/records/form';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { query } from '@/state/http';
 

@@ -1,9 +1,9 @@
 import type { ResolverOptions } from 'react-hook-form';
 import { expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { InputType } from '@/app/core/constants/inputType';
-import type { FormDefinition } from '@/app/core/records/form';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
+import { App } from '@/core/airline/app';
+import { InputType } from '@/core/constants/inputType';
+import type { FormDefinition } from '@/core/records/form';
 import { nameText, patterns, phoneText } from '../definitions/fields';
 import { generateFormConfig } from './formConfig';
 import { tidyResolver } from './tidyResolver';

@@ -1,7 +1,7 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { FieldValues, Resolver } from 'react-hook-form';
 import type { ObjectSchema } from 'yup';
-import type { FormDefinition } from '@/app/core/records/form';
+import type { FormDefinition } from '@/core/records/form';
 import { listFields, tidyValues } from './tidyValues';
 
 /** Checks what has been typed as it is meant, and hands it on like this. The boxes stay as they were written. */

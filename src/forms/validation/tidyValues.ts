@@ -1,10 +1,10 @@
 import { cloneDeep } from 'es-toolkit';
 import type { FieldValues } from 'react-hook-form';
-import { InputType } from '@/app/core/constants/inputType';
-import { withoutStrayBlanks } from '@/app/core/patterns';
-import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
-import { trimUnicode, withPlainDigits } from '@/app/core/text';
-import { setAt, valueAt } from '@/app/core/values';
+import { InputType } from '@/core/constants/inputType';
+import { withoutStrayBlanks } from '@/core/patterns';
+import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
+import { trimUnicode, withPlainDigits } from '@/core/text';
+import { setAt, valueAt } from '@/core/values';
 import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from '@/ui/fields/phoneNumbers';
 import { activeRows, type FormField, isPlain } from '../definition';
 

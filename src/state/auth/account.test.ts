@@ -1,11 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import type { UserProfile } from '@/app/core/records/account';
-import { contentOf } from '@/app/core/records/reading';
-import { TripStatus } from '@/app/core/records/trips';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import type { UserProfile } from '@/core/records/account';
+import { contentOf } from '@/core/records/reading';
+import { TripStatus } from '@/core/records/trips';
+import { translate } from '@/core/texts/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
 import { configureServerless } from '../system/configureServerless';

@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ArticleTag, PreferenceProfile, UserProfile } from '@/app/core/records/account';
-import type { Article } from '@/app/core/records/content';
-import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
-import type { Trip } from '@/app/core/records/trips';
+import type { ArticleTag, PreferenceProfile, UserProfile } from '@/core/records/account';
+import type { Article } from '@/core/records/content';
+import type { EmergencyContactRecord } from '@/core/records/emergencyContacts';
+import type { Trip } from '@/core/records/trips';
 import type { Edit } from './edit';
 import type { SignUpForm } from './profileRequests';
 import type {

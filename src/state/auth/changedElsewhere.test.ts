@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
-import { contentOf } from '@/app/core/records/reading';
+import { backendClients } from '@/core/backends/clients';
+import type { PreferenceProfile, UserProfile } from '@/core/records/account';
+import { contentOf } from '@/core/records/reading';
 import { answerTo, isFailure } from '../effects';
 import { actAs, connectTestBackend } from '../testBackend';
 import { contactBody } from './accountChanges';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { Day } from '@/app/core/dates';
-import { clubTransaction } from '@/app/core/records/clubTransactions';
+import type { Day } from '@/core/dates';
+import { clubTransaction } from '@/core/records/clubTransactions';
 import { answerTo, isFailure } from '../effects';
 import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';

@@ -1,8 +1,8 @@
-import { dayjs } from '@/app/core/dates';
-import { main } from '@/app/core/device';
-import { getMoneyByCode } from '@/app/core/money';
-import { type ClubTransaction, clubTransaction } from '@/app/core/records/clubTransactions';
-import { anyText } from '@/app/core/shapes';
+import { dayjs } from '@/core/dates';
+import { main } from '@/core/device';
+import { getMoneyByCode } from '@/core/money';
+import { type ClubTransaction, clubTransaction } from '@/core/records/clubTransactions';
+import { anyText } from '@/core/shapes';
 import { onRequest, tellAnd } from '../effects';
 import { callForAnswer, callForRecords, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';

@@ -1,10 +1,10 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { AuthAction } from '@/app/core/constants/enums';
-import { refusalOf } from '@/app/core/failures';
-import { madeFrom, telling } from '@/app/core/records/reading';
-import { reservationProfile } from '@/app/core/records/travellers';
-import { anyText, number, partial, record, type Shape, words } from '@/app/core/shapes';
-import { createFullName } from '@/app/core/values';
+import { refusalOf } from '@/core/backends/failures';
+import { AuthAction } from '@/core/constants/enums';
+import { madeFrom, telling } from '@/core/records/reading';
+import { reservationProfile } from '@/core/records/travellers';
+import { anyText, number, partial, record, type Shape, words } from '@/core/shapes';
+import { createFullName } from '@/core/values';
 import { type LoginResult, LoginStatus } from './types';
 
 /** An answer in the older API's form. What it leaves out isn't known. */

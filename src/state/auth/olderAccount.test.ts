@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { TripStatus } from '@/app/core/records/trips';
-import { addTexts } from '@/app/core/translation';
+import { backendClients } from '@/core/backends/clients';
+import { TripStatus } from '@/core/records/trips';
+import { addTexts } from '@/core/texts/translation';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';
 import { configureServerless } from '../system/configureServerless';

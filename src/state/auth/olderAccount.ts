@@ -1,9 +1,9 @@
-import { main } from '@/app/core/device';
-import { ToastError } from '@/app/core/messages';
-import { readArticle } from '@/app/core/records/content';
-import { recordsOf } from '@/app/core/records/reading';
-import { anyText, mapOf, number, partial } from '@/app/core/shapes';
-import { socialLogout } from '@/app/core/socialLogout';
+import { socialLogout } from '@/core/backends/socialLogout';
+import { main } from '@/core/device';
+import { ToastError } from '@/core/messages';
+import { readArticle } from '@/core/records/content';
+import { recordsOf } from '@/core/records/reading';
+import { anyText, mapOf, number, partial } from '@/core/shapes';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import { callForAnswer } from '../http';
 import {

@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { contentOf } from '@/app/core/records/reading';
-import { setVisibleModal } from '@/app/core/rootActions';
+import { backendClients } from '@/core/backends/clients';
+import type { PreferenceProfile } from '@/core/records/account';
+import { contentOf } from '@/core/records/reading';
+import { setVisibleModal } from '@/core/rootActions';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';

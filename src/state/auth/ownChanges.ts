@@ -1,5 +1,5 @@
 import { isEmptyObject, mapValues, omit } from 'es-toolkit';
-import type { Id } from '@/app/core/shapes';
+import type { Id } from '@/core/shapes';
 import type { EffectApi } from '../effects';
 import { ownChangesSaved } from './actions';
 import { changesIn } from './edit';

@@ -1,8 +1,8 @@
-import { showModal } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
-import { NavigationService } from '@/app/core/navigation';
-import { ownerIsGone } from '@/app/core/session';
-import { translate } from '@/app/core/translation';
+import { refusalOf } from '@/core/backends/failures';
+import { ownerIsGone } from '@/core/backends/session';
+import { showModal } from '@/core/facade';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { type EffectApi, onRequest } from '../effects';
 import { whileWanted } from '../latest';
 import { clear_token } from '../sharedActions';

@@ -1,5 +1,5 @@
-import { backendClients } from '@/app/core/clients';
-import { isRefusedFor, refusalOf } from '@/app/core/failures';
+import { backendClients } from '@/core/backends/clients';
+import { isRefusedFor, refusalOf } from '@/core/backends/failures';
 import { toBase64 } from '@/platform/base64';
 
 /** Asks the serverless backend who has this name and password. */

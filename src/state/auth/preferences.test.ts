@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import type { PreferenceProfile } from '@/app/core/records/account';
+import { backendClients } from '@/core/backends/clients';
+import type { PreferenceProfile } from '@/core/records/account';
 import { answerTo, isFailure } from '../effects';
 import { clear_token } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';

@@ -1,4 +1,4 @@
-import { type PreferenceProfile, travelProfile } from '@/app/core/records/account';
+import { type PreferenceProfile, travelProfile } from '@/core/records/account';
 import type { EffectApi } from '../effects';
 import { callForRecords, get } from '../http';
 import {

@@ -1,7 +1,7 @@
 import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit';
-import { type Answer, backendClients } from '@/app/core/clients';
-import type { PreferenceProfile } from '@/app/core/records/account';
+import { type Answer, backendClients } from '@/core/backends/clients';
+import type { PreferenceProfile } from '@/core/records/account';
 import { path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import {

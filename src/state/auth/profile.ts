@@ -1,11 +1,11 @@
 import type { AxiosRequestConfig } from 'axios';
-import { App } from '@/app/core/constants/app';
-import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
-import { isRefusedFor, refusalOf } from '@/app/core/failures';
-import { firebaseAuth } from '@/app/core/firebaseSession';
-import { type ReadProfile, type UserProfile, userProfile } from '@/app/core/records/account';
-import { anyText } from '@/app/core/shapes';
-import { createFullName } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { CLUB_PROVIDER } from '@/core/airline/signIn';
+import { isRefusedFor, refusalOf } from '@/core/backends/failures';
+import { firebaseAuth } from '@/core/backends/firebaseSession';
+import { type ReadProfile, type UserProfile, userProfile } from '@/core/records/account';
+import { anyText } from '@/core/shapes';
+import { createFullName } from '@/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';

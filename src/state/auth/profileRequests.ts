@@ -1,8 +1,8 @@
-import { App } from '@/app/core/constants/app';
-import { ISO_DAY, parseDate } from '@/app/core/dates';
-import type { UserProfile } from '@/app/core/records/account';
-import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
-import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { ISO_DAY, parseDate } from '@/core/dates';
+import type { UserProfile } from '@/core/records/account';
+import type { CountryRecord, ProvinceRecord } from '@/core/records/reference';
+import { getTwoLetterLanguageCode } from '@/core/values';
 
 /** What the sign-up form holds; an editor may leave fields out. */
 export interface SignUpForm {

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
-import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
-import type { Trip } from '@/app/core/records/trips';
+import type { PreferenceProfile, UserProfile } from '@/core/records/account';
+import type { EmergencyContactRecord } from '@/core/records/emergencyContacts';
+import type { Trip } from '@/core/records/trips';
 import { clear_token } from '../sharedActions';
 import {
   deleteUserAccountOK,

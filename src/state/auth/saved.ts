@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit';
-import type { Answer } from '@/app/core/clients';
-import { isOutage, isSaidUnmarked, refusalOf, saysDone } from '@/app/core/failures';
-import { ToastError, tellAsSaid } from '@/app/core/messages';
-import { contentOf, inPlaceOfRecord } from '@/app/core/records/reading';
+import type { Answer } from '@/core/backends/clients';
+import { isOutage, isSaidUnmarked, refusalOf, saysDone } from '@/core/backends/failures';
+import { ToastError, tellAsSaid } from '@/core/messages';
+import { contentOf, inPlaceOfRecord } from '@/core/records/reading';
 import { isSameValue } from './edit';
 import type { ownChanges } from './ownChanges';
 

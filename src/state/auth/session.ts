@@ -1,6 +1,6 @@
-import { AnalyticsService } from '@/app/core/analytics';
-import { firebaseIdToken, onFirebaseUserChanged } from '@/app/core/firebaseSession';
-import { socialLogout } from '@/app/core/socialLogout';
+import { AnalyticsService } from '@/core/analytics';
+import { firebaseIdToken, onFirebaseUserChanged } from '@/core/backends/firebaseSession';
+import { socialLogout } from '@/core/backends/socialLogout';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
 import { clear_token } from '../sharedActions';

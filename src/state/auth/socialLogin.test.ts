@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Auth } from 'firebase/auth';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { firebaseAuth } from '@/app/core/firebaseSession';
+import { firebaseAuth } from '@/core/backends/firebaseSession';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';

@@ -1,11 +1,11 @@
 import detectBrands from 'credit-card-type';
 import { sortBy } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import { getCardTypes } from '@/app/core/constants/paymentMethods';
-import { dayjs } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { isSamePrice, payable } from '@/app/core/money';
-import { readRecords } from '@/app/core/records/reading';
+import { getCardTypes } from '@/core/airline/paymentMethods';
+import { now } from '@/core/backends/clock';
+import { dayjs } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { isSamePrice, payable } from '@/core/money';
+import { readRecords } from '@/core/records/reading';
 import {
   departing,
   type ListedTrip,
@@ -15,8 +15,8 @@ import {
   type Trip,
   type TripJourney,
   TripStatus,
-} from '@/app/core/records/trips';
-import { createFullName } from '@/app/core/values';
+} from '@/core/records/trips';
+import { createFullName } from '@/core/values';
 import { callForAnswer, get } from '../http';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';

@@ -1,9 +1,9 @@
-import type { ArticleTag, PastCityPair, PreferenceProfile, UserProfile } from '@/app/core/records/account';
-import type { ClubTransaction } from '@/app/core/records/clubTransactions';
-import type { Article } from '@/app/core/records/content';
-import type { EmergencyContactRecord } from '@/app/core/records/emergencyContacts';
-import type { Trip } from '@/app/core/records/trips';
-import type { Id } from '@/app/core/shapes';
+import type { ArticleTag, PastCityPair, PreferenceProfile, UserProfile } from '@/core/records/account';
+import type { ClubTransaction } from '@/core/records/clubTransactions';
+import type { Article } from '@/core/records/content';
+import type { EmergencyContactRecord } from '@/core/records/emergencyContacts';
+import type { Trip } from '@/core/records/trips';
+import type { Id } from '@/core/shapes';
 import type { EmptyRecord } from '../emptyRecord';
 
 // --- Signing in ---

@@ -4,10 +4,10 @@ import {
   type ReadProfile,
   userData,
   userProfile,
-} from '@/app/core/records/account';
-import { madeFrom } from '@/app/core/records/reading';
-import { profileOfAccount } from '@/app/core/records/travellers';
-import { anyText, anything, partial } from '@/app/core/shapes';
+} from '@/core/records/account';
+import { madeFrom } from '@/core/records/reading';
+import { profileOfAccount } from '@/core/records/travellers';
+import { anyText, anything, partial } from '@/core/shapes';
 import type { CityPairHistory } from './types';
 
 const answered = partial({

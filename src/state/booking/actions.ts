@@ -1,7 +1,7 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
-import type { NonCombinableFare } from '@/app/core/records/flights';
-import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
-import type { BookingType } from '@/app/core/trips';
+import type { NonCombinableFare } from '@/core/records/flights';
+import type { AirportGroup, AirportRecord } from '@/core/records/reference';
+import type { BookingType } from '@/core/trips';
 import type { PaymentResult } from '../payment/types';
 import type {
   BookingRequest,

@@ -1,8 +1,8 @@
 import { groupBy, partition } from 'es-toolkit';
-import { convertIso2ToIso3CountryCode, ISO2Country } from '@/app/core/constants/countries';
-import type { AirportGroup } from '@/app/core/records/reference';
-import { SETTING } from '@/app/core/settings';
-import { translate } from '@/app/core/translation';
+import { convertIso2ToIso3CountryCode, ISO2Country } from '@/core/constants/countries';
+import type { AirportGroup } from '@/core/records/reference';
+import { SETTING } from '@/core/settings';
+import { translate } from '@/core/texts/translation';
 
 /** The airports by country for the pickers: the airline's own country first, the others by name. */
 export function groupAirports(groups: readonly AirportGroup[]): AirportGroup[] {

@@ -1,9 +1,9 @@
-import { orderAirportVN } from '@/app/core/constants/aliases';
-import { App } from '@/app/core/constants/app';
-import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
-import { getParam } from '@/app/core/facade';
-import { type AirportGroup, type AirportRecord, readAirport } from '@/app/core/records/reference';
-import { SETTING } from '@/app/core/settings';
+import { App } from '@/core/airline/app';
+import { orderAirportVN } from '@/core/constants/aliases';
+import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/core/constants/countries';
+import { getParam } from '@/core/facade';
+import { type AirportGroup, type AirportRecord, readAirport } from '@/core/records/reference';
+import { SETTING } from '@/core/settings';
 import { on, onRequest } from '../effects';
 import { callForRecords, path, query } from '../http';
 import { positionIn } from '../main/order';

@@ -1,13 +1,13 @@
+import { App } from '@/core/airline/app';
 import {
   ANALYTICS_ITEM_CATEGORIES,
   type ANALYTICS_PARAMS,
   ANALYTICS_TRIP_TYPES,
   type AnalyticsItem,
-} from '@/app/core/analytics';
-import { App } from '@/app/core/constants/app';
-import { exact } from '@/app/core/money';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import { BookingType } from '@/app/core/trips';
+} from '@/core/analytics';
+import { exact } from '@/core/money';
+import type { FareOption, TravelOption } from '@/core/records/flights';
+import { BookingType } from '@/core/trips';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { calcTotalPrice } from './prices';
 import type { PaxCounts, SelectedFlight } from './types';

@@ -1,4 +1,4 @@
-import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
+import type { AirportGroup, AirportRecord } from '@/core/records/reference';
 
 /** A chosen airport under the name that it has in a list: another language names all of them anew. */
 export const asListed =

@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import { App } from '@/core/airline/app';
+import type { PaymentTransaction } from '@/core/records/payments';
 import type { RootState } from '../rootState';
 import type { Services } from '../service/types';
 import { type ChosenJourney, journeysOf } from '../trip/journeys';

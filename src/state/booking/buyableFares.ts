@@ -1,6 +1,6 @@
 import { minBy } from 'es-toolkit';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
+import type { FareOption, TravelOption } from '@/core/records/flights';
+import { getDisplayingFareChargeAmountPropertyName } from '@/core/values';
 import { amountOf } from './prices';
 
 /** For a party that needs so many seats; not every airline counts those that are left. */

@@ -1,7 +1,7 @@
-import { dateOf } from '@/app/core/dates';
-import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
-import type { TravelOption } from '@/app/core/records/flights';
-import { dateFormat } from '@/app/core/translation';
+import { dateOf } from '@/core/dates';
+import { getStringPrice, type MoneyFormatter } from '@/core/money';
+import type { TravelOption } from '@/core/records/flights';
+import { dateFormat } from '@/core/texts/translation';
 import { isFilled } from '../emptyRecord';
 import { lowestFare, shownPrice } from './buyableFares';
 import type { DirectionCalendar } from './types';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import type { Day } from '@/app/core/dates';
-import { actionsMainInit, type RootSnapshot } from '@/app/core/facade';
-import { getMoneyByCode, type MoneyFormatter } from '@/app/core/money';
-import type { FareOption, SoldOption } from '@/app/core/records/flights';
+import type { Day } from '@/core/dates';
+import { actionsMainInit, type RootSnapshot } from '@/core/facade';
+import { getMoneyByCode, type MoneyFormatter } from '@/core/money';
+import type { FareOption, SoldOption } from '@/core/records/flights';
 import { mapHeaderData } from './dateTabs';
 import { mapDataBooking } from './fareCalendar';
 import type { BookingSearchRequest, TravelOptionCalendar } from './types';

@@ -1,9 +1,9 @@
 import { orderBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
-import { addDays, type Day, dateOf, toDay } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import type { SoldOption, TravelOption } from '@/app/core/records/flights';
+import { App } from '@/core/airline/app';
+import type { TravelOptionsOrderMode } from '@/core/constants/enums';
+import { addDays, type Day, dateOf, toDay } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import type { SoldOption, TravelOption } from '@/core/records/flights';
 import { nameOfFlights } from './sameFare';
 import { completeFare, createOptionContext, type OptionContext, toTravelOption } from './travelOption';
 import {

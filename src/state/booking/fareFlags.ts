@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type { FareOption } from '@/app/core/records/flights';
+import { App } from '@/core/airline/app';
+import type { FareOption } from '@/core/records/flights';
 
 export interface FareFlags {
   isPremora?: boolean;

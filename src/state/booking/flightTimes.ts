@@ -1,7 +1,7 @@
-import type { Day } from '@/app/core/dates';
-import { getDurationString } from '@/app/core/durations';
-import type { FlightEnd, ShownEnds, TravelOptionFlight } from '@/app/core/records/flights';
-import { dateFormat } from '@/app/core/translation';
+import type { Day } from '@/core/dates';
+import { getDurationString } from '@/core/durations';
+import type { FlightEnd, ShownEnds, TravelOptionFlight } from '@/core/records/flights';
+import { dateFormat } from '@/core/texts/translation';
 
 /**
  * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { FlightEnd } from '@/app/core/records/flights';
-import type { AirportGroup } from '@/app/core/records/reference';
-import { configTranslation } from '@/app/core/translation';
+import type { FlightEnd } from '@/core/records/flights';
+import type { AirportGroup } from '@/core/records/reference';
+import { configTranslation } from '@/core/texts/translation';
 import { groupAirports } from './airportSections';
 import { reduceFlightToSegments } from './segments';
 

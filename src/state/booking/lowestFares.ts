@@ -1,8 +1,8 @@
 import { sortBy, uniqBy } from 'es-toolkit';
-import { type Day, dateOf } from '@/app/core/dates';
-import { exact } from '@/app/core/money';
-import { type LowFare, lowFare } from '@/app/core/records/flightDates';
-import type { AirportRecord } from '@/app/core/records/reference';
+import { type Day, dateOf } from '@/core/dates';
+import { exact } from '@/core/money';
+import { type LowFare, lowFare } from '@/core/records/flightDates';
+import type { AirportRecord } from '@/core/records/reference';
 import { callForRecords, query, reading } from '../http';
 import { isSoldOut } from './buyableFares';
 import { seatsNeeded } from './prices';

@@ -1,5 +1,5 @@
-import type { SoldOption } from '@/app/core/records/flights';
-import { BookingType } from '@/app/core/trips';
+import type { SoldOption } from '@/core/records/flights';
+import { BookingType } from '@/core/trips';
 import { on } from '../effects';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';

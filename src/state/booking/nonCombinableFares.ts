@@ -1,5 +1,5 @@
-import { getParam } from '@/app/core/facade';
-import { type NonCombinableFare, nonCombinableFare, type TravelOption } from '@/app/core/records/flights';
+import { getParam } from '@/core/facade';
+import { type NonCombinableFare, nonCombinableFare, type TravelOption } from '@/core/records/flights';
 import { on } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { callForRecords, path } from '../http';

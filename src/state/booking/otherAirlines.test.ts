@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bindLanguage } from '@/app/core/languageInUse';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import type { AirportRecord } from '@/core/records/reference';
+import { bindLanguage } from '@/core/texts/languageInUse';
+import { BookingType } from '@/core/trips';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';

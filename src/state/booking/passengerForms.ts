@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { PassengerCategory } from '@/app/core/constants/enums';
-import { InputType } from '@/app/core/constants/inputType';
-import type { TravelDocument } from '@/app/core/records/travelDocuments';
+import { App } from '@/core/airline/app';
+import { PassengerCategory } from '@/core/constants/enums';
+import { InputType } from '@/core/constants/inputType';
+import type { TravelDocument } from '@/core/records/travelDocuments';
 import type { PassengerFormData, PaxCounts } from './types';
 
 /** What the forms of all travellers start from. */

@@ -1,8 +1,8 @@
 import { partition } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { PassengerCategory } from '@/app/core/constants/enums';
-import { getParam } from '@/app/core/facade';
-import { number } from '@/app/core/shapes';
+import { App } from '@/core/airline/app';
+import { PassengerCategory } from '@/core/constants/enums';
+import { getParam } from '@/core/facade';
+import { number } from '@/core/shapes';
 import { isInfant } from '../isInfant';
 import { NO_DATE, toWireDate, transformServerlessTravelDocumentsRequestData } from './travelDocuments';
 import type { PassengerFormData, ReservationPassengerRequest, ReservationProfileRequest } from './types';

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import type { PassengerTypeCode } from '@/app/core/parameters';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { FareCharge, FareOption } from '@/app/core/records/flights';
+import { App } from '@/core/airline/app';
+import type { PassengerTypeCode } from '@/core/airline/parameters';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { FareCharge, FareOption } from '@/core/records/flights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
 import type { PaxCounts } from './types';
 

@@ -1,9 +1,9 @@
 import { afterEach, describe, expect, it, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { Day } from '@/app/core/dates';
-import type { TravelOption } from '@/app/core/records/flights';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import type { CabinClassRecord } from '@/app/core/records/reference';
+import { App } from '@/core/airline/app';
+import type { Day } from '@/core/dates';
+import type { TravelOption } from '@/core/records/flights';
+import type { PaymentTransaction } from '@/core/records/payments';
+import type { CabinClassRecord } from '@/core/records/reference';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { getCabinClassesSuccess } from '../main/actions';

@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { App } from '@/app/core/constants/app';
-import type { CabinClassRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import type { CabinClassRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { check_in_reservation_success } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
 import { keepAs } from '../keepAs';

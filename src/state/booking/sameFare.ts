@@ -1,4 +1,4 @@
-import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import type { FareOption, TravelOption, TravelOptionFlight } from '@/core/records/flights';
 import { isFilled } from '../emptyRecord';
 import type { DirectionCalendar, SelectedFlight } from './types';
 

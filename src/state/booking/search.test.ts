@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { addDays, type Day, dateOf, toDay, today } from '@/app/core/dates';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { addDays, type Day, dateOf, toDay, today } from '@/core/dates';
+import type { AirportRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { chooseFlight } from '../sharedActions';

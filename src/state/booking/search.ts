@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
-import { showAlert, ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
-import { daysFind } from '@/app/core/trips';
+import { showAlert, ToastError } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
+import { daysFind } from '@/core/trips';
 import { onLookUp } from '../effects';
 import type { RootState } from '../rootState';
 import { chooseFlight } from '../sharedActions';

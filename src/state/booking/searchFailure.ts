@@ -1,6 +1,6 @@
-import { isOutage } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { isOutage } from '@/core/backends/failures';
+import { ToastError } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 
 /** The search was answered, but with nothing. */
 export class NoFlights extends Error {

@@ -1,11 +1,11 @@
 import { mapValues, pick } from 'es-toolkit';
-import type { Answer, Client } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { addDays, type Day, dateOf, today } from '@/app/core/dates';
-import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
-import { contentOf } from '@/app/core/records/reading';
-import { partial } from '@/app/core/shapes';
-import { BookingType, daysFind } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import type { Answer, Client } from '@/core/backends/clients';
+import { addDays, type Day, dateOf, today } from '@/core/dates';
+import { readTravelOptions, type SoldOption } from '@/core/records/flights';
+import { contentOf } from '@/core/records/reading';
+import { partial } from '@/core/shapes';
+import { BookingType, daysFind } from '@/core/trips';
 import { call, callForAnswer, get, patiently } from '../http';
 import {
   type BookingSearchRequest,

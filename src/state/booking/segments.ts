@@ -1,4 +1,4 @@
-import type { FlightEnd } from '@/app/core/records/flights';
+import type { FlightEnd } from '@/core/records/flights';
 
 interface Flight {
   flightCode: string;

@@ -1,4 +1,4 @@
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import type { EffectApi } from '../effects';
 import { setDeparture } from './actions';
 

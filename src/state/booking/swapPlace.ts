@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import { setArrivalMyBooking, setDepartureMyBooking, swapTripMyBooking } from '../myBooking/actions';
 import { setArrival, setDeparture, setTrip } from './actions';
 

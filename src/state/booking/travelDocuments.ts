@@ -1,6 +1,6 @@
-import { App } from '@/app/core/constants/app';
-import { parseDate } from '@/app/core/dates';
-import type { TravelDocument } from '@/app/core/records/travelDocuments';
+import { App } from '@/core/airline/app';
+import { parseDate } from '@/core/dates';
+import type { TravelDocument } from '@/core/records/travelDocuments';
 
 /** The reservation system needs some date, also where the traveller gave none. */
 export const NO_DATE = '1970-01-01';

@@ -1,16 +1,16 @@
 import { memoize } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { getDurationString } from '@/app/core/durations';
-import { getActionsMain } from '@/app/core/facade';
-import { exact } from '@/app/core/money';
-import type { PassengerTypeCode } from '@/app/core/parameters';
+import { App } from '@/core/airline/app';
+import type { PassengerTypeCode } from '@/core/airline/parameters';
+import { getDurationString } from '@/core/durations';
+import { getActionsMain } from '@/core/facade';
+import { exact } from '@/core/money';
 import type {
   FareOption,
   FlightEnd,
   SoldOption,
   TravelOption,
   TravelOptionFlight,
-} from '@/app/core/records/flights';
+} from '@/core/records/flights';
 import { isSoldOut } from './buyableFares';
 import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax, seatsNeeded } from './prices';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import type { RootState } from '../rootState';
 import { selectLegAirport, selectTripAirport } from './tripAirports';
 import { SearchStatus } from './types';

@@ -1,4 +1,4 @@
-import { nameWithCode } from '@/app/core/airportName';
+import { nameWithCode } from '@/core/airportName';
 import type { RootState } from '../rootState';
 
 const nameAirport = ({ departures }: RootState['booking'], code: string | undefined) =>

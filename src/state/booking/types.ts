@@ -1,16 +1,16 @@
-import type { PassengerCategory, TypeCall } from '@/app/core/constants/enums';
-import type { Day } from '@/app/core/dates';
-import type { FareOption, NonCombinableFare, TravelOption } from '@/app/core/records/flights';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import type { AdvancePassengerInformation, TravelDocument } from '@/app/core/records/travelDocuments';
+import type { PassengerCategory, TypeCall } from '@/core/constants/enums';
+import type { Day } from '@/core/dates';
+import type { FareOption, NonCombinableFare, TravelOption } from '@/core/records/flights';
+import type { PaymentTransaction } from '@/core/records/payments';
+import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/core/records/reference';
+import type { AdvancePassengerInformation, TravelDocument } from '@/core/records/travelDocuments';
 import type {
   CodedPlace,
   ContactInformation,
   DestinationAddress,
   PassengerServiceRequest,
-} from '@/app/core/records/travellers';
-import type { BookingType } from '@/app/core/trips';
+} from '@/core/records/travellers';
+import type { BookingType } from '@/core/trips';
 import type { EmptyRecord } from '../emptyRecord';
 
 // --- Travellers ---

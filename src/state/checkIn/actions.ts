@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/core/records/boardingPasses';
 import type {
   AdvancePassengerInfoUpdate,
   BoardingPassRequest,

@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { backendClients } from '@/core/backends/clients';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { passesIn } from '@/platform/wallet/passesIn';
 import { codesInPdf } from '../../../sandbox/testCodes';
 import { answerTo, isFailure } from '../effects';

@@ -1,10 +1,10 @@
-import { now } from '@/app/core/clock';
-import { refusalOf } from '@/app/core/failures';
-import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/app/core/records/boardingPasses';
-import { flightNumber } from '@/app/core/records/flights';
-import { readPasses } from '@/app/core/records/readDepartures';
-import { readRecords } from '@/app/core/records/reading';
-import { anyText, givenText, isRecord, listOf, or, partial, record, type Shape } from '@/app/core/shapes';
+import { now } from '@/core/backends/clock';
+import { refusalOf } from '@/core/backends/failures';
+import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/core/records/boardingPasses';
+import { flightNumber } from '@/core/records/flights';
+import { readPasses } from '@/core/records/readDepartures';
+import { readRecords } from '@/core/records/reading';
+import { anyText, givenText, isRecord, listOf, or, partial, record, type Shape } from '@/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';

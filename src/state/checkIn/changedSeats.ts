@@ -1,4 +1,4 @@
-import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
 import type { SeatChoice } from '../service/types';
 import type { CheckInPassenger } from './types';
 

@@ -1,4 +1,4 @@
-import type { TravelDocument } from '@/app/core/records/travelDocuments';
+import type { TravelDocument } from '@/core/records/travelDocuments';
 import { transformServerlessTravelDocumentsRequestData } from '../booking/travelDocuments';
 import type { SeatChoice } from '../service/types';
 import type { AdvancePassengerInfoUpdate, CheckInRequest, CheckInReservation, CheckInRow } from './types';

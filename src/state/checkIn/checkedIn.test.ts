@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { now } from '@/app/core/clock';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { now } from '@/core/backends/clock';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import type { JourneyView } from '../myBooking/types';
 import { canCheckIn, isEverybodyCheckedIn, travellersOn, wantedBy } from './canCheckIn';
 import { saidOf, standingOf } from './checkedIn';

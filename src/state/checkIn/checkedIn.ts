@@ -1,7 +1,7 @@
 import { isEqual, partition } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import type { PassengerLegDetail } from '@/app/core/records/reservation';
+import { now } from '@/core/backends/clock';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import type { PassengerLegDetail } from '@/core/records/reservation';
 import { instantOf } from '../booking/flightTimes';
 import { isCheckedInPassenger } from '../myBooking/allowance';
 import type { JourneyView } from '../myBooking/types';

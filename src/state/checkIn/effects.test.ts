@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { readPasses } from '@/app/core/records/readDepartures';
-import { translate } from '@/app/core/translation';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { readPasses } from '@/core/records/readDepartures';
+import { translate } from '@/core/texts/translation';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
 import { configureServerless } from '../system/configureServerless';

@@ -1,5 +1,5 @@
 import { delay, differenceBy, uniqBy } from 'es-toolkit';
-import { type Answer, backendClients } from '@/app/core/clients';
+import { type Answer, backendClients } from '@/core/backends/clients';
 import {
   failureOf,
   isRefusedFor,
@@ -9,14 +9,14 @@ import {
   refusalOf,
   saidInPlace,
   saysDone,
-} from '@/app/core/failures';
-import { ToastError, tellAsSaid, whyFailed } from '@/app/core/messages';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { readDepartures, readPasses } from '@/app/core/records/readDepartures';
-import { contentOf, inPlaceOfRecord, recordIn } from '@/app/core/records/reading';
-import type { Reservation } from '@/app/core/records/reservation';
-import { saysNothing } from '@/app/core/shapes';
-import { translate } from '@/app/core/translation';
+} from '@/core/backends/failures';
+import { ToastError, tellAsSaid, whyFailed } from '@/core/messages';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import { readDepartures, readPasses } from '@/core/records/readDepartures';
+import { contentOf, inPlaceOfRecord, recordIn } from '@/core/records/reading';
+import type { Reservation } from '@/core/records/reservation';
+import { saysNothing } from '@/core/shapes';
+import { translate } from '@/core/texts/translation';
 import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
 import { call, callForAnswer, get, path } from '../http';
 import { isOwing } from '../myBooking/allowance';

@@ -1,6 +1,6 @@
 import { uniq } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { now } from '@/core/backends/clock';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { isSamePlace, renewPasses } from './movedPasses';
 import type { BoardingPassSearch } from './types';
 

@@ -1,6 +1,6 @@
 import { maxBy, uniq, uniqBy } from 'es-toolkit';
-import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
-import { createFullName } from '@/app/core/values';
+import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
+import { createFullName } from '@/core/values';
 import type { SeatChoice } from '../service/types';
 import { flightsAhead } from './checkedIn';
 import { isOnSameWay, isSamePlace, type OnWay, type Place } from './movedPasses';

@@ -1,5 +1,5 @@
 import { uniq } from 'es-toolkit';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 
 // Loads with home, unlike all else about passes.
 

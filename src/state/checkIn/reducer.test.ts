@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   booking_ok,

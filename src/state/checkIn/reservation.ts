@@ -1,7 +1,7 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import type { Boarding } from '@/app/core/records/readDepartures';
-import type { Reservation } from '@/app/core/records/reservation';
+import type { TypeCall } from '@/core/constants/enums';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import type { Boarding } from '@/core/records/readDepartures';
+import type { Reservation } from '@/core/records/reservation';
 import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
 import type { JourneyView, ReservationPassengerView } from '../myBooking/types';
 import type { ServiceState } from '../service/types';

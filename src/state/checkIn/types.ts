@@ -1,6 +1,6 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import type { BoardingPassTicket, CheckInMessage } from '@/app/core/records/boardingPasses';
-import type { PassengerLegDetail } from '@/app/core/records/reservation';
+import type { TypeCall } from '@/core/constants/enums';
+import type { BoardingPassTicket, CheckInMessage } from '@/core/records/boardingPasses';
+import type { PassengerLegDetail } from '@/core/records/reservation';
 import type { PassengerFormData } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type {

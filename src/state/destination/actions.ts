@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import type { Id } from '@/app/core/shapes';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import type { Id } from '@/core/shapes';
 import type { DestinationQuery, DestinationState } from './types';
 
 type Queries = DestinationState['queries'];

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
+import type { DestinationSuggestion } from '@/core/records/destinations';
 import { deleteUserAccountOK } from '../auth/actions';
 import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';

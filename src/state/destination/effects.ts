@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit';
-import { covered } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import type { Id } from '@/app/core/shapes';
+import { covered } from '@/core/facade';
+import { ToastError } from '@/core/messages';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import type { Id } from '@/core/shapes';
 import { ownChanges } from '../auth/ownChanges';
 import { onOwnRequest } from '../auth/ownRequest';
 import { type EffectApi, onRequest, tellAnd } from '../effects';

@@ -1,8 +1,8 @@
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { type DestinationSuggestion, readSuggestion } from '@/app/core/records/destinations';
-import type { Id } from '@/app/core/shapes';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { TRIP_TYPES } from '@/core/constants/enums';
+import { type DestinationSuggestion, readSuggestion } from '@/core/records/destinations';
+import type { Id } from '@/core/shapes';
 import { callForRecords, path, query } from '../http';
 import type { DestinationQuery } from './types';
 

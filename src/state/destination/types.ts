@@ -1,5 +1,5 @@
-import type { Day } from '@/app/core/dates';
-import type { DestinationSuggestion, TripType } from '@/app/core/records/destinations';
+import type { Day } from '@/core/dates';
+import type { DestinationSuggestion, TripType } from '@/core/records/destinations';
 import type { EmptyRecord } from '../emptyRecord';
 
 export interface DestinationQuery {

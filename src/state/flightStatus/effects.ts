@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
-import { failureOf, isBusy } from '@/app/core/failures';
-import { readFlightStatus } from '@/app/core/records/flightStatuses';
-import { spellingsOf } from '@/app/core/records/flights';
+import { failureOf, isBusy } from '@/core/backends/failures';
+import { readFlightStatus } from '@/core/records/flightStatuses';
+import { spellingsOf } from '@/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, query, reading } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';

@@ -3,8 +3,8 @@ import {
   type FlightStatusLeg,
   type FlightStatusRecord,
   readFlightStatus,
-} from '@/app/core/records/flightStatuses';
-import { readRecords } from '@/app/core/records/reading';
+} from '@/core/records/flightStatuses';
+import { readRecords } from '@/core/records/reading';
 import { answerTo } from '../effects';
 import { connectTestBackend } from '../testBackend';
 import { search_flight_status } from './actions';

@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
-import { dayjs } from '@/app/core/dates';
-import type { FlightStatusLeg, FlightStatusRecord } from '@/app/core/records/flightStatuses';
-import { readEach } from '@/app/core/records/reading';
-import { dateFormat } from '@/app/core/translation';
+import { dayjs } from '@/core/dates';
+import type { FlightStatusLeg, FlightStatusRecord } from '@/core/records/flightStatuses';
+import { readEach } from '@/core/records/reading';
+import { dateFormat } from '@/core/texts/translation';
 import type { FlightStatusItem, FlightStatusQuery } from './types';
 
 const WALL_TIME = 'YYYY-MM-DD HH:mm:ss';

@@ -1,4 +1,4 @@
-import type { FlightStatusRecord } from '@/app/core/records/flightStatuses';
+import type { FlightStatusRecord } from '@/core/records/flightStatuses';
 export interface FlightStatusQuery {
   /** Airline code and number in upper case; empty for a search by route. */
   FlightCode: string;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CheckInStep } from '@/app/core/constants/checkInSteps';
-import type { CmsPage } from '@/app/core/records/content';
+import type { CheckInStep } from '@/core/airline/checkInSteps';
+import type { CmsPage } from '@/core/records/content';
 import type {
   CabinClassRecord,
   CityPair,
@@ -9,7 +9,7 @@ import type {
   CurrencyRecord,
   ProvinceRecord,
   RemoteParameter,
-} from '@/app/core/records/reference';
+} from '@/core/records/reference';
 import type { AutoCompleteItem, AvailableDates } from './types';
 
 export const setCalendarLoading = createAction<{ status: boolean; cityPair: string }>('SET_CALENDAR_LOADING');

@@ -1,5 +1,5 @@
-import { type Article, readArticle } from '@/app/core/records/content';
-import type { Id } from '@/app/core/shapes';
+import { type Article, readArticle } from '@/core/records/content';
+import type { Id } from '@/core/shapes';
 import { callForRecords, get, path } from '../http';
 
 /** Nothing for one that is gone. */

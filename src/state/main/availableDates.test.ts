@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import { fetchMultiCityBookingAvailableDates, setTrip } from '../booking/actions';
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';

@@ -1,10 +1,10 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { today } from '@/app/core/dates';
-import { failureOf, isRefusedFor } from '@/app/core/failures';
-import { readFlightDates } from '@/app/core/records/flightDates';
-import { contentOf } from '@/app/core/records/reading';
+import { App } from '@/core/airline/app';
+import { failureOf, isRefusedFor } from '@/core/backends/failures';
+import { today } from '@/core/dates';
+import { readFlightDates } from '@/core/records/flightDates';
+import { contentOf } from '@/core/records/reading';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, get } from '../http';

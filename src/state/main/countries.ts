@@ -1,6 +1,6 @@
-import { orderCountry } from '@/app/core/constants/aliases';
-import { getParam } from '@/app/core/facade';
-import { type CountryRecord, readPlace } from '@/app/core/records/reference';
+import { orderCountry } from '@/core/constants/aliases';
+import { getParam } from '@/core/facade';
+import { type CountryRecord, readPlace } from '@/core/records/reference';
 import { onRequest } from '../effects';
 import { callForRecords, path } from '../http';
 import { requestAppBoot } from '../sharedActions';

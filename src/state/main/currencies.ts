@@ -1,9 +1,9 @@
-import { orderCurrency } from '@/app/core/constants/aliases';
-import { getParam } from '@/app/core/facade';
-import { isOutage } from '@/app/core/failures';
-import { withoutSymbol } from '@/app/core/money';
-import { type CurrencyRecord, readCurrency } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { isOutage } from '@/core/backends/failures';
+import { orderCurrency } from '@/core/constants/aliases';
+import { getParam } from '@/core/facade';
+import { withoutSymbol } from '@/core/money';
+import { type CurrencyRecord, readCurrency } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { setArrival, setBookingType } from '../booking/actions';
 import { on, onRequest } from '../effects';
 import { callForRecords, query } from '../http';

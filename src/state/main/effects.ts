@@ -1,8 +1,8 @@
 import axios from 'axios';
-import { App } from '@/app/core/constants/app';
-import { type CabinClassRecord, readCabinClass, readCityPair } from '@/app/core/records/reference';
-import { SETTING } from '@/app/core/settings';
-import { anyText, record, words } from '@/app/core/shapes';
+import { App } from '@/core/airline/app';
+import { type CabinClassRecord, readCabinClass, readCityPair } from '@/core/records/reference';
+import { SETTING } from '@/core/settings';
+import { anyText, record, words } from '@/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
 import { callForRecords, fetching, get } from '../http';

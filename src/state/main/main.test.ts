@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import type { AirportRecord, CurrencyRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { airport_ok, setArrival, setBookingType, setDeparture, setTrip } from '../booking/actions';
 import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';

@@ -1,5 +1,5 @@
-import { type ModulePost, readPost } from '@/app/core/records/content';
-import type { Id } from '@/app/core/shapes';
+import { type ModulePost, readPost } from '@/core/records/content';
+import type { Id } from '@/core/shapes';
 import { callForRecords, path } from '../http';
 
 /** The posts that fill a slot of a page, in the current language. */

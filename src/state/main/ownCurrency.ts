@@ -1,7 +1,7 @@
-import { main as device } from '@/app/core/device';
-import { getParam } from '@/app/core/facade';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { SETTING } from '@/app/core/settings';
+import { main as device } from '@/core/device';
+import { getParam } from '@/core/facade';
+import type { CurrencyRecord } from '@/core/records/reference';
+import { SETTING } from '@/core/settings';
 import { isFilled } from '../emptyRecord';
 import type { RootState } from '../rootState';
 

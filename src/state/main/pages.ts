@@ -1,7 +1,7 @@
-import { getActionsMain } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
-import { type CmsPage, type PageModule, readPage } from '@/app/core/records/content';
-import { compareVersions, parseVersion } from '@/app/core/version';
+import { refusalOf } from '@/core/backends/failures';
+import { getActionsMain } from '@/core/facade';
+import { type CmsPage, type PageModule, readPage } from '@/core/records/content';
+import { compareVersions, parseVersion } from '@/core/version';
 import { identity } from '@/platform/identity/identity';
 import { onRequest } from '../effects';
 import { callForRecords } from '../http';

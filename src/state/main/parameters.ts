@@ -1,7 +1,7 @@
-import { type RemoteParameters, readParameter } from '@/app/core/parameters';
-import { listIn, readEach } from '@/app/core/records/reading';
-import type { RemoteParameter } from '@/app/core/records/reference';
-import { anyText, number, record } from '@/app/core/shapes';
+import { type RemoteParameters, readParameter } from '@/core/airline/parameters';
+import { listIn, readEach } from '@/core/records/reading';
+import type { RemoteParameter } from '@/core/records/reference';
+import { anyText, number, record } from '@/core/shapes';
 import { onRequest } from '../effects';
 import { callForAnswer } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';

@@ -1,10 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { cloneDeep } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
-import { getMoneyByCode } from '@/app/core/money';
-import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { setLoading } from '@/app/core/rootActions';
+import { App } from '@/core/airline/app';
+import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
+import { getMoneyByCode } from '@/core/money';
+import type { AirportRecord, CurrencyRecord } from '@/core/records/reference';
+import { setLoading } from '@/core/rootActions';
 import {
   add_more_data,
   airport_ok,

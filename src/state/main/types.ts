@@ -1,7 +1,7 @@
-import type { CheckInStep } from '@/app/core/constants/checkInSteps';
-import type { Day } from '@/app/core/dates';
-import type { getMoneyByCode } from '@/app/core/money';
-import type { CmsPage } from '@/app/core/records/content';
+import type { CheckInStep } from '@/core/airline/checkInSteps';
+import type { Day } from '@/core/dates';
+import type { getMoneyByCode } from '@/core/money';
+import type { CmsPage } from '@/core/records/content';
 import type {
   AirportRecord,
   CabinClassRecord,
@@ -11,7 +11,7 @@ import type {
   CurrencyRecord,
   ProvinceRecord,
   RemoteParameter,
-} from '@/app/core/records/reference';
+} from '@/core/records/reference';
 
 /** An entry of a select field, as the full-screen picker lists it. */
 export interface AutoCompleteItem {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { setVisibleModal } from '@/app/core/rootActions';
+import { setVisibleModal } from '@/core/rootActions';
 import { clear_token } from '../sharedActions';
 import { modalReducer } from './reducer';
 

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { Dialog, ModalRequest } from '@/app/core/dialog';
-import { setVisibleModal } from '@/app/core/rootActions';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import type { Dialog, ModalRequest } from '@/core/dialog';
+import { setVisibleModal } from '@/core/rootActions';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { clear_token } from '../sharedActions';
 import type { ModalState } from './types';
 

@@ -1,4 +1,4 @@
-import type { Dialog, ModalRequest } from '@/app/core/dialog';
+import type { Dialog, ModalRequest } from '@/core/dialog';
 
 export interface ModalState {
   modal: Dialog;

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import type { DirectionCalendar, SelectedFlight } from '../booking/types';
 import type {
   ChangeFlightSearch,

@@ -3,7 +3,7 @@ import type {
   PassengerLegDetail,
   Reservation,
   ReservationPassenger,
-} from '@/app/core/records/reservation';
+} from '@/core/records/reservation';
 import { hasEnded } from '../payment/bookingState';
 import type { JourneyView, ReservationView } from './types';
 

@@ -1,7 +1,7 @@
-import type { Day } from '@/app/core/dates';
-import type { FlightEnd } from '@/app/core/records/flights';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import type { Day } from '@/core/dates';
+import type { FlightEnd } from '@/core/records/flights';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { dayOf, flightDay } from '../booking/flightTimes';
 import { getActiveJourneys } from './allowance';
 import type { MyBookingState } from './types';

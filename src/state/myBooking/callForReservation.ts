@@ -1,5 +1,5 @@
-import { readOlderReservation, readReservation } from '@/app/core/records/readReservation';
-import type { Reservation } from '@/app/core/records/reservation';
+import { readOlderReservation, readReservation } from '@/core/records/readReservation';
+import type { Reservation } from '@/core/records/reservation';
 import { type call, callForRecord } from '../http';
 
 /** A request that either backend answers with a reservation. */

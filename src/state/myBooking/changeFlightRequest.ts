@@ -1,4 +1,4 @@
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
 import type { SelectedFlight } from '../booking/types';
 import type { ChangeFlightRequest, JourneyView, ReservationView } from './types';
 

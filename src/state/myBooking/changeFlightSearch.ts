@@ -1,7 +1,7 @@
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { addDays } from '@/app/core/dates';
-import { readTravelOptions, type SoldOption } from '@/app/core/records/flights';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { addDays } from '@/core/dates';
+import { readTravelOptions, type SoldOption } from '@/core/records/flights';
 import { mapDataBooking } from '../booking/fareCalendar';
 import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { addDays, today } from '@/app/core/dates';
+import { backendClients } from '@/core/backends/clients';
+import { addDays, today } from '@/core/dates';
 import { flightDay } from '../booking/flightTimes';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';

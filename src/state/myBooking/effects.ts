@@ -1,7 +1,7 @@
-import { LONGEST_WAIT_MS } from '@/app/core/clients';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import type { Reservation } from '@/app/core/records/reservation';
-import { isTour } from '@/app/core/trips';
+import { LONGEST_WAIT_MS } from '@/core/backends/clients';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import type { Reservation } from '@/core/records/reservation';
+import { isTour } from '@/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
 import { call, get, query } from '../http';
 import { tellMailSent } from '../mailSent';

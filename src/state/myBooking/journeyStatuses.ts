@@ -1,9 +1,9 @@
 import { uniqBy } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
-import { spellingsOf } from '@/app/core/records/flights';
-import { readRecords, recordsOf } from '@/app/core/records/reading';
-import type { Journey, Reservation, Segment } from '@/app/core/records/reservation';
-import { anyFlag, partial } from '@/app/core/shapes';
+import { backendClients } from '@/core/backends/clients';
+import { spellingsOf } from '@/core/records/flights';
+import { readRecords, recordsOf } from '@/core/records/reading';
+import type { Journey, Reservation, Segment } from '@/core/records/reservation';
+import { anyFlag, partial } from '@/core/shapes';
 import { flightDay } from '../booking/flightTimes';
 import { aside, get, path } from '../http';
 import { isStanding } from './allowance';

@@ -1,5 +1,5 @@
-import { exact } from '@/app/core/money';
-import type { ReservationCharge } from '@/app/core/records/reservation';
+import { exact } from '@/core/money';
+import type { ReservationCharge } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { JourneyView } from './types';
 

@@ -1,7 +1,7 @@
-import { getDurationString } from '@/app/core/durations';
-import { getActionsMain } from '@/app/core/facade';
-import type { FlightEnd } from '@/app/core/records/flights';
-import type { FlightLeg, Journey, Segment } from '@/app/core/records/reservation';
+import { getDurationString } from '@/core/durations';
+import { getActionsMain } from '@/core/facade';
+import type { FlightEnd } from '@/core/records/flights';
+import type { FlightLeg, Journey, Segment } from '@/core/records/reservation';
 import { dateTimeOf, instantOf, waitBetween } from '../booking/flightTimes';
 import type { DisplayedTimes, LegView, SegmentView } from './types';
 

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, test } from 'vitest';
-import { TripStatus } from '@/app/core/records/trips';
+import { TripStatus } from '@/core/records/trips';
 import { otherManners, usualManners } from '../../../sandbox/manners/manners';
 import { getHistoryFlight } from '../auth/actions';
 import { check_in, check_in_reservation, refreshCheckInReservation } from '../checkIn/actions';

@@ -1,8 +1,8 @@
 import { groupBy, sumBy } from 'es-toolkit';
-import { exact, isSamePrice } from '@/app/core/money';
-import type { ReservationCharge } from '@/app/core/records/reservation';
-import { format } from '@/app/core/text';
-import { textOr, translate } from '@/app/core/translation';
+import { exact, isSamePrice } from '@/core/money';
+import type { ReservationCharge } from '@/core/records/reservation';
+import { format } from '@/core/text';
+import { textOr, translate } from '@/core/texts/translation';
 import { amountOf } from '../booking/prices';
 import { getAdditionalFromList } from '../service/choiceTexts';
 import type { HeldAncillary, JourneyView, PriceSection } from './types';

@@ -1,10 +1,10 @@
 import { groupBy, sumBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { exact } from '@/app/core/money';
-import { numberAsGiven } from '@/app/core/records/flights';
-import type { AncillaryPurchase, ReservationPassenger, SeatSelection } from '@/app/core/records/reservation';
-import { translate } from '@/app/core/translation';
-import { createFullName } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { exact } from '@/core/money';
+import { numberAsGiven } from '@/core/records/flights';
+import type { AncillaryPurchase, ReservationPassenger, SeatSelection } from '@/core/records/reservation';
+import { translate } from '@/core/texts/translation';
+import { createFullName } from '@/core/values';
 import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, ServiceState } from '../service/types';
 import { isSameItem } from '../trip/wishes';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { FareOption } from '@/app/core/records/flights';
+import type { FareOption } from '@/core/records/flights';
 import { deleteUserAccountOK } from '../auth/actions';
 import type { SelectedFlight, TravelOptionCalendar } from '../booking/types';
 import { pay_fail } from '../payment/actions';

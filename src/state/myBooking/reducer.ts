@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { getActionsMain } from '@/app/core/facade';
+import { getActionsMain } from '@/core/facade';
 import { deleteUserAccountOK } from '../auth/actions';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk, renewFare } from '../booking/actions';
 import { flightDay } from '../booking/flightTimes';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { FlightEnd } from '@/app/core/records/flights';
-import type { Journey, Reservation, ReservationCharge } from '@/app/core/records/reservation';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { FlightEnd } from '@/core/records/flights';
+import type { Journey, Reservation, ReservationCharge } from '@/core/records/reservation';
 import { check_in_reservation_success } from '../checkIn/actions';
 import { checkInReducer } from '../checkIn/reducer';
 import { mapDataCheckInReservation } from '../checkIn/reservation';

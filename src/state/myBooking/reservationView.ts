@@ -1,10 +1,10 @@
 import { sumBy } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import { App } from '@/app/core/constants/app';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { exact, isSamePrice, payable } from '@/app/core/money';
-import type { Journey, Reservation, ReservationPassenger } from '@/app/core/records/reservation';
-import { isTour } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { now } from '@/core/backends/clock';
+import type { TypeCall } from '@/core/constants/enums';
+import { exact, isSamePrice, payable } from '@/core/money';
+import type { Journey, Reservation, ReservationPassenger } from '@/core/records/reservation';
+import { isTour } from '@/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';

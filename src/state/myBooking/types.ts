@@ -1,8 +1,8 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import type { Day } from '@/app/core/dates';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { FlightEnd, ShownEnds } from '@/app/core/records/flights';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { TypeCall } from '@/core/constants/enums';
+import type { Day } from '@/core/dates';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { FlightEnd, ShownEnds } from '@/core/records/flights';
+import type { AirportRecord } from '@/core/records/reference';
 import type {
   AncillaryPurchase,
   FlightLeg,
@@ -14,8 +14,8 @@ import type {
   SeatSelection,
   Segment,
   SegmentFlight,
-} from '@/app/core/records/reservation';
-import type { CodedPlace, ReservationProfile } from '@/app/core/records/travellers';
+} from '@/core/records/reservation';
+import type { CodedPlace, ReservationProfile } from '@/core/records/travellers';
 import type { PaxCounts, SelectedFlight, TravelOptionCalendar } from '../booking/types';
 import type { SeatChoice } from '../service/types';
 

@@ -3,8 +3,8 @@ import type {
   ExternalPaymentResponse,
   ExternalPaymentResult,
   PaymentMethodRecord,
-} from '@/app/core/records/payments';
-import type { CurrencyRecord } from '@/app/core/records/reference';
+} from '@/core/records/payments';
+import type { CurrencyRecord } from '@/core/records/reference';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
   BankTransaction,

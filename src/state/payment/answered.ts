@@ -1,10 +1,10 @@
 import { attempt, sumBy } from 'es-toolkit';
-import type { Answer } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
-import { type BankForm, noMethod, type PaymentTransaction } from '@/app/core/records/payments';
-import { recordIn } from '@/app/core/records/reading';
-import { readReservation } from '@/app/core/records/readReservation';
-import type { Reservation } from '@/app/core/records/reservation';
+import type { Answer } from '@/core/backends/clients';
+import { refusalOf } from '@/core/backends/failures';
+import { type BankForm, noMethod, type PaymentTransaction } from '@/core/records/payments';
+import { recordIn } from '@/core/records/reading';
+import { readReservation } from '@/core/records/readReservation';
+import type { Reservation } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import { receivedBy, withoutAwaited } from './bookingState';

@@ -1,7 +1,7 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { pick, sumBy } from 'es-toolkit';
-import { exact } from '@/app/core/money';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import { exact } from '@/core/money';
+import type { PaymentTransaction } from '@/core/records/payments';
 import { selectOwner } from '../auth/selectors';
 import { nameOfFare } from '../booking/sameFare';
 import type { ReservationView } from '../myBooking/types';

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import type { PaymentTransaction } from '@/core/records/payments';
 import { createAppStore } from '../store';
 import { asAwaited } from './answered';
 import { beginPayment } from './begin';

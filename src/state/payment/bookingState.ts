@@ -1,9 +1,9 @@
 import { sumBy } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import { App } from '@/app/core/constants/app';
-import { exact, isSamePrice } from '@/app/core/money';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import type { Reservation } from '@/app/core/records/reservation';
+import { App } from '@/core/airline/app';
+import { now } from '@/core/backends/clock';
+import { exact, isSamePrice } from '@/core/money';
+import type { PaymentTransaction } from '@/core/records/payments';
+import type { Reservation } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import type { BookingBefore, MoneySource, PaymentRecord, PaymentResult } from './types';

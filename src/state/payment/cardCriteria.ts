@@ -1,10 +1,10 @@
 import { pickBy } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import { parseDate } from '@/app/core/dates';
-import { luhnCheck, regexExpiryDate, regexFullName } from '@/app/core/patterns';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
-import type { CodedPlace } from '@/app/core/records/travellers';
-import { translate } from '@/app/core/translation';
+import { now } from '@/core/backends/clock';
+import { parseDate } from '@/core/dates';
+import { luhnCheck, regexExpiryDate, regexFullName } from '@/core/patterns';
+import type { PaymentMethodRecord } from '@/core/records/payments';
+import type { CodedPlace } from '@/core/records/travellers';
+import { translate } from '@/core/texts/translation';
 
 /** What the card form holds, with the billing details that the airline asks for. */
 export interface CardForm {

@@ -1,6 +1,6 @@
-import { App } from '@/app/core/constants/app';
-import { EmailItineraryBehavior } from '@/app/core/constants/enums';
-import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { EmailItineraryBehavior } from '@/core/constants/enums';
+import { getTwoLetterLanguageCode } from '@/core/values';
 import { getReservationOwnerPassengerEmail } from '../myBooking/allowance';
 
 type Travellers = NonNullable<Parameters<typeof getReservationOwnerPassengerEmail>[0]['passengers']>;

@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
-import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
-import { createRegexFromString } from '@/app/core/patterns';
-import type { ExternalPaymentResponse } from '@/app/core/records/payments';
+import { backendClients } from '@/core/backends/clients';
+import { External3rdPartyPaymentStep as Step } from '@/core/constants/enums';
+import { createRegexFromString } from '@/core/patterns';
+import type { ExternalPaymentResponse } from '@/core/records/payments';
 import type { BookingState } from '../booking/types';
 import { type EffectApi, on, onRequest, tellAnd } from '../effects';
 import {

@@ -1,5 +1,5 @@
-import { redirectVNPay } from '@/app/core/constants/partnerPages';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
+import { redirectVNPay } from '@/core/constants/partnerPages';
+import type { PaymentMethodRecord } from '@/core/records/payments';
 
 const UNKNOWN_METHOD: PaymentMethodRecord = { key: '', identifier: 'Unknown', description: '' };
 

@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import { getNamedParam } from '@/app/core/facade';
+import { App } from '@/core/airline/app';
+import { getNamedParam } from '@/core/facade';
 import {
   anyText,
   anyFlag as flag,
@@ -11,7 +11,7 @@ import {
   type Read,
   record,
   texts,
-} from '@/app/core/shapes';
+} from '@/core/shapes';
 
 // Nobody needs them before they pay, so they are read there.
 

@@ -1,10 +1,10 @@
-import { countriesToIos2 } from '@/app/core/constants/countries';
-import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
-import { convertDecimalCurrencyAmountToSmallestUnits } from '@/app/core/money';
-import { type ExternalPaymentResponse, externalPaymentResponse } from '@/app/core/records/payments';
-import { renamed } from '@/app/core/records/reading';
-import { SETTING } from '@/app/core/settings';
-import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/app/core/values';
+import { countriesToIos2 } from '@/core/constants/countries';
+import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/core/constants/partnerPages';
+import { convertDecimalCurrencyAmountToSmallestUnits } from '@/core/money';
+import { type ExternalPaymentResponse, externalPaymentResponse } from '@/core/records/payments';
+import { renamed } from '@/core/records/reading';
+import { SETTING } from '@/core/settings';
+import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/core/values';
 import { awaitedIn } from './answered';
 import { gatewayConfigs } from './gatewaySettings';
 import type { ExternalPaymentTokenRequest } from './types';

@@ -1,4 +1,4 @@
-import type { App } from '@/app/core/constants/app';
+import type { App } from '@/core/airline/app';
 import type { VerifiedPaymentFlag } from './types';
 
 /** As the requests name them. */

@@ -1,5 +1,5 @@
 import { retry } from 'es-toolkit';
-import { isOutage } from '@/app/core/failures';
+import { isOutage } from '@/core/backends/failures';
 import {
   cancelPayment,
   getReservationDetails,

@@ -1,4 +1,4 @@
-import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import { External3rdPartyPaymentStep as Step } from '@/core/constants/enums';
 import type { ReservationView } from '../myBooking/types';
 import {
   hasEnded,

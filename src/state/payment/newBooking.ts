@@ -1,6 +1,6 @@
-import { backendClients } from '@/app/core/clients';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { readNewReservation } from '@/app/core/records/readReservation';
+import { backendClients } from '@/core/backends/clients';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { readNewReservation } from '@/core/records/readReservation';
 import { pay_to_fly } from './actions';
 import { answeredBooking } from './answered';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';

@@ -1,9 +1,9 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isSaidInPlace, isUnanswered, notSent, refusalOf } from '@/app/core/failures';
-import { exact } from '@/app/core/money';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import { isSaidInPlace, isUnanswered, notSent, refusalOf } from '@/core/backends/failures';
+import type { TypeCall } from '@/core/constants/enums';
+import { exact } from '@/core/money';
+import type { PaymentTransaction } from '@/core/records/payments';
 import { connection } from '@/platform/connection/connection';
 import { on, reportDefect } from '../effects';
 import type { ReservationView } from '../myBooking/types';

@@ -1,11 +1,11 @@
 import { compact } from 'es-toolkit';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
-import { getParam } from '@/app/core/facade';
-import { isKnown, isRefusedFor, isUnanswered, refusalOf } from '@/app/core/failures';
-import { ToastError, whyFailed } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { isKnown, isRefusedFor, isUnanswered, refusalOf } from '@/core/backends/failures';
+import type { TypeCall } from '@/core/constants/enums';
+import { flows } from '@/core/constants/flows';
+import { getParam } from '@/core/facade';
+import { ToastError, whyFailed } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import type { RequestSubject } from './earlier';
 import { isSoldOut } from './soldOut';
 

@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
-import { paymentMethod } from '@/app/core/records/payments';
-import { contentOf, readRecords } from '@/app/core/records/reading';
+import { backendClients } from '@/core/backends/clients';
+import { paymentMethod } from '@/core/records/payments';
+import { contentOf, readRecords } from '@/core/records/reading';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';

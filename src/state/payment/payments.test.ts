@@ -1,11 +1,11 @@
 import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { NavigationService } from '@/app/core/navigation';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import { setVisibleModal } from '@/app/core/rootActions';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { NavigationService } from '@/core/navigation/navigation';
+import type { PaymentTransaction } from '@/core/records/payments';
+import { setVisibleModal } from '@/core/rootActions';
+import { translate } from '@/core/texts/translation';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
 import { checkVoucher, getReservationDetails, reset, setPassengers, voucherDel } from '../booking/actions';

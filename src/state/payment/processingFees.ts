@@ -1,11 +1,11 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { attempt, delay, sumBy } from 'es-toolkit';
-import { isSaidInPlace, isSaidUnmarked, refusalOf } from '@/app/core/failures';
-import { ToastError, trackEventAnalytics } from '@/app/core/messages';
-import { exact } from '@/app/core/money';
-import { isSentAs } from '@/app/core/records/ownKeys';
-import { contentOf, recordIn } from '@/app/core/records/reading';
-import { type QuotedTransaction, readQuotation } from '@/app/core/records/readQuotation';
+import { isSaidInPlace, isSaidUnmarked, refusalOf } from '@/core/backends/failures';
+import { ToastError, trackEventAnalytics } from '@/core/messages';
+import { exact } from '@/core/money';
+import { isSentAs } from '@/core/records/ownKeys';
+import { contentOf, recordIn } from '@/core/records/reading';
+import { type QuotedTransaction, readQuotation } from '@/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 import { on } from '../effects';
 import { call, query, reading } from '../http';

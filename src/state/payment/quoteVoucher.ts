@@ -1,8 +1,8 @@
 import { pick } from 'es-toolkit';
-import { failureOf, isOutage, refusalOf } from '@/app/core/failures';
-import { paymentTransaction } from '@/app/core/records/payments';
-import { recordIn, recordsOf } from '@/app/core/records/reading';
-import { partial } from '@/app/core/shapes';
+import { failureOf, isOutage, refusalOf } from '@/core/backends/failures';
+import { paymentTransaction } from '@/core/records/payments';
+import { recordIn, recordsOf } from '@/core/records/reading';
+import { partial } from '@/core/shapes';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
 import { onRequest } from '../effects';

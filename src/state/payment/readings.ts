@@ -1,11 +1,11 @@
 import { delay } from 'es-toolkit';
-import { type Answer, backendClients } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
-import { type ExternalPaymentResult, externalPaymentResult } from '@/app/core/records/payments';
-import { contentOf } from '@/app/core/records/reading';
-import { readPaidReservation, readReservationIfAny } from '@/app/core/records/readReservation';
-import type { Reservation } from '@/app/core/records/reservation';
-import { isRecord } from '@/app/core/shapes';
+import { type Answer, backendClients } from '@/core/backends/clients';
+import { refusalOf } from '@/core/backends/failures';
+import { type ExternalPaymentResult, externalPaymentResult } from '@/core/records/payments';
+import { contentOf } from '@/core/records/reading';
+import { readPaidReservation, readReservationIfAny } from '@/core/records/readReservation';
+import type { Reservation } from '@/core/records/reservation';
+import { isRecord } from '@/core/shapes';
 import { call, path, query } from '../http';
 import type { BankReference, BankTransaction, PaymentRecord } from './types';
 

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { compact } from 'es-toolkit';
-import { errorReLogin, refusalOf } from '@/app/core/failures';
+import { errorReLogin, refusalOf } from '@/core/backends/failures';
 import {
   booking_ok,
   clear_choose_flight,

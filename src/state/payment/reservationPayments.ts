@@ -1,10 +1,10 @@
 import { omit } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { isUnanswered } from '@/app/core/failures';
-import { readOlderReservation, readReservation } from '@/app/core/records/readReservation';
-import type { Reservation } from '@/app/core/records/reservation';
-import { anyRecord } from '@/app/core/shapes';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { isUnanswered } from '@/core/backends/failures';
+import { readOlderReservation, readReservation } from '@/core/records/readReservation';
+import type { Reservation } from '@/core/records/reservation';
+import { anyRecord } from '@/core/shapes';
 import { call, path } from '../http';
 import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import { mapDataReservation } from '../myBooking/reservationView';

@@ -1,8 +1,8 @@
 import { delay, isEqual, mapValues, sortBy, withTimeout } from 'es-toolkit';
-import { LONGEST_WAIT_MS } from '@/app/core/clients';
-import { failureOf } from '@/app/core/failures';
-import { showAlert } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { LONGEST_WAIT_MS } from '@/core/backends/clients';
+import { failureOf } from '@/core/backends/failures';
+import { showAlert } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';

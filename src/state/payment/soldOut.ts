@@ -1,4 +1,4 @@
-import { refusalOf } from '@/app/core/failures';
+import { refusalOf } from '@/core/backends/failures';
 
 const reasonOf = (error: unknown) => refusalOf(error)?.reasons.join(' ') ?? '';
 

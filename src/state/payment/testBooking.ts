@@ -1,9 +1,9 @@
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import { contentOf, readRecords } from '@/app/core/records/reading';
-import { seatMapAnswer } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { dayjs } from '@/core/dates';
+import type { PaymentTransaction } from '@/core/records/payments';
+import { contentOf, readRecords } from '@/core/records/reading';
+import { seatMapAnswer } from '@/core/records/services';
 import type { BookingRequest, OrsinaData } from '../booking/types';
 
 export const payWith = (

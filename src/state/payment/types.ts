@@ -1,14 +1,14 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { TravelOptionFlight } from '@/app/core/records/flights';
+import type { TypeCall } from '@/core/constants/enums';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { TravelOptionFlight } from '@/core/records/flights';
 import type {
   ExternalPaymentResponse,
   PaymentMethodRecord,
   PaymentTransaction,
-} from '@/app/core/records/payments';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import type { ReservationCharge } from '@/app/core/records/reservation';
-import type { InsuranceQuote } from '@/app/core/records/services';
+} from '@/core/records/payments';
+import type { CurrencyRecord } from '@/core/records/reference';
+import type { ReservationCharge } from '@/core/records/reservation';
+import type { InsuranceQuote } from '@/core/records/services';
 import type { BookingRequest } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type { ChangeFlightRequest, ReservationPassengerView, ReservationView } from '../myBooking/types';

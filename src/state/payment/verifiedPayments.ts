@@ -1,11 +1,11 @@
 import { retry } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
-import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saysDone } from '@/app/core/failures';
-import { showAlert, ToastError } from '@/app/core/messages';
-import { contentOf, recordIn } from '@/app/core/records/reading';
-import { readPaidReservation } from '@/app/core/records/readReservation';
-import type { Reservation } from '@/app/core/records/reservation';
-import { translate } from '@/app/core/translation';
+import { backendClients } from '@/core/backends/clients';
+import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saysDone } from '@/core/backends/failures';
+import { showAlert, ToastError } from '@/core/messages';
+import { contentOf, recordIn } from '@/core/records/reading';
+import { readPaidReservation } from '@/core/records/readReservation';
+import type { Reservation } from '@/core/records/reservation';
+import { translate } from '@/core/texts/translation';
 import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
 import type { RootState } from '../rootState';

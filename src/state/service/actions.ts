@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ServiceRequest } from '@/app/core/records/serviceRequests';
-import type { InsuranceQuote } from '@/app/core/records/services';
+import type { ServiceRequest } from '@/core/records/serviceRequests';
+import type { InsuranceQuote } from '@/core/records/services';
 import type { BookingRequest } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type { ChangeFlightRequest } from '../myBooking/types';

@@ -1,8 +1,8 @@
 import { groupBy, mapValues, partition } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { convertStringToSlug } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import type { AncillaryOption } from '@/core/records/services';
+import { convertStringToSlug } from '@/core/values';
 import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
 import { getAncillaryName } from './choiceTexts';
 import { orderItems } from './itemOrder';

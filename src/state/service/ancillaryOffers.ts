@@ -1,4 +1,4 @@
-import { type AncillaryOption, ancillaryOption } from '@/app/core/records/services';
+import { type AncillaryOption, ancillaryOption } from '@/core/records/services';
 import { onLookUp, onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';

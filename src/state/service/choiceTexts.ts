@@ -1,9 +1,9 @@
 import { groupBy, sortBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { MoneyFormatter } from '@/app/core/money';
-import type { AncillaryItem, AncillaryOption, SeatCell } from '@/app/core/records/services';
-import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
-import { rawTranslate, textOr, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import type { MoneyFormatter } from '@/core/money';
+import type { AncillaryItem, AncillaryOption, SeatCell } from '@/core/records/services';
+import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/core/text';
+import { rawTranslate, textOr, translate } from '@/core/texts/translation';
 import { amountOf } from '../booking/prices';
 import type { Placed } from './ownFlights';
 import type { SeatChoice } from './types';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
-import { configTranslation } from '@/app/core/translation';
+import type { AncillaryOption, SeatCell } from '@/core/records/services';
+import { configTranslation } from '@/core/texts/translation';
 import {
   createFreeAncillaryForAllPass,
   createSeatChoice,

@@ -1,5 +1,5 @@
 import { partition, pick } from 'es-toolkit';
-import type { AncillaryOption, SeatCell } from '@/app/core/records/services';
+import type { AncillaryOption, SeatCell } from '@/core/records/services';
 import { amountOf } from '../booking/prices';
 import { isInfant } from '../isInfant';
 import { getChosenSeatTitle } from './choiceTexts';

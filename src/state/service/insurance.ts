@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { type InsuranceQuote, insuranceQuote } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import { type InsuranceQuote, insuranceQuote } from '@/core/records/services';
 import { onRequest } from '../effects';
 import { aside, callForRecords, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';

@@ -1,7 +1,7 @@
 import { orderBy, partition, sortBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { AncillarySortOrder } from '@/app/core/parameters';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import type { AncillarySortOrder } from '@/core/airline/parameters';
+import type { AncillaryOption } from '@/core/records/services';
 
 const slugOf = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.slug ?? '';
 

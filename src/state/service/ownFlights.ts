@@ -1,5 +1,5 @@
 import { uniq } from 'es-toolkit';
-import type { AncillaryOption, OwnFlight } from '@/app/core/records/services';
+import type { AncillaryOption, OwnFlight } from '@/core/records/services';
 import { reduceFlightToSegments } from '../booking/segments';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';

@@ -1,4 +1,4 @@
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
 import { agree } from '../trip/wishes';
 import { airportOf } from './ownFlights';
 import type { AncillaryChoice } from './types';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { InsuranceQuote } from '@/app/core/records/services';
+import type { InsuranceQuote } from '@/core/records/services';
 import { selectMultiCityBookingFlight, setDepartureFly, setPassengers } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import {

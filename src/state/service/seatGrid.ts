@@ -1,6 +1,6 @@
 import { groupBy, sortBy } from 'es-toolkit';
-import { getParam } from '@/app/core/facade';
-import type { SeatCell, SeatMapAnswer, SeatMapGrid, SeatOption } from '@/app/core/records/services';
+import { getParam } from '@/core/facade';
+import type { SeatCell, SeatMapAnswer, SeatMapGrid, SeatOption } from '@/core/records/services';
 import type { SeatChoice, SeatMapsByFlight } from './types';
 
 export type MapCell = SeatMapGrid['seats'][number][number];

@@ -1,4 +1,4 @@
-import { seatMapAnswer } from '@/app/core/records/services';
+import { seatMapAnswer } from '@/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get, path, reading } from '../http';
 import { trackLatest, whileWanted } from '../latest';

@@ -1,4 +1,4 @@
-import { serviceRequest } from '@/app/core/records/serviceRequests';
+import { serviceRequest } from '@/core/records/serviceRequests';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, get } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
-import type { AncillaryOption, SeatMapAnswer, SeatMapGrid } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import { dayjs } from '@/core/dates';
+import type { AncillaryOption, SeatMapAnswer, SeatMapGrid } from '@/core/records/services';
 import { setPassengers } from '../booking/actions';
 import { initDataPassengers } from '../booking/passengerForms';
 import { answerTo, leave } from '../effects';

@@ -1,4 +1,4 @@
-import type { ServiceRequest } from '@/app/core/records/serviceRequests';
+import type { ServiceRequest } from '@/core/records/serviceRequests';
 import type {
   AncillaryItem,
   AncillaryOption,
@@ -7,7 +7,7 @@ import type {
   RequirementLocation,
   SeatMapGrid,
   ServiceCharge,
-} from '@/app/core/records/services';
+} from '@/core/records/services';
 import type { EmptyRecord } from '../emptyRecord';
 
 // --- Seats ---

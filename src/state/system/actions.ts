@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { PushNotification } from '@/app/core/records/notifications';
-import type { LanguageOption } from '@/app/core/records/reference';
-import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
-import type { TranslationDictionary } from '@/app/core/translation';
+import type { PushNotification } from '@/core/records/notifications';
+import type { LanguageOption } from '@/core/records/reference';
+import type { BusinessRules, OrsinaSetting } from '@/core/records/settings';
+import type { TranslationDictionary } from '@/core/texts/translation';
 import type { CodePushUpdateInfo, NotificationSection, OciTimeWindow, ServerlessConfigs } from './types';
 
 export const getLanguages = createAction('GET_LANGUAGES');

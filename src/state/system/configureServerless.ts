@@ -1,10 +1,10 @@
 import axios from 'axios';
 import { omit } from 'es-toolkit';
-import { Bootstrap } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { main } from '@/app/core/device';
-import { contentOf, listIn } from '@/app/core/records/reading';
-import { SETTING } from '@/app/core/settings';
+import { App } from '@/core/airline/app';
+import { Bootstrap } from '@/core/backends/clients';
+import { main } from '@/core/device';
+import { contentOf, listIn } from '@/core/records/reading';
+import { SETTING } from '@/core/settings';
 import { fetching } from '../http';
 import type { ServerlessConfigs } from './types';
 

@@ -1,8 +1,8 @@
-import { covered, showModal } from '@/app/core/facade';
-import { madeFrom } from '@/app/core/records/reading';
-import { readLanguage } from '@/app/core/records/reference';
-import { anyText, givenText, listOf, partial, record } from '@/app/core/shapes';
-import { type TranslationDictionary, translate } from '@/app/core/translation';
+import { covered, showModal } from '@/core/facade';
+import { madeFrom } from '@/core/records/reading';
+import { readLanguage } from '@/core/records/reference';
+import { anyText, givenText, listOf, partial, record } from '@/core/shapes';
+import { type TranslationDictionary, translate } from '@/core/texts/translation';
 import { type EffectApi, on, onRequest } from '../effects';
 import { callForRecords, fetching } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';

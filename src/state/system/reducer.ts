@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getCurrencyFormatWithoutSymbol } from '@/app/core/money';
-import { SETTING } from '@/app/core/settings';
-import { updateLangPack } from '@/app/core/translation';
+import { getCurrencyFormatWithoutSymbol } from '@/core/money';
+import { SETTING } from '@/core/settings';
+import { updateLangPack } from '@/core/texts/translation';
 import { keepAs } from '../keepAs';
 import { chooseFlight, clear_token, setCurrency, setLang } from '../sharedActions';
 import * as actions from './actions';

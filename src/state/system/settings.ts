@@ -1,9 +1,9 @@
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
-import { getParam } from '@/app/core/facade';
-import { type OrsinaSetting, readBusinessRules, readSetting } from '@/app/core/records/settings';
-import { anyFlag, listOf, number } from '@/app/core/shapes';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { BusinessRuleDescriptors } from '@/core/constants/enums';
+import { getParam } from '@/core/facade';
+import { type OrsinaSetting, readBusinessRules, readSetting } from '@/core/records/settings';
+import { anyFlag, listOf, number } from '@/core/shapes';
 import { on, onRequest } from '../effects';
 import { call, callForAnswer, get } from '../http';
 import {

@@ -1,12 +1,12 @@
 import { setTimeout } from 'node:timers/promises';
 import { isEmptyObject } from 'es-toolkit';
 import { describe, expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
-import { App } from '@/app/core/constants/app';
-import { main } from '@/app/core/device';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { bindSession } from '@/app/core/session';
-import { SETTING } from '@/app/core/settings';
+import { App } from '@/core/airline/app';
+import { backendClients } from '@/core/backends/clients';
+import { bindSession } from '@/core/backends/session';
+import { main } from '@/core/device';
+import type { AirportRecord } from '@/core/records/reference';
+import { SETTING } from '@/core/settings';
 import { signInSuccess } from '../auth/actions';
 import type { LoginResult } from '../auth/types';
 import { setArrival, setDeparture } from '../booking/actions';

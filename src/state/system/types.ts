@@ -1,7 +1,7 @@
-import type { PushNotification } from '@/app/core/records/notifications';
-import type { CurrencyRecord, LanguageOption } from '@/app/core/records/reference';
-import type { BusinessRules, OrsinaSetting } from '@/app/core/records/settings';
-import type { DictionariesByLanguage } from '@/app/core/translation';
+import type { PushNotification } from '@/core/records/notifications';
+import type { CurrencyRecord, LanguageOption } from '@/core/records/reference';
+import type { BusinessRules, OrsinaSetting } from '@/core/records/settings';
+import type { DictionariesByLanguage } from '@/core/texts/translation';
 import type { EmptyRecord } from '../emptyRecord';
 
 export interface ServerlessConfigs {

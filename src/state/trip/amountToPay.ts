@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { exact } from '@/app/core/money';
+import { exact } from '@/core/money';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';

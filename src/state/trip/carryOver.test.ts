@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
+import { App } from '@/core/airline/app';
+import type { CurrencyAmount } from '@/core/records/amounts';
 import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { withOwnFlights } from '@/state/service/ownFlights';

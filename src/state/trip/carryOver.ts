@@ -1,6 +1,6 @@
 import { mapValues, partition, sumBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { AncillaryOption, SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import type { AncillaryOption, SeatCell, SeatMapGrid } from '@/core/records/services';
 import { flightDay } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import { reduceFlightToSegments } from '../booking/segments';

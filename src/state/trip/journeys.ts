@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import type { SelectedFlight } from '../booking/types';
 import type { RootState } from '../rootState';
 import type { AncillaryGroups, ChosenAncillaries, SeatChoice, Services } from '../service/types';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getMoneyByCode } from '@/app/core/money';
+import { getMoneyByCode } from '@/core/money';
 import { inPresentForm } from '../earlierVersion';
 import { paymentsRestored } from '../payment/records';
 import type { PaymentRecord, PaymentStage } from '../payment/types';

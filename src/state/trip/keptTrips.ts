@@ -1,6 +1,6 @@
 import { mapValues, omitBy, pickBy } from 'es-toolkit';
-import { getMoneyByCode } from '@/app/core/money';
-import { anyRecord, like } from '@/app/core/shapes';
+import { getMoneyByCode } from '@/core/money';
+import { anyRecord, like } from '@/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
 import { isInDoubt } from '../payment/records';

@@ -3,8 +3,8 @@ import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import type { AirportRecord, CurrencyRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { eventually } from '../../../scripts/eventually';
 import {
   airport_ok,

@@ -1,7 +1,7 @@
 import { groupBy, partition, range, uniq } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { convert } from '@/app/core/constants/itemKeys';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import { convert } from '@/core/constants/itemKeys';
+import type { AncillaryOption } from '@/core/records/services';
 import { airportOf, flightCodeOf, placeOnWay } from '../service/ownFlights';
 import type { AncillaryChoice } from '../service/types';
 

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { mapValues, sortBy } from 'es-toolkit';
-import type { ReservationCharge } from '@/app/core/records/reservation';
-import type { ServiceCharge } from '@/app/core/records/services';
+import type { ReservationCharge } from '@/core/records/reservation';
+import type { ServiceCharge } from '@/core/records/services';
 import { amountOf } from '../booking/prices';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type {

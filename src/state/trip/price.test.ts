@@ -1,8 +1,8 @@
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { FareCharge, FareOption } from '@/app/core/records/flights';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { FareCharge, FareOption } from '@/core/records/flights';
 import '../tripEffects';
 import { describe, expect, test } from 'vitest';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import {
   selectMultiCityBookingFlight,
   setArrivalFly,

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { payable } from '@/app/core/money';
+import { payable } from '@/core/money';
 import { calcTotalPrice } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';

@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { exact, payable } from '@/app/core/money';
+import { exact, payable } from '@/core/money';
 import { amountOf, calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';

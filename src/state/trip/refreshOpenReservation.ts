@@ -1,5 +1,5 @@
-import { ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { ToastError } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import { refreshCheckInReservation } from '../checkIn/actions';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import { refreshReservation } from '../myBooking/actions';

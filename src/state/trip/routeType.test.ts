@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import type { RootState } from '../rootState';
 import { routeTypeOf } from './routeType';
 

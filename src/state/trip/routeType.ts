@@ -1,4 +1,4 @@
-import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
+import type { CityPairRouteTypeIdentifier } from '@/core/records/reference';
 import type { RootState } from '../rootState';
 import { journeysOf } from './journeys';
 

@@ -1,4 +1,4 @@
-import type { RequirementLocation } from '@/app/core/records/services';
+import type { RequirementLocation } from '@/core/records/services';
 import type { ReservationView } from '../myBooking/types';
 import type { ReservationChangeRequest } from '../payment/types';
 import type { RootState } from '../rootState';

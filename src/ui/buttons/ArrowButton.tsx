@@ -1,6 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { ButtonIcon } from './ButtonIcon';
 
 interface Props {

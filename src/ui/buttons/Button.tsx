@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { textColorOn } from '../contrast';
 import { AppText } from '../text/AppText';
 import { buttonStyles, fillOf } from './buttonStyles';

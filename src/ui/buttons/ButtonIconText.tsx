@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { textColorOn } from '../contrast';
 import { Gradient } from '../pictures/Gradient';
 import { Icon, type IconSpec } from '../pictures/Icon';

@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { Gradient } from '../pictures/Gradient';
 import { Icon, type IconSpec } from '../pictures/Icon';
 import { fillOf } from './buttonStyles';

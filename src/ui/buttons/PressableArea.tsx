@@ -8,7 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { goOnAfter } from '../focusOrder';
 import { useLookFirst } from './useLookFirst';
 import { usePressOnce } from './usePressOnce';

@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 
 const BUTTON_HEIGHT = clamp(percentOfHeight(5.7), 44, 70);
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { withPlainDigits } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
+import { withPlainDigits } from '@/core/text';
+import { Colors } from '@/core/theme/colors';
 import { stayInField } from '../focusOrder';
 import { fieldStyles } from './fieldStyles';
 

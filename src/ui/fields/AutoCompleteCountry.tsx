@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { ISO2Country } from '@/app/core/constants/countries';
-import type { CountryRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import { ISO2Country } from '@/core/constants/countries';
+import type { CountryRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getProvince } from '@/state/main/actions';
 import { sortCountries } from '@/state/main/countries';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { getTranslateProvince } from '@/app/core/provinceNames';
-import type { ProvinceRecord } from '@/app/core/records/reference';
+import type { ProvinceRecord } from '@/core/records/reference';
+import { getTranslateProvince } from '@/core/texts/provinceNames';
 import { useAppSelector } from '@/state/hooks';
 import { getProvince } from '@/state/main/actions';
 import { Autocomplete, type SelectFieldProps } from './Autocomplete';

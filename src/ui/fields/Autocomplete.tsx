@@ -10,10 +10,10 @@ import {
   useState,
 } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ToastError } from '@/app/core/messages';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { ToastError } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { isFailure } from '@/state/effects';
 import type { AutoCompleteItem } from '@/state/main/types';
 import { useAsk } from '@/state/useAsk';

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { luhnCheck } from '@/app/core/patterns';
-import { digitsOf } from '@/app/core/text';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { CardImages } from '@/assets/images/cardImages';
+import { luhnCheck } from '@/core/patterns';
+import { digitsOf } from '@/core/text';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { findBrand, formatCardNumber, UNKNOWN_BRAND } from './cardNumbers';
 import { FieldErrorText } from './FieldErrorMessage';
 import { type FieldContext, hasError } from './fieldReports';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { AppText } from '../text/AppText';
 import { CheckCircle } from './CheckCircle';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { Gradient } from '../pictures/Gradient';
 import { Icon } from '../pictures/Icon';
 import { ZoomIn } from '../pictures/ZoomIn';

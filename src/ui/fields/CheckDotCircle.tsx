@@ -1,5 +1,5 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { ZoomIn } from '../pictures/ZoomIn';
 
 export interface DotColors {

@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { Icon } from '../pictures/Icon';
 
 export interface CheckMarkStyle {

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { Icon } from '../pictures/Icon';
 import { Modal } from '../sheets/Modal';

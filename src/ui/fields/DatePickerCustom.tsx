@@ -9,12 +9,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { App } from '@/app/core/constants/app';
-import { dayjs, parseDate } from '@/app/core/dates';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { screen } from '@/app/core/theme/screen';
-import { dateFormat, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { dayjs, parseDate } from '@/core/dates';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { screen } from '@/core/theme/screen';
 import { Button } from '../buttons/Button';
 import { PressableArea } from '../buttons/PressableArea';
 import { Modal } from '../sheets/Modal';

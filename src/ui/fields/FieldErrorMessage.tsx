@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { AppText } from '../text/AppText';
 import { type FieldError, messageOf } from './fieldReports';
 import type { ValidityLook } from './fieldStyles';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { lazily } from '@/app/core/lazily';
+import { lazily } from '@/core/lazily';
 import { Arriving } from '../Arriving';
 
 /** All flags in a script of their own: several areas have phone fields, and home has none. */

@@ -18,11 +18,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { createRegex, withoutStrayBlanks } from '@/app/core/patterns';
-import { hasOtherLetters, trimUnicode } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { createRegex, withoutStrayBlanks } from '@/core/patterns';
+import { hasOtherLetters, trimUnicode } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { Icon, type IconSpec } from '../pictures/Icon';
 import { AppText } from '../text/AppText';

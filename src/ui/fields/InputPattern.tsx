@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { now } from '@/app/core/clock';
+import { now } from '@/core/backends/clock';
 import { expiryPattern, formatExpiry } from './cardExpiry';
 import { InputCustom, type InputCustomProps } from './InputCustom';
 

@@ -1,10 +1,10 @@
 import { Image, type ImageSource } from 'expo-image';
 import { useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { Icon } from '../pictures/Icon';
 import { AppText } from '../text/AppText';

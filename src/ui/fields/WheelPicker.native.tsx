@@ -1,7 +1,7 @@
 import { clamp } from 'es-toolkit';
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { AppText } from '../text/AppText';
 import { fieldStyles } from './fieldStyles';
 import type { Wheel, WheelPickerProps } from './WheelPicker.types';

@@ -1,6 +1,6 @@
 import detectBrands from 'credit-card-type';
-import { getCardTypes } from '@/app/core/constants/paymentMethods';
-import { digitsOf } from '@/app/core/text';
+import { getCardTypes } from '@/core/airline/paymentMethods';
+import { digitsOf } from '@/core/text';
 
 export const UNKNOWN_BRAND = 'unknown';
 

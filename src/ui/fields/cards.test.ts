@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { setCardTypes } from '@/app/core/constants/paymentMethods';
+import { setCardTypes } from '@/core/airline/paymentMethods';
 import { expiryPattern, formatExpiry } from './cardExpiry';
 import { findBrand, formatCardNumber } from './cardNumbers';
 

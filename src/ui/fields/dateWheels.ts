@@ -1,6 +1,6 @@
 import { clamp, range } from 'es-toolkit';
-import { dayjs } from '@/app/core/dates';
-import { dateFormat, translate } from '@/app/core/translation';
+import { dayjs } from '@/core/dates';
+import { dateFormat, translate } from '@/core/texts/translation';
 import type { Wheel } from './WheelPicker.types';
 
 export interface DateLimits {

@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
 import { Platform, StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, textOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, textOfWidth } from '@/core/theme/screen';
 
 export const FIELD_HEIGHT = clamp(percentOfHeight(5.8), 40, 45);
 

@@ -1,10 +1,10 @@
-import { orderCountry } from '@/app/core/constants/aliases';
-import { App } from '@/app/core/constants/app';
-import { countriesToIos2 } from '@/app/core/constants/countries';
-import { getParam } from '@/app/core/facade';
-import { SETTING } from '@/app/core/settings';
-import { digitsOf } from '@/app/core/text';
 import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
+import { App } from '@/core/airline/app';
+import { orderCountry } from '@/core/constants/aliases';
+import { countriesToIos2 } from '@/core/constants/countries';
+import { getParam } from '@/core/facade';
+import { SETTING } from '@/core/settings';
+import { digitsOf } from '@/core/text';
 
 const homeCode = SETTING.defaultCountry.toLowerCase();
 

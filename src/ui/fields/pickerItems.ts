@@ -1,4 +1,4 @@
-import { trimUnicode } from '@/app/core/text';
+import { trimUnicode } from '@/core/text';
 
 export interface PickerItem {
   label: string;

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { nanoid } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService } from '@/core/navigation/navigation';
 import { useAppDispatch } from '@/state/hooks';
 import { clearAutoCompleteData, setAutoCompleteData } from '@/state/main/actions';
 import type { AutoCompleteItem } from '@/state/main/types';

@@ -17,8 +17,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { screen } from '@/core/theme/screen';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { PressableArea } from '../buttons/PressableArea';
 import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';

@@ -1,7 +1,7 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn } from '@/app/core/theme/screen';
 import selection from '@/assets/fonts/selection.json';
+import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn } from '@/core/theme/screen';
 
 /** The least size: zoomed in to read, the page is narrow, and the glyphs must be seen all the same. */
 const SMALLEST = isZoomedIn ? 12 : 0;

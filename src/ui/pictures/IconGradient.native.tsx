@@ -1,6 +1,6 @@
 import MaskedView from '@react-native-masked-view/masked-view';
 import { StyleSheet, View } from 'react-native';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { Gradient } from './Gradient';
 import { Icon } from './Icon';
 import { DEFAULT_COLORS, type IconGradientProps } from './IconGradient.types';

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { Icon } from './Icon';
 import { DEFAULT_COLORS, type IconGradientProps } from './IconGradient.types';
 

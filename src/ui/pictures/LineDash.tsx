@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 
 interface Props {
   widthDash: number;

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isWebAddress } from '@/app/core/links';
+import { isWebAddress } from '@/core/navigation/links';
 
 interface Props extends Omit<ImageProps, 'source' | 'style' | 'resizeMode' | 'children'> {
   /** One of the app's own images, or an address. */

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import type { ImageSize } from '@/platform/imageCache/types';
 import { ActivityIndicator } from '../ActivityIndicator';

@@ -1,8 +1,8 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SETTING } from '@/app/core/settings';
-import { Colors } from '@/app/core/theme/colors';
+import { SETTING } from '@/core/settings';
+import { Colors } from '@/core/theme/colors';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { AppText } from '../text/AppText';
 import { needsFacebookToken, withFacebookToken } from './facebookPhoto';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Capture, { type CaptureOptions } from 'react-native-view-shot';
-import { screen } from '@/app/core/theme/screen';
+import { screen } from '@/core/theme/screen';
 
 interface Props {
   children: ReactNode;

@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Dialog, ModalRequest } from '@/app/core/dialog';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { Dialog, ModalRequest } from '@/core/dialog';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { screen } from '@/core/theme/screen';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { Arriving, busy } from '../Arriving';
 import { Button } from '../buttons/Button';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService } from '@/core/navigation/navigation';
 import { useAppSelector } from '@/state/hooks';
 import { PickerList } from '../fields/PickerList';
 import type { PickerItem } from '../fields/pickerItems';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { Button } from '../buttons/Button';
 import { Card } from '../Card';
 import { IconGradient } from '../pictures/IconGradient';

@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { lazily } from '@/app/core/lazily';
-import { LOWEST, screen } from '@/app/core/theme/screen';
+import { lazily } from '@/core/lazily';
+import { LOWEST, screen } from '@/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { AboveKeyboard } from '../AboveKeyboard';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import { Dimensions } from '@/core/theme/dimensions';
 import { AppText } from '../text/AppText';
 import { PassingLayer } from './PassingLayer';
 import type { PassingLayerProps } from './PassingLayer.types';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import ModalPortal from 'react-native-web/dist/exports/Modal/ModalPortal';
-import { screen } from '@/app/core/theme/screen';
+import { screen } from '@/core/theme/screen';
 import type { PassingLayerProps } from './PassingLayer.types';
 
 /** Above everything, but nobody's business: in a browser a dialog would keep the keyboard until it has gone. */

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { forceElevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
+import { forceElevationShadowStyle } from '@/core/theme/shadows';
 import { PressableArea } from '../buttons/PressableArea';
 import { HtmlText } from '../text/HtmlText';
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, type Text, type TextProps } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { AppText } from './AppText';
 
 /** The title of a section or a card, below that of the page. Screen readers jump from one to the next. */

@@ -1,4 +1,4 @@
-import { lazily } from '@/app/core/lazily';
+import { lazily } from '@/core/lazily';
 import { Arriving } from '../Arriving';
 import type { RenderedHtmlProps } from './RenderedHtml';
 

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth } from '@/app/core/theme/screen';
+import { Fonts } from '@/core/theme/fonts';
+import { textOfWidth } from '@/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { AppText } from './AppText';
 

@@ -6,7 +6,7 @@ import {
   isDomElement,
   Text,
 } from '@native-html/render';
-import { isUrl } from '@/app/core/patterns';
+import { isUrl } from '@/core/patterns';
 import { colorValue, legibleOn, READABLE, TELLABLE } from '../contrast';
 
 /** The renderer draws no captions, so they are turned into something that it knows. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { main } from '@/app/core/device';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
-import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { main } from '@/core/device';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { SETTING } from '@/core/settings';
+import { getTwoLetterLanguageCode } from '@/core/values';
 import { trackTraveller } from '@/state/auth/ownRequest';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Background } from '@/ui/Background';
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 import { KovabankLogin } from '../signIn/clubLogin';
 import { loginByClub } from '../signIn/logins';
 

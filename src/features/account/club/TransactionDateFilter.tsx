@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addDays, type Day, dateOf, toDay, today } from '@/app/core/dates';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { addDays, type Day, dateOf, toDay, today } from '@/core/dates';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { FilterChip } from './FilterChip';
 import { chooseDateTransaction } from './transactionTypes';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { addDays, today } from '@/app/core/dates';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { addDays, today } from '@/core/dates';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useOnceSeen } from '@/core/useWhileSeen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { get_transaction_history } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';

@@ -1,4 +1,4 @@
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 
 interface TransactionType {
   type: string;

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { parseDate } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { NavigationService, type ScreenProps, unasked } from '@/app/core/navigation';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { findModule } from '@/app/registry';
-import { useGuardedForm } from '@/features/common/leaving/useGuardedForm';
+import { parseDate } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { NavigationService, type ScreenProps, unasked } from '@/core/navigation/navigation';
+import type { PreferenceProfile } from '@/core/records/account';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useGuardedForm } from '@/features/account/useGuardedForm';
 import { DefinedPreferenceForm, type PreferenceFormHandle } from '@/forms/DefinedForm';
+import { findModule } from '@/frame/registry';
 import {
   createUserProfilePreferences,
   createUserProfilePreferencesOk,

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { getParam } from '@/core/facade';
+import { NavigationService } from '@/core/navigation/navigation';
+import type { PreferenceProfile } from '@/core/records/account';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/core/useFresh';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import {
   deleteUserProfilePreferences,
   getUserProfilePreferences,

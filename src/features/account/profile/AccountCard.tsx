@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import { Dimensions } from '@/core/theme/dimensions';
 import { BandCard } from '@/ui/BandCard';
 import { useFocusInPlace } from '@/ui/useFocusInPlace';
 

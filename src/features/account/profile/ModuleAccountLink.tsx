@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { canAsk, type SocialAccount, socials } from '@/app/core/constants/signIn';
-import { getParam, showModal } from '@/app/core/facade';
-import { firebaseAuth } from '@/app/core/firebaseSession';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
-import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
-import { useFetched } from '@/app/hooks/useFetched';
+import { canAsk, type SocialAccount, socials } from '@/core/airline/signIn';
+import { firebaseAuth } from '@/core/backends/firebaseSession';
+import { getParam, showModal } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/core/useFresh';
+import { useFetched } from '@/frame/hooks/useFetched';
 import { unLink } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';

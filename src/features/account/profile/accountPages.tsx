@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useState } from 'react';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
-import { ContentPage } from '@/app/pages/ContentPage';
-import { MainPage } from '@/app/pages/MainPage';
+import { useOnceSeen } from '@/core/useWhileSeen';
+import { ContentPage } from '@/frame/pages/ContentPage';
+import { MainPage } from '@/frame/pages/MainPage';
 import { getProfile } from '@/state/auth/actions';
 import { selectHasProfile } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';

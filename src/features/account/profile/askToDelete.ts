@@ -1,6 +1,6 @@
-import { showModal } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { showModal } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 
 /** Asks before something of the account is lost. `question` is a translation key. */
 export const askToDelete = (question: string, onDelete: () => void) =>

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { showModal } from '@/app/core/facade';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { showModal } from '@/core/facade';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
 import { OtpVerificationAction } from './codeQuestion';

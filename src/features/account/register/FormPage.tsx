@@ -1,10 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { FormDefinition } from '@/app/core/records/form';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { useGuardedForm } from '@/features/common/leaving/useGuardedForm';
+import type { FormDefinition } from '@/core/records/form';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useGuardedForm } from '@/features/account/useGuardedForm';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { keptEntries } from '@/state/resume';
 import { ActionBar } from '@/ui/ActionBar';

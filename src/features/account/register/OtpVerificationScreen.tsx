@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { bottomInset } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { bottomInset } from '@/core/theme/screen';
 import { CodeInput } from '@/features/common/CodeInput';
 import { verifyOtp, verifyOtpOk } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';

@@ -1,6 +1,6 @@
-import { App } from '@/app/core/constants/app';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { changeLoggedInUserPassword, changeLoggedInUserPasswordSuccess } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { getOnPressLinkByParamKey } from '@/app/core/openLink';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { getOnPressLinkByParamKey } from '@/core/navigation/openLink';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
 import type { SignUpDetails } from '@/state/auth/profileRequests';
 import { useKeptState } from '@/state/resume';
 import { CheckBox } from '@/ui/fields/CheckBox';

@@ -1,4 +1,4 @@
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService } from '@/core/navigation/navigation';
 import type { OtpRequest } from '@/state/auth/types';
 
 /** What a one-time code proves. */

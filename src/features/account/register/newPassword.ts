@@ -1,7 +1,7 @@
-import { showModal, tell } from '@/app/core/facade';
-import { NavigationService, unasked } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { textIfKnown, translate } from '@/app/core/translation';
+import { showModal, tell } from '@/core/facade';
+import { NavigationService, unasked } from '@/core/navigation/navigation';
+import { textIfKnown, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 
 const SHORTEST = 6;
 

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { showModal } from '@/app/core/facade';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { showModal } from '@/core/facade';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@/state/auth/actions';
 import type { PasswordReset } from '@/state/auth/types';
 import { useAsk } from '@/state/useAsk';

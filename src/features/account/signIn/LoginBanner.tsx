@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { main } from '@/app/core/device';
-import { getActionsMain } from '@/app/core/facade';
+import { main } from '@/core/device';
+import { getActionsMain } from '@/core/facade';
 
 /** What the club's bank has said about a member, and from which device. */
 export interface ClubLogin {

@@ -1,15 +1,11 @@
 import type { AuthCredential, User } from 'firebase/auth';
-import { App } from '@/app/core/constants/app';
-import { AuthenticationMode } from '@/app/core/constants/enums';
-import {
-  FIREBASE_SUPPORTED_PROVIDERS,
-  type SignInHandler,
-  signinMethodName,
-} from '@/app/core/constants/signIn';
-import { showModal } from '@/app/core/facade';
-import { firebaseAuth } from '@/app/core/firebaseSession';
-import { pendingSignIn } from '@/app/core/socialLogout';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler, signinMethodName } from '@/core/airline/signIn';
+import { firebaseAuth } from '@/core/backends/firebaseSession';
+import { pendingSignIn } from '@/core/backends/socialLogout';
+import { AuthenticationMode } from '@/core/constants/enums';
+import { showModal } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { fetchCustomProviders } from '@/state/auth/profile';
 

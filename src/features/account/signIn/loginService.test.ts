@@ -1,7 +1,7 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
 import type { Auth, User } from 'firebase/auth';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { backendClients } from '@/app/core/clients';
+import { backendClients } from '@/core/backends/clients';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';

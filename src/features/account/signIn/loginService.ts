@@ -1,16 +1,16 @@
 import type { AuthCredential, User, UserCredential } from 'firebase/auth';
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
 import {
   CLUB_PROVIDER,
   FIREBASE_SUPPORTED_PROVIDERS,
   firebaseAuthErrorCode,
   firebaseSupportedSocialLoginProviders,
-} from '@/app/core/constants/signIn';
-import { showModal } from '@/app/core/facade';
-import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
-import { anyText, number, or, partial } from '@/app/core/shapes';
-import { everybodyHasLeft } from '@/app/core/socialLogout';
-import { translate } from '@/app/core/translation';
+} from '@/core/airline/signIn';
+import { firebaseAuth, firebaseIdToken, isWayInto } from '@/core/backends/firebaseSession';
+import { everybodyHasLeft } from '@/core/backends/socialLogout';
+import { showModal } from '@/core/facade';
+import { anyText, number, or, partial } from '@/core/shapes';
+import { translate } from '@/core/texts/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { onProviderWindow } from '@/platform/authorizationPopup/providerWindow';
 import { biometrics } from '@/platform/biometrics/biometrics';

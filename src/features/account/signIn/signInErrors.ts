@@ -1,7 +1,7 @@
-import { showModal } from '@/app/core/facade';
-import { isOutOfReach, refusalOf } from '@/app/core/failures';
-import { showAlert, whyFailed } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { isOutOfReach, refusalOf } from '@/core/backends/failures';
+import { showModal } from '@/core/facade';
+import { showAlert, whyFailed } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { startNewVersion } from '@/state/newVersion';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { App } from '@/app/core/constants/app';
-import { main } from '@/app/core/device';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { App } from '@/core/airline/app';
+import { main } from '@/core/device';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { biometrics } from '@/platform/biometrics/biometrics';
 
 /** Starts the sign-in by face or finger as soon as a login screen shows, once, on a device that is set up for it. */

@@ -1,5 +1,5 @@
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 

@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import { App } from '@/app/core/constants/app';
-import { AuthenticationMode } from '@/app/core/constants/enums';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { regexNotEmpty } from '@/app/core/patterns';
-import type { Routes } from '@/app/core/routes';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { AuthenticationMode } from '@/core/constants/enums';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import type { Routes } from '@/core/navigation/routes';
+import { regexNotEmpty } from '@/core/patterns';
+import { translate } from '@/core/texts/translation';
 import { isNotActive } from '@/state/auth/passwordLogin';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { Day } from '@/app/core/dates';
-import type { MoneyFormatter } from '@/app/core/money';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import type { Day } from '@/core/dates';
+import type { MoneyFormatter } from '@/core/money';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { CheapestFare, type LowFareDay } from '@/state/booking/lowestFares';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';

@@ -1,6 +1,6 @@
-import { type Day, dateOf, toDay, today } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
+import { type Day, dateOf, toDay, today } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { getStringPrice, type MoneyFormatter } from '@/core/money';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
 
 const USUAL_MONTHS = 6;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import type { AirportRecord } from '@/core/records/reference';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { getFetchFlightCheap, type LowestFares } from '@/state/booking/lowestFares';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import type { MonthTab } from './months';

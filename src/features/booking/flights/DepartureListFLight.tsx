@@ -1,4 +1,4 @@
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { outbound } from '@/features/common/flights/bookingDirections';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';

@@ -1,5 +1,5 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 
 /** The choice of flights and fares. */
 export const flightListsFeature = {

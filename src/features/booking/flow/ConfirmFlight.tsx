@@ -1,8 +1,8 @@
-import { App } from '@/app/core/constants/app';
-import type { ScreenProps } from '@/app/core/navigation';
-import { PageAction } from '@/app/pages/PageAction';
+import { App } from '@/core/airline/app';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { PageAction } from '@/frame/pages/PageAction';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 

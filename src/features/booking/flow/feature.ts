@@ -1,11 +1,11 @@
-import type { StackOf } from '@/app/core/routes';
-import type { Feature } from '@/app/registry';
+import type { StackOf } from '@/core/navigation/routes';
 import type { StepRequest } from '@/features/common/bookingSteps/openStep';
 import type { Step as BookingStep } from '@/features/common/bookingSteps/steps';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights' | 'MultiCityBookingFlights' | 'Payment'>>;
     FlightCheapest: { payload: FlightSearchCriteria };

@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
-import { isStepBack } from '@/app/core/navigation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { isStepBack } from '@/core/navigation/navigation';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { createLegDirection } from '@/features/common/flights/legDirection';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 

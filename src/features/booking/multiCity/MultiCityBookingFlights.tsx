@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/app/core/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 
 /** The choice of one of many flights. Each has a screen of its own, so that a step back leads to the one before. */

@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/core/useFresh';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import { getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';

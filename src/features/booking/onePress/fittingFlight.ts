@@ -1,6 +1,6 @@
-import { parseDate } from '@/app/core/dates';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import type { TravelOption } from '@/app/core/records/flights';
+import { parseDate } from '@/core/dates';
+import type { PreferenceProfile } from '@/core/records/account';
+import type { TravelOption } from '@/core/records/flights';
 import { canBuy } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';

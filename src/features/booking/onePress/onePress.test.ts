@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { InputType } from '@/app/core/constants/inputType';
-import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
-import type { TravelOption } from '@/app/core/records/flights';
-import { addTexts, configTranslation } from '@/app/core/translation';
-import { tripTexts } from '@/app/core/tripTexts';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
+import { App } from '@/core/airline/app';
+import { setAncillaryServicesDefinition } from '@/core/airline/serviceDefinitions';
+import { InputType } from '@/core/constants/inputType';
+import type { TravelOption } from '@/core/records/flights';
+import { addTexts, configTranslation } from '@/core/texts/translation';
+import { tripTexts } from '@/core/texts/tripTexts';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';

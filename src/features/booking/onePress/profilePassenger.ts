@@ -1,6 +1,6 @@
-import { App } from '@/app/core/constants/app';
-import { createRegex } from '@/app/core/patterns';
-import type { PreferenceProfile, UserProfile } from '@/app/core/records/account';
+import { App } from '@/core/airline/app';
+import { createRegex } from '@/core/patterns';
+import type { PreferenceProfile, UserProfile } from '@/core/records/account';
 import { isOwnDetail, withProfile } from '@/features/common/passengerForm/profileValues';
 import { patterns } from '@/forms/definitions/fields';
 import { listFields, tidyValues } from '@/forms/validation/tidyValues';

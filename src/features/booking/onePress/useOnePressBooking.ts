@@ -1,18 +1,18 @@
 import { compact } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { dateOf } from '@/app/core/dates';
-import { covered, getParam } from '@/app/core/facade';
-import { failureOf } from '@/app/core/failures';
-import { showAlert, ToastError } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { format } from '@/app/core/text';
-import { dateFormat, translate } from '@/app/core/translation';
-import { BookingType } from '@/app/core/trips';
-import { openTrip } from '@/app/navigation/openTrip';
+import { App } from '@/core/airline/app';
+import { failureOf } from '@/core/backends/failures';
+import { dateOf } from '@/core/dates';
+import { covered, getParam } from '@/core/facade';
+import { showAlert, ToastError } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
+import type { PreferenceProfile } from '@/core/records/account';
+import { format } from '@/core/text';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { BookingType } from '@/core/trips';
 import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import { askForPaymentMethods } from '@/features/common/usePaymentMethods';
+import { openTrip } from '@/frame/navigation/openTrip';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,

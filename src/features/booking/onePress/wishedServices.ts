@@ -1,10 +1,10 @@
 import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { getNamedParam, getParam } from '@/app/core/facade';
-import type { PreferenceProfile, PreferredAncillary } from '@/app/core/records/account';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { format } from '@/app/core/text';
-import { textOr, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { getNamedParam, getParam } from '@/core/facade';
+import type { PreferenceProfile, PreferredAncillary } from '@/core/records/account';
+import type { AncillaryOption } from '@/core/records/services';
+import { format } from '@/core/text';
+import { textOr, translate } from '@/core/texts/translation';
 import { categoryTitle, getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';

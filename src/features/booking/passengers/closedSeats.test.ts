@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { actionsMainInit } from '@/app/core/facade';
-import { BookingType } from '@/app/core/trips';
+import { actionsMainInit } from '@/core/facade';
+import { BookingType } from '@/core/trips';
 import { setBookingType, setPassengers } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import { setMultiCityBookingSelectedSeats, setSeatsChoose } from '@/state/service/actions';
@@ -9,7 +9,7 @@ import { createAppStore } from '@/state/store';
 import { servicesOf } from '@/state/trip/journeys';
 import { giveBackClosedSeats } from './closedSeats';
 
-vi.mock('@/app/core/translation', async (original) => ({
+vi.mock('@/core/texts/translation', async (original) => ({
   ...(await original<object>()),
   translate: (key: string) => `${key}: {0} {1}`,
 }));

@@ -1,7 +1,7 @@
 import type { ColorValue } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 interface Props {

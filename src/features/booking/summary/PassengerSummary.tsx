@@ -1,12 +1,12 @@
 import { groupBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
-import { createFullName } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { createFullName } from '@/core/values';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import type { PassengerFormData } from '@/state/booking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';

@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { beforeAll, expect, test } from 'vitest';
-import type { FareCharge, FareOption } from '@/app/core/records/flights';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { configTranslation } from '@/app/core/translation';
+import type { FareCharge, FareOption } from '@/core/records/flights';
+import type { AncillaryOption } from '@/core/records/services';
+import { configTranslation } from '@/core/texts/translation';
 import { calcTotalPrice } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
 import type { AncillaryChoice, SeatChoice } from '@/state/service/types';

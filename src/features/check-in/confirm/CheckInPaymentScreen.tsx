@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
-import type { ScreenProps } from '@/app/core/navigation';
+import { ociMoreAncillariesStepTitle } from '@/core/airline/checkInSteps';
+import { getPaymentMethodsOf } from '@/core/airline/paymentMethods';
+import { TYPE_CALL } from '@/core/constants/enums';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { ociConfirmStepTitle } from '@/core/airline/checkInSteps';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import type { CheckInPassenger, CheckInState } from '@/state/checkIn/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,5 +1,5 @@
-import { ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
+import { ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
 import type { SubmittedForms } from '@/features/common/passengerForm/handle';
 import {

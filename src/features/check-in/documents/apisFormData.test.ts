@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { travelDetails } from '@/app/core/records/travelDocuments';
+import { travelDetails } from '@/core/records/travelDocuments';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 import { toApisFormData } from './apisFormData';
 

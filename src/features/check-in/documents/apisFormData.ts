@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { InputType } from '@/app/core/constants/inputType';
-import { parseDate, parseDay } from '@/app/core/dates';
-import type { CodedPlace } from '@/app/core/records/travellers';
+import { App } from '@/core/airline/app';
+import { InputType } from '@/core/constants/inputType';
+import { parseDate, parseDay } from '@/core/dates';
+import type { CodedPlace } from '@/core/records/travellers';
 import { activeRows, isRequired } from '@/forms/definition';
 import { getInitTravelData } from '@/state/booking/passengerForms';
 import { asChosen } from '@/state/booking/passengerRequest';

@@ -1,4 +1,4 @@
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { TYPE_CALL } from '@/core/constants/enums';
 import { FlowStack, type StackRoute, withoutMenu } from '@/features/common/reservation/FlowStack';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
 import { CheckInPaymentScreen } from '../confirm/CheckInPaymentScreen';

@@ -1,10 +1,10 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
-import type { PageRoute } from '@/app/core/constants/pages';
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
+import type { PageRoute } from '@/core/constants/pages';
+import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
+import { ContentPage, type ContentPageProps } from '@/frame/pages/ContentPage';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { Background } from '@/ui/Background';
 import { ProgressCheckInHeader } from './ProgressCheckInHeader';

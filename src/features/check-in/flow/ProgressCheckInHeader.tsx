@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import { ociDoneStepTitle } from '@/core/airline/checkInSteps';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { stepText } from '@/features/common/bookingPage/stepText';
 import { isEverybodyCheckedIn } from '@/state/checkIn/canCheckIn';
 import { useAppSelector } from '@/state/hooks';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { HealthQuestion } from '@/app/core/parameters';
+import type { HealthQuestion } from '@/core/airline/parameters';
 import { judge } from './healthQuestions';
 
 test('a required question needs an answer, a plain statement none', () => {

@@ -1,5 +1,5 @@
-import { getParam } from '@/app/core/facade';
-import type { HealthQuestion } from '@/app/core/parameters';
+import type { HealthQuestion } from '@/core/airline/parameters';
+import { getParam } from '@/core/facade';
 import { filterInfantPass } from '@/state/service/choices';
 
 /** Question id → id of the option that was chosen for it. */

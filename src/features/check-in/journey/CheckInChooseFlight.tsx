@@ -1,7 +1,7 @@
-import { ociChooseJourneyStepTitle } from '@/app/core/constants/checkInSteps';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { PageAction } from '@/app/pages/PageAction';
+import { ociChooseJourneyStepTitle } from '@/core/airline/checkInSteps';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { PageAction } from '@/frame/pages/PageAction';
 import { travellersOn } from '@/state/checkIn/canCheckIn';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';

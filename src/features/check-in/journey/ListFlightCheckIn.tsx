@@ -1,10 +1,10 @@
 import { sortBy } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
-import { format } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { travellersOn } from '@/state/checkIn/canCheckIn';

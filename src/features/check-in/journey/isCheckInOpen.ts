@@ -1,7 +1,7 @@
-import { now } from '@/app/core/clock';
-import { tell } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { now } from '@/core/backends/clock';
+import { tell } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { instantOf } from '@/state/booking/flightTimes';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';

@@ -1,13 +1,13 @@
-import { App } from '@/app/core/constants/app';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { tell } from '@/app/core/facade';
-import { isOutOfReach } from '@/app/core/failures';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { endTrip, openTrip } from '@/app/navigation/openTrip';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { App } from '@/core/airline/app';
+import { isOutOfReach } from '@/core/backends/failures';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { tell } from '@/core/facade';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
+import { endTrip, openTrip } from '@/frame/navigation/openTrip';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import {
   check_in_reservation,
   check_in_reservation_fail,

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { PageScreen } from '@/app/pages/PageScreen';
+import { App } from '@/core/airline/app';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
+import { PageScreen } from '@/frame/pages/PageScreen';
 import { clear_reservation } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';

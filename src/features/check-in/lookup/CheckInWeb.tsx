@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService } from '@/core/navigation/navigation';
 import { type CheckInWebParams, webCheckInPage } from '@/features/common/webCheckIn';
 import { checkin_dcs } from '@/state/checkIn/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 
 /** Checks in on the airline's own page. Its addresses "Home" and "Sales" are messages to the app. */
 export function CheckInWeb({ route: { params } }: { route: { params: CheckInWebParams } }) {

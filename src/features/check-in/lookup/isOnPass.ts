@@ -1,4 +1,4 @@
-import { trimUnicode } from '@/app/core/text';
+import { trimUnicode } from '@/core/text';
 
 const plainLetters = (name: string) =>
   trimUnicode(name)

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
-import { NavigationService } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { ociChoosePassengerStepTitle } from '@/core/airline/checkInSteps';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 import { Heading } from '@/ui/text/Heading';

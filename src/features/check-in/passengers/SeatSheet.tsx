@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { TYPE_CALL } from '@/core/constants/enums';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { getServiceCard } from '@/features/common/services/serviceCards';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';

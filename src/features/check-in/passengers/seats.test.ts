@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { actionsMainInit } from '@/app/core/facade';
+import { actionsMainInit } from '@/core/facade';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { passengersToSeat, pickSeats } from './seats';

@@ -1,10 +1,10 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isMissing } from '@/app/core/records/boardingPasses';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { isMissing } from '@/core/records/boardingPasses';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import {
   download_pdf_files,

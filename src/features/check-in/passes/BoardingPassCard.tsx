@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type BoardingPassTicket, isMissing } from '@/app/core/records/boardingPasses';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { send_email_pdf_files, sendMailTicket } from '@/state/checkIn/actions';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-import { isMissing } from '@/app/core/records/boardingPasses';
-import type { Routes } from '@/app/core/routes';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { NavigationService } from '@/core/navigation/navigation';
+import type { Routes } from '@/core/navigation/routes';
+import { isMissing } from '@/core/records/boardingPasses';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { useFresh } from '@/core/useFresh';
 import { searchBoardingPasses } from '@/state/checkIn/actions';
 import { withComing } from '@/state/checkIn/latestPasses';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfHeight } from '@/core/theme/screen';
+import { useFresh } from '@/core/useFresh';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { get_boarding_pass } from '@/state/checkIn/actions';
 import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { placeOf, stateOf } from '@/state/checkIn/latestPasses';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';

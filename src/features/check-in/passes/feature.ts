@@ -1,8 +1,8 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { BoardingPassSearch, CheckInPassenger } from '@/state/checkIn/types';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     BoardingPass: undefined;
     /** With the reservation's keys of the passenger whose passes are shown, or else everybody's, and of the journey that comes first. */

@@ -1,8 +1,8 @@
 import { groupBy } from 'es-toolkit';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
-import { createFullName } from '@/app/core/values';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { stateOf } from '@/state/checkIn/latestPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';

@@ -1,5 +1,5 @@
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { getTwoLetterLanguageCode } from '@/app/core/values';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import { getTwoLetterLanguageCode } from '@/core/values';
 import type { BoardingPassRequest } from '@/state/checkIn/types';
 
 type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { now } from '@/app/core/clock';
-import { dayjs } from '@/app/core/dates';
+import { now } from '@/core/backends/clock';
+import { dayjs } from '@/core/dates';
 import { inTurn } from './passTurns';
 
 const pass = (booking: string, inHours: number) => ({

@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
-import { now } from '@/app/core/clock';
-import { dayjs } from '@/app/core/dates';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
+import { now } from '@/core/backends/clock';
+import { dayjs } from '@/core/dates';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 
 type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey' | 'reservationLocator'>;
 

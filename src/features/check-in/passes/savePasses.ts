@@ -1,4 +1,4 @@
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { keepOnDevice } from '@/features/common/keepOnDevice';
 import { files } from '@/platform/files/files';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { BoardingPassTicket } from '@/app/core/records/boardingPasses';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import type { BoardingPassTicket } from '@/core/records/boardingPasses';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { latestPasses } from '@/state/checkIn/latestPasses';
 import { useAppSelector } from '@/state/hooks';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { getParam } from '@/app/core/facade';
-import type { BoardingPassTicket, WalletPass } from '@/app/core/records/boardingPasses';
-import { SETTING } from '@/app/core/settings';
+import { getParam } from '@/core/facade';
+import type { BoardingPassTicket, WalletPass } from '@/core/records/boardingPasses';
+import { SETTING } from '@/core/settings';
 import { wallet } from '@/platform/wallet/wallet';
 import { add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_success } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';

@@ -1,5 +1,5 @@
-import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
-import type { ScreenProps } from '@/app/core/navigation';
+import { ociMoreAncillariesStepTitle } from '@/core/airline/checkInSteps';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 
 /** More luggage, a meal: what those who check in may still want to have. */

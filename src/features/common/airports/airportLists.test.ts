@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { AirportRecord, CityPair } from '@/app/core/records/reference';
+import type { AirportRecord, CityPair } from '@/core/records/reference';
 import { keepServed, pickAirports, searchAirports } from './airportLists';
 
 const airport = (

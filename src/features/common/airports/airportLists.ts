@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit';
-import { ISO2Country } from '@/app/core/constants/countries';
-import type { AirportGroup, AirportRecord, CityPair } from '@/app/core/records/reference';
-import { trimUnicode } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { ISO2Country } from '@/core/constants/countries';
+import type { AirportGroup, AirportRecord, CityPair } from '@/core/records/reference';
+import { trimUnicode } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate, translateCount } from '@/app/core/translation';
-import { BookingType, getFlightTypes } from '@/app/core/trips';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate, translateCount } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import { BookingType, getFlightTypes } from '@/core/trips';
 import { selectLegAirport, selectTripAirport } from '@/state/booking/tripAirports';
 import { useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';

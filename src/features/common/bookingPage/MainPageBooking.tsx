@@ -1,7 +1,7 @@
-import { type PageRoute, pageOfRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
+import { type PageRoute, pageOfRoute } from '@/core/constants/pages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { percentOfHeight } from '@/core/theme/screen';
+import { ContentPage, type ContentPageProps } from '@/frame/pages/ContentPage';
 import { useLookBack } from '../bookingSteps/openStep';
 import { HeaderBooking } from './HeaderBooking';
 import { useHeaderFold, WithHeaderFold } from './headerFold';

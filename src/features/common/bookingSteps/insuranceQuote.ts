@@ -1,5 +1,5 @@
-import { showAlert } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { showAlert } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import { getDataInsurance } from '@/state/booking/bookingRequest';
 import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';

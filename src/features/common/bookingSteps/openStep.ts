@@ -6,9 +6,14 @@ import {
 } from '@react-navigation/native';
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { compact, isEqual, omit } from 'es-toolkit';
-import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, isStepBack, NavigationService, navigationRef } from '@/app/core/navigation';
-import { BookingType } from '@/app/core/trips';
+import { showAlert } from '@/core/messages';
+import {
+  type AnyNavigation,
+  isStepBack,
+  NavigationService,
+  navigationRef,
+} from '@/core/navigation/navigation';
+import { BookingType } from '@/core/trips';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { servicesOf } from '@/state/trip/journeys';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import type { AncillaryGroups } from '@/state/service/types';
 import { createAppStore } from '@/state/store';
 import { holdsOffersOfFares } from './serviceOffers';

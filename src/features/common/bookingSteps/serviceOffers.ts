@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
 import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
 import { areOffersOf, journeysOf } from '@/state/trip/journeys';

@@ -1,13 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { navigationRef } from '@/app/core/navigation';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { navigationRef } from '@/core/navigation/navigation';
+import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
 import { createAppStore } from '@/state/store';
 import { checkStep, openStep, openStepAfter, returnFrom } from './openStep';
 import { findGap, isStepName, positionOf, type StepName, stepsOf } from './steps';
 
-vi.mock('@/app/core/translation', async (original) => ({
+vi.mock('@/core/texts/translation', async (original) => ({
   ...(await original<object>()),
   translate: (key: string) => key,
 }));

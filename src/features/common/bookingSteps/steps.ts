@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { translate } from '@/app/core/translation';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { translate } from '@/core/texts/translation';
+import { BookingType } from '@/core/trips';
 import {
   hasLeft,
   leavesTooEarly,

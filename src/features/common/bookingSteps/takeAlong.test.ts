@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
 import type { AncillaryChoice, ChosenAncillaries } from '@/state/service/types';

@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
 import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
 import type { Services } from '@/state/service/types';

@@ -1,11 +1,11 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Day, dateOf } from '@/app/core/dates';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth, textScale } from '@/app/core/theme/screen';
-import { dateFormat, translate } from '@/app/core/translation';
+import { type Day, dateOf } from '@/core/dates';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { textOfWidth, textScale } from '@/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { CALENDAR_DAY_ITEM_SIZE, calendarTheme, FARE_LINE, weekHeight } from './calendarTheme';

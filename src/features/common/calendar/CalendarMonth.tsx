@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Day, dateOf } from '@/app/core/dates';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { dateFormat } from '@/app/core/translation';
+import { type Day, dateOf } from '@/core/dates';
+import { dateFormat } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 import { CalendarDayCell, type DayMark } from './CalendarDayCell';
 import { MONTH_TITLE_HEIGHT } from './calendarTheme';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { type Day, dateOf, dayjs } from '@/app/core/dates';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn, textScale } from '@/app/core/theme/screen';
+import { App } from '@/core/airline/app';
+import { type Day, dateOf, dayjs } from '@/core/dates';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn, textScale } from '@/core/theme/screen';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

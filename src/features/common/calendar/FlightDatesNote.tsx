@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { dateFormat, translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { AppText } from '@/ui/text/AppText';
 import type { DayDirection } from './dayRules';
 import type { FlightDates } from './useFlightDates';

@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { startTransition, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { addDays, type Day, dateOf } from '@/app/core/dates';
+import { App } from '@/core/airline/app';
+import { addDays, type Day, dateOf } from '@/core/dates';
 import { useHasOpened } from '@/ui/useHasOpened';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';

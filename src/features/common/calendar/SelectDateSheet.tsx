@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { type Day, dateOf } from '@/app/core/dates';
-import { tell } from '@/app/core/facade';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { type Day, dateOf } from '@/core/dates';
+import { tell } from '@/core/facade';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
 import { fromSheetScript } from '../sheetParts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Day } from '@/app/core/dates';
+import type { Day } from '@/core/dates';
 import { type ChosenDays, type FlightDays, type LimitRules, pickDay, selectableDays } from './dayRules';
 import { fareFormatter } from './fareText';
 import { listCalendarMonths } from './months';

@@ -1,5 +1,5 @@
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth, textScale } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth, textScale } from '@/core/theme/screen';
 
 /** Side of the square, or of the chosen day's circle, that a day number stands in. */
 export const CALENDAR_DAY_ITEM_SIZE = percentOfWidth(10);

@@ -1,4 +1,4 @@
-import { addDays, type Day, dateOf, toDay } from '@/app/core/dates';
+import { addDays, type Day, dateOf, toDay } from '@/core/dates';
 
 export type CalendarMode =
   | 'past_selection_disabled'

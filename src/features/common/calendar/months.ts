@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit';
-import { type Day, dateOf } from '@/app/core/dates';
+import { type Day, dateOf } from '@/core/dates';
 
 type Month = `${number}-${number}`;
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { App } from '@/app/core/constants/app';
-import { dateOf, toDay, today } from '@/app/core/dates';
-import type { AirportRecord } from '@/app/core/records/reference';
+import { App } from '@/core/airline/app';
+import { dateOf, toDay, today } from '@/core/dates';
+import type { AirportRecord } from '@/core/records/reference';
 import { fetchMultiCityBookingAvailableDates } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { FlightDays } from './dayRules';

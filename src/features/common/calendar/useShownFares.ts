@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { Day } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
+import type { Day } from '@/core/dates';
+import { getParam } from '@/core/facade';
 import { useAppSelector } from '@/state/hooks';
 import { cheapestByMonth } from '@/state/main/cheapestByMonth';
 import { awaitsEnd, type ChosenDays } from './dayRules';

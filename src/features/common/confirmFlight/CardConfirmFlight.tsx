@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { tickedClass } from '@/app/core/constants/ticketClasses';
-import type { FareOption } from '@/app/core/records/flights';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate, translateCount } from '@/app/core/translation';
+import { tickedClass } from '@/core/airline/ticketClasses';
+import type { FareOption } from '@/core/records/flights';
+import { translate, translateCount } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';

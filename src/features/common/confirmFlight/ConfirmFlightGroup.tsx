@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { haveNumbers, numberedFlight } from '@/features/common/flights/numberedFlight';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { AppText } from '@/ui/text/AppText';
 import {
   CardConfirmFlight,

@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
-import type { Day } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import type { MoneyFormatter } from '@/app/core/money';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import { translate } from '@/app/core/translation';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
+import type { Day } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import type { MoneyFormatter } from '@/core/money';
+import type { FareOption, TravelOption } from '@/core/records/flights';
+import { translate } from '@/core/texts/translation';
+import { useOnceSeen } from '@/core/useWhileSeen';
 import { lowestFare } from '@/state/booking/buyableFares';
 import type { TravelOptionCalendar } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';

@@ -1,11 +1,11 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import type { MoneyFormatter } from '@/app/core/money';
-import type { FareOption } from '@/app/core/records/flights';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { MoneyFormatter } from '@/core/money';
+import type { FareOption } from '@/core/records/flights';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
 import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 import { AppText } from '@/ui/text/AppText';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActionBar } from '@/ui/ActionBar';
 import { DateTabNavigator } from './DateTabNavigator';

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { AppText } from '@/ui/text/AppText';
 
 /** Says under a list of flights who flies them. */

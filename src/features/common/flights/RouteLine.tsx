@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn, screen, textOfWidth } from '@/app/core/theme/screen';
-import { translate, translateCount } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { translate, translateCount } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn, screen, textOfWidth } from '@/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { LineDash } from '@/ui/pictures/LineDash';

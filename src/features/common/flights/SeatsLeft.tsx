@@ -1,8 +1,8 @@
 import { type ColorValue, StyleSheet } from 'react-native';
-import type { FareOption } from '@/app/core/records/flights';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import type { FareOption } from '@/core/records/flights';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 import { seatsLeftText } from './fares';
 

@@ -1,9 +1,9 @@
 import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import type { TravelOption } from '@/app/core/records/flights';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight } from '@/app/core/theme/screen';
+import type { TravelOption } from '@/core/records/flights';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight } from '@/core/theme/screen';
 import { useHeaderFold } from '@/features/common/bookingPage/headerFold';
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';

@@ -1,4 +1,4 @@
-import type { Day } from '@/app/core/dates';
+import type { Day } from '@/core/dates';
 import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 import type { RootState } from '@/state/rootState';

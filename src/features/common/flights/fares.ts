@@ -1,9 +1,9 @@
-import { App } from '@/app/core/constants/app';
-import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
-import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
-import type { FareOption } from '@/app/core/records/flights';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { type OfferedTicketClass, tickedClass } from '@/core/airline/ticketClasses';
+import { BusinessRuleDescriptors } from '@/core/constants/enums';
+import type { FareOption } from '@/core/records/flights';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { lowestFare } from '@/state/booking/buyableFares';
 import type { TravelOptionCalendar } from '@/state/booking/types';
 

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Day } from '@/app/core/dates';
-import type { TravelOption } from '@/app/core/records/flights';
+import type { Day } from '@/core/dates';
+import type { TravelOption } from '@/core/records/flights';
 import type { BookingSearchRequest, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { EmptyRecord } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';

@@ -1,9 +1,9 @@
 import { describe, expect, it, test, vi } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
-import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
-import { actionsMainInit } from '@/app/core/facade';
-import type { FareOption, TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import { App } from '@/core/airline/app';
+import { type OfferedTicketClass, tickedClass } from '@/core/airline/ticketClasses';
+import { BusinessRuleDescriptors } from '@/core/constants/enums';
+import { actionsMainInit } from '@/core/facade';
+import type { FareOption, TravelOption, TravelOptionFlight } from '@/core/records/flights';
 import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';

@@ -1,4 +1,4 @@
-import { BookingType } from '@/app/core/trips';
+import { BookingType } from '@/core/trips';
 import { load_more, selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 import type { RootState } from '@/state/rootState';

@@ -1,5 +1,5 @@
-import { translate } from '@/app/core/translation';
-import { areNumbered } from '@/app/core/trips';
+import { translate } from '@/core/texts/translation';
+import { areNumbered } from '@/core/trips';
 import type { MyBookingState } from '@/state/myBooking/types';
 
 /** "Flight 2/3": on a tour no flight is the way out or the way back. */

@@ -1,7 +1,7 @@
 import { groupBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { TravelOption } from '@/app/core/records/flights';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import type { TravelOption } from '@/core/records/flights';
+import { translate } from '@/core/texts/translation';
 
 export interface Section {
   /** Set for flights through other airports than those asked for. */

@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { addDays, today } from '@/app/core/dates';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { addDays, today } from '@/core/dates';
+import type { AirportRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { setArrivalFly, setDepartureFly, setPassengersChecked } from '@/state/booking/actions';
 import type { FlightSearchCriteria, TravelOptionCalendar } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';

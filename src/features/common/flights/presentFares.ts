@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit';
-import { showAlert } from '@/app/core/messages';
-import { isSamePrice } from '@/app/core/money';
-import { translate } from '@/app/core/translation';
-import { BookingType } from '@/app/core/trips';
+import { showAlert } from '@/core/messages';
+import { isSamePrice } from '@/core/money';
+import { translate } from '@/core/texts/translation';
+import { BookingType } from '@/core/trips';
 import { renewFare } from '@/state/booking/actions';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { findPresentFare } from '@/state/booking/sameFare';

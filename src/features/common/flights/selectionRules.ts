@@ -1,7 +1,7 @@
-import { now } from '@/app/core/clock';
-import { dayjs } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import type { TravelOption, TravelOptionFlight } from '@/app/core/records/flights';
+import { now } from '@/core/backends/clock';
+import { dayjs } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import type { TravelOption, TravelOptionFlight } from '@/core/records/flights';
 import { instantOf } from '@/state/booking/flightTimes';
 import { findPresentFare } from '@/state/booking/sameFare';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';

@@ -1,9 +1,9 @@
-import { coveredUntilLeft, tell } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
-import { givenKey, givenText, listOf, partial } from '@/app/core/shapes';
-import { translate } from '@/app/core/translation';
+import { refusalOf } from '@/core/backends/failures';
+import { coveredUntilLeft, tell } from '@/core/facade';
+import { ToastError } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
+import { givenKey, givenText, listOf, partial } from '@/core/shapes';
+import { translate } from '@/core/texts/translation';
 import { callForAnswer, get, path } from '@/state/http';
 
 const ruledFareClass = partial({ fareRules: partial({ fareRuleType: partial({ key: givenKey }) }) });

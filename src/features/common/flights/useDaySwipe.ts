@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { PanResponder } from 'react-native';
-import { screen } from '@/app/core/theme/screen';
+import { screen } from '@/core/theme/screen';
 import { isSideways } from '@/ui/swipes';
 
 const FAR_ENOUGH = 0.18 * screen.width;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { AnalyticsService } from '@/app/core/analytics';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
+import { AnalyticsService } from '@/core/analytics';
+import type { FareOption, TravelOption } from '@/core/records/flights';
 import {
   analyticsListId,
   mapToAnalyticsCartItemData,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { Day } from '@/app/core/dates';
-import { useFresh } from '@/app/core/useFresh';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import type { Day } from '@/core/dates';
+import { useFresh } from '@/core/useFresh';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 import { isOld, tellNewPrices } from './presentFares';

@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import type { PropsWithChildren, ReactElement } from 'react';
-import { type Guarded, useGuard } from '@/app/hooks/useGuard';
-import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
-import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
-import { useOpenTrip } from '@/app/navigation/openTrip';
+import { type Guarded, useGuard } from '@/frame/hooks/useGuard';
+import { useLeavingConfirm } from '@/frame/hooks/useLeavingConfirm';
+import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
+import { useOpenTrip } from '@/frame/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';
 import { unfinished } from './unfinished';
 

@@ -1,6 +1,6 @@
-import { App } from '@/app/core/constants/app';
-import type { Guarded } from '@/app/hooks/useGuard';
+import { App } from '@/core/airline/app';
 import { isSamePerson, withProfile } from '@/features/common/passengerForm/profileValues';
+import type { Guarded } from '@/frame/hooks/useGuard';
 import { selectUser } from '@/state/auth/selectors';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import { SearchStatus } from '@/state/booking/types';

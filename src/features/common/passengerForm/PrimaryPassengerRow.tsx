@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';

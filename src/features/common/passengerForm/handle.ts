@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { PassengerCategory } from '@/app/core/constants/enums';
-import { textOr } from '@/app/core/translation';
-import { createFullName } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { PassengerCategory } from '@/core/constants/enums';
+import { textOr } from '@/core/texts/translation';
+import { createFullName } from '@/core/values';
 import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import type { AdultChoice } from '@/forms/generator/formField';
 import type { PassengerFormData } from '@/state/booking/types';

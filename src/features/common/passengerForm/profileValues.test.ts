@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { InputType } from '@/app/core/constants/inputType';
+import { App } from '@/core/airline/app';
+import { InputType } from '@/core/constants/inputType';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';

@@ -1,10 +1,10 @@
 import { compact, isSubset, pickBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { countriesToIos2 } from '@/app/core/constants/countries';
-import { parseDay } from '@/app/core/dates';
-import type { UserProfile } from '@/app/core/records/account';
-import { SETTING } from '@/app/core/settings';
-import { trimUnicode } from '@/app/core/text';
+import { App } from '@/core/airline/app';
+import { countriesToIos2 } from '@/core/constants/countries';
+import { parseDay } from '@/core/dates';
+import type { UserProfile } from '@/core/records/account';
+import { SETTING } from '@/core/settings';
+import { trimUnicode } from '@/core/text';
 import { activeRows } from '@/forms/definition';
 import { firstTitleOf } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';

@@ -1,9 +1,9 @@
 import { compact, range, union } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { coveredUntilLeft } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
-import { useVisit } from '@/app/core/useVisit';
+import { coveredUntilLeft } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
+import { useVisit } from '@/core/useVisit';
 import { useKept } from '@/state/resume';
 import { firstFieldOf } from '../invalidPassenger';
 import { type PassengerFormHandle, type SubmittedForms, submitAll } from './handle';

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { getParam } from '@/app/core/facade';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { getParam } from '@/core/facade';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import type { FormHandle } from '@/forms/DefinedForm';
 import { getProfile } from '@/state/auth/actions';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import type { PreferenceProfile } from '@/app/core/records/account';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import type { PreferenceProfile } from '@/core/records/account';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

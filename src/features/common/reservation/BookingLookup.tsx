@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FormDefinition } from '@/app/core/records/form';
-import { Dimensions } from '@/app/core/theme/dimensions';
+import type { FormDefinition } from '@/core/records/form';
+import { Dimensions } from '@/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { keptEntries } from '@/state/resume';

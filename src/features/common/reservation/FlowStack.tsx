@@ -3,10 +3,10 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
-import { LazyScreen } from '@/app/navigation/LazyScreen';
-import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import type { TypeCall } from '@/core/constants/enums';
+import { flows } from '@/core/constants/flows';
+import { LazyScreen } from '@/frame/navigation/LazyScreen';
+import { CallbackHeader } from '@/frame/pages/CallbackHeader';
 import { useAppSelector } from '@/state/hooks';
 import { useGuardedPages } from '../leaving/GuardedPages';
 

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { safeOpenUrl } from '@/app/core/links';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { dateFormat, translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import { safeOpenUrl } from '@/core/navigation/links';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { useAppSelector } from '@/state/hooks';
 import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';

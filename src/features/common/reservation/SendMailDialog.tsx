@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { regexEmail } from '@/app/core/patterns';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { regexEmail } from '@/core/patterns';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { screen } from '@/core/theme/screen';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';

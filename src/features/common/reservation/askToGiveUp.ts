@@ -1,5 +1,5 @@
-import { coveredSaying, showModal } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { coveredSaying, showModal } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 import type { useAppStore } from '@/state/hooks';
 import { giveUpPayment } from '@/state/payment/giveUp';
 import { isUnheard } from '@/state/payment/move';

@@ -1,4 +1,4 @@
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
 
 /**
  * To the page that shows the booking as it is now, below those that change it or pay for it: they are over. Says whether

@@ -1,4 +1,4 @@
-import type { Reservation } from '@/app/core/records/reservation';
+import type { Reservation } from '@/core/records/reservation';
 
 /** Until when the airline keeps a booking that waits for its money. */
 export function holdEnd({ bookingInformation }: Pick<Reservation, 'bookingInformation'>): Date | undefined {

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 
 interface Props extends Omit<ComponentProps<typeof TitleValueField>, 'onPress'> {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { isZoomedIn, percentOfWidth } from '@/core/theme/screen';
 import { Card } from '@/ui/Card';
 import { Icon, type IconSpec } from '@/ui/pictures/Icon';
 

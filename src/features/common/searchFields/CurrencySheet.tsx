@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import type { CurrencyRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isCurrencyLocked } from '@/state/main/ownCurrency';
 import { setCurrency } from '@/state/sharedActions';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
-import type { FlightType } from '@/app/core/trips';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { textOfWidth } from '@/core/theme/screen';
+import type { FlightType } from '@/core/trips';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 import { AppText } from '@/ui/text/AppText';

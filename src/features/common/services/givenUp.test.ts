@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
+import type { CurrencyAmount } from '@/core/records/amounts';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import { withOwnFlights } from '@/state/service/ownFlights';

@@ -1,9 +1,9 @@
 import { compact, mapValues, sumBy } from 'es-toolkit';
-import { showModal } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { exact } from '@/app/core/money';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { showModal } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { exact } from '@/core/money';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { amountOf } from '@/state/booking/prices';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { getParam, tell } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { getParam, tell } from '@/core/facade';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import type { FareFlags } from '@/state/booking/fareFlags';
 import type { ServiceContext } from './serviceCard';
 import type { ServiceRow } from './serviceRow';

@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import { toUpperCaseFirst } from '@/app/core/text';
+import { App } from '@/core/airline/app';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import { toUpperCaseFirst } from '@/core/text';
 import { isFilled } from '@/state/emptyRecord';
 import { fliesOn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';

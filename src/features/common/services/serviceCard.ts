@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
-import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import type { ChosenLeg, TypeCall } from '@/core/constants/enums';
+import type { AnyNavigation } from '@/core/navigation/navigation';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { App } from '@/app/core/constants/app';
-import { findCardComponent } from '@/app/registry';
+import { App } from '@/core/airline/app';
+import { findCardComponent } from '@/frame/registry';
 import type { CheckInSeatCardProps, ServiceCardProps } from './serviceCard';
 
 /** `CardBaseAncillary` serves every service without a card of its own; `SeatMapModal` only shows seats. */

@@ -1,9 +1,9 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
-import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import { toLowerSnakeCase } from '@/app/core/text';
-import { rawTranslate, textOr } from '@/app/core/translation';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import { listServiceDefinitions } from '@/core/airline/serviceDefinitions';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { flows } from '@/core/constants/flows';
+import { toLowerSnakeCase } from '@/core/text';
+import { rawTranslate, textOr } from '@/core/texts/translation';
 
 /** The services that a flow offers, in the airline's order. */
 export function getAncillaryServicesDefinition(typeCall?: TypeCall | false): AncillaryServiceDefinition[] {

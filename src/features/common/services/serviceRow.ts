@@ -1,8 +1,8 @@
-import { App } from '@/app/core/constants/app';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import type { FareOption, TravelOption } from '@/app/core/records/flights';
-import type { AncillaryItem, AncillaryOption } from '@/app/core/records/services';
-import { toUpperCaseFirst } from '@/app/core/text';
+import { App } from '@/core/airline/app';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import type { FareOption, TravelOption } from '@/core/records/flights';
+import type { AncillaryItem, AncillaryOption } from '@/core/records/services';
+import { toUpperCaseFirst } from '@/core/text';
 import { createCheckFareFlight, type FareFlags } from '@/state/booking/fareFlags';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryGroups, TripKey } from '@/state/service/types';

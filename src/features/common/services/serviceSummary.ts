@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import { App } from '@/core/airline/app';
+import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import {
   calcTotalAncillaryChoose,
   calcTotalSeatsChoose,

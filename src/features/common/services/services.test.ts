@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { actionsMainInit } from '@/app/core/facade';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { actionsMainInit } from '@/core/facade';
+import type { AncillaryOption } from '@/core/records/services';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryGroups } from '@/state/service/types';
 import { answerForPriority } from './openService';

@@ -1,6 +1,6 @@
 import { groupBy, mapValues } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { textOr } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { textOr } from '@/core/texts/translation';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { covered, getParam } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
-import { readCargo } from '@/app/core/records/cargo';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { covered, getParam } from '@/core/facade';
+import { ToastError } from '@/core/messages';
+import { readCargo } from '@/core/records/cargo';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { callForAnswer, get, path } from '@/state/http';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { digitsOf } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { digitsOf } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { CurrencySheet } from '@/features/common/searchFields/CurrencySheet';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';

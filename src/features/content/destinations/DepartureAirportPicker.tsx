@@ -1,9 +1,9 @@
 import { useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { AirportSectionList } from '@/features/common/airports/AirportSectionList';
 import { groupAirports } from '@/state/booking/airportSections';
 import { useAppSelector } from '@/state/hooks';

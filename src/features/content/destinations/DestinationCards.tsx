@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { parseDay } from '@/app/core/dates';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { getCurrentLocale, translate } from '@/app/core/translation';
+import { parseDay } from '@/core/dates';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { getCurrentLocale, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
 import { DestinationFacts } from './DestinationFacts';

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '@/app/core/navigation';
-import type { Article } from '@/app/core/records/content';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { MainPage } from '@/app/pages/MainPage';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import type { Article } from '@/core/records/content';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { MainPage } from '@/frame/pages/MainPage';
 import { useArticle } from '../news/useArticle';
 
 export const DestinationDetailsScreen = (props: ScreenProps<'DestinationDetails'>) => {

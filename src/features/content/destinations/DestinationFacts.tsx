@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { nameWithCode } from '@/app/core/airportName';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { translate } from '@/app/core/translation';
+import { nameWithCode } from '@/core/airportName';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { translate } from '@/core/texts/translation';
 import { Fact } from '@/ui/text/Fact';
 import { departureCodeOf, formatDay } from './destination';
 import { useAirport } from './useAirport';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translateCount } from '@/app/core/translation';
+import { translateCount } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { Row } from '@/ui/Row';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import type { ScreenProps } from '@/app/core/navigation';
-import { MainPage } from '@/app/pages/MainPage';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { MainPage } from '@/frame/pages/MainPage';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { updatePax } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { today } from '@/app/core/dates';
-import { NavigationService } from '@/app/core/navigation';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { signInFirst } from '@/app/core/signInFirst';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { ACCOUNT_HOLDS_MS, useFresh } from '@/app/core/useFresh';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { today } from '@/core/dates';
+import { NavigationService } from '@/core/navigation/navigation';
+import { signInFirst } from '@/core/navigation/signInFirst';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { ACCOUNT_HOLDS_MS, useFresh } from '@/core/useFresh';
+import { useOnceSeen } from '@/core/useWhileSeen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import {
   fetch_destination_request,

@@ -1,8 +1,8 @@
-import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { addDays, type Day, dateOf, today } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { translate } from '@/app/core/translation';
+import { TRIP_TYPES } from '@/core/constants/enums';
+import { addDays, type Day, dateOf, today } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { translate } from '@/core/texts/translation';
 import type { DestinationQuery } from '@/state/destination/types';
 import { ONE_ADULT, type Party } from './party';
 

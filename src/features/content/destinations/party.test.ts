@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
 import { changeParty, type Party, partyOf } from './party';
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
 import type { PaxCounts } from '@/state/booking/types';
 
 /** The travellers for whom destinations are looked up. */

@@ -1,4 +1,4 @@
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import { useAppSelector } from '@/state/hooks';
 
 /** The airport of a code, from all that the airline serves. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { NavigationService } from '@/app/core/navigation';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { NavigationService } from '@/core/navigation/navigation';
+import type { AirportRecord } from '@/core/records/reference';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { setTrip } from '@/state/booking/actions';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
 

@@ -1,5 +1,5 @@
-import type { DestinationSuggestion } from '@/app/core/records/destinations';
-import { translate } from '@/app/core/translation';
+import type { DestinationSuggestion } from '@/core/records/destinations';
+import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { farePrice } from '../home/farePrice';
 import { priceOf } from './destination';

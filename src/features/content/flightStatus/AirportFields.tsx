@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
 import { namesOf } from '@/features/common/airports/airportLists';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,11 +1,11 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { dateFormat, textOr, translate } from '@/app/core/translation';
-import { useNow } from '@/app/hooks/useTimely';
+import { getParam } from '@/core/facade';
+import { dateFormat, textOr, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
+import { useNow } from '@/frame/hooks/useTimely';
 import { wallDate } from '@/state/flightStatus/flights';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { Card } from '@/ui/Card';

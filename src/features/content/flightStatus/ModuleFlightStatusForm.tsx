@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { search_flight_status, search_flight_status_success } from '@/state/flightStatus/actions';
 import type { FlightStatusQuery } from '@/state/flightStatus/types';
 import { keptEntries, useKeptState } from '@/state/resume';

@@ -1,10 +1,10 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
-import { useNow } from '@/app/hooks/useTimely';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { useNow } from '@/frame/hooks/useTimely';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';

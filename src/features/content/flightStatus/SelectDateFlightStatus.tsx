@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { type Day, dateOf } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { type Day, dateOf } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { ChoiceRow } from '../ChoiceRow';

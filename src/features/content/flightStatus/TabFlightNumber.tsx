@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { useKeptState } from '@/state/resume';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { explain } from '../explain';

@@ -1,5 +1,5 @@
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { translate } from '@/core/texts/translation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { set_arrival_flight_status, set_departure_flight_status } from '@/state/flightStatus/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { explain } from '../explain';

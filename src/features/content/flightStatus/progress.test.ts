@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { configTranslation } from '@/app/core/translation';
+import { configTranslation } from '@/core/texts/translation';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { progressOf, punctualityOf } from './progress';
 

@@ -1,5 +1,5 @@
 import { clamp } from 'es-toolkit';
-import { getDurationString } from '@/app/core/durations';
+import { getDurationString } from '@/core/durations';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 
 const MINUTE = 60_000;

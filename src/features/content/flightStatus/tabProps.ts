@@ -1,4 +1,4 @@
-import type { Day } from '@/app/core/dates';
+import type { Day } from '@/core/dates';
 import type { FlightStatusQuery } from '@/state/flightStatus/types';
 
 /** What both ways to look for a flight get. */

@@ -1,8 +1,8 @@
 import type { ImageSource } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { screen } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { screen } from '@/core/theme/screen';
 import { tallestRatio } from '@/features/content/modules/bannerHeight';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { openPost } from '@/app/core/openLink';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { useFetched } from '@/app/hooks/useFetched';
-import { useTapBurst } from '@/app/hooks/useTapBurst';
+import { openPost } from '@/core/navigation/openLink';
+import { percentOfHeight } from '@/core/theme/screen';
+import { useFetched } from '@/frame/hooks/useFetched';
+import { useTapBurst } from '@/frame/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { fetchLogo, initialLogo } from './airlineLogo';

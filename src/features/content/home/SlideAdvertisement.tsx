@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ModulePost } from '@/app/core/records/content';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import { Colors } from '@/core/theme/colors';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { RibbonTitle } from '@/features/content/modules/RibbonTitle';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel, type CarouselHandle } from '@/ui/pictures/Carousel';

@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { type Article, readArticle } from '@/app/core/records/content';
 import { Images } from '@/assets/images/images';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { type Article, readArticle } from '@/core/records/content';
 import { callForRecords, get, path } from '@/state/http';
 
 export interface AirlineLogo {

@@ -1,6 +1,6 @@
-import { writtenDigits } from '@/app/core/money';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { formatNumber } from '@/app/core/translation';
+import { writtenDigits } from '@/core/money';
+import type { CurrencyRecord } from '@/core/records/reference';
+import { formatNumber } from '@/core/texts/translation';
 
 /** Writes an amount with the separators of a currency's pattern: "#,##0.00" gives 1,250.00 and "#.##0" 1.250. */
 export function formatByPattern(amount: number, given?: string, precision = 0): string {

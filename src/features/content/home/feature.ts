@@ -1,11 +1,11 @@
-import { lazily } from '@/app/core/lazily';
-import { screen } from '@/app/core/theme/screen';
-import type { Feature } from '@/app/registry';
+import { lazily } from '@/core/lazily';
+import { screen } from '@/core/theme/screen';
+import type { Feature } from '@/frame/registry';
 import { BannerSlide } from './BannerSlide';
 import { Home, type HomeParams } from './Home';
 import { SpecialOffers } from './SpecialOffers';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     Home: HomeParams | undefined;
   }

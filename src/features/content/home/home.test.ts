@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { CurrencyRecord } from '@/app/core/records/reference';
+import type { CurrencyRecord } from '@/core/records/reference';
 import { steepestRatio, tallestRatio } from '@/features/content/modules/bannerHeight';
 import { firstShown } from '@/features/content/modules/firstShown';
 import { farePrice } from './farePrice';

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit';
-import type { ModulePost } from '@/app/core/records/content';
-import type { OpenPost } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import type { OpenPost } from '@/frame/pages/moduleProps';
 
 /** Opens a fare card's link. Where it leads home, the search form there takes over the route. */
 export function openFare(post: ModulePost, onPressUrl: OpenPost): void {

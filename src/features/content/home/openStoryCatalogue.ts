@@ -1,5 +1,5 @@
-import { NavigationService } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
+import { NavigationService } from '@/core/navigation/navigation';
+import { SETTING } from '@/core/settings';
 import { identity } from '@/platform/identity/identity';
 
 /** Marks the bundle identifier of builds for developers. */

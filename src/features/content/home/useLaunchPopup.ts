@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { getParam, showModal } from '@/app/core/facade';
-import { screen } from '@/app/core/theme/screen';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { getParam, showModal } from '@/core/facade';
+import { screen } from '@/core/theme/screen';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { imageCache } from '@/platform/imageCache/imageCache';
 
 const SHOW_AFTER_MS = 1000;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { showModal } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { showModal } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { systemLinks } from '@/platform/linking/linking';
 import { push } from '@/platform/push/push';
 import { openNotification } from '../inbox/openNotification';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { App } from '@/app/core/constants/app';
-import { getActionsMain } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
+import { App } from '@/core/airline/app';
+import { getActionsMain } from '@/core/facade';
+import { NavigationService } from '@/core/navigation/navigation';
 import { useAppSelector } from '@/state/hooks';
 import { hasResumed } from '@/state/resume';
 

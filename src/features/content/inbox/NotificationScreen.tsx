@@ -1,5 +1,5 @@
-import type { ScreenProps } from '@/app/core/navigation';
-import { PageScreen } from '@/app/pages/PageScreen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { PageScreen } from '@/frame/pages/PageScreen';
 
 /** The inbox. Its list scrolls by itself. */
 export const NotificationScreen = (props: ScreenProps) => (

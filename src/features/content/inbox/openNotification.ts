@@ -1,5 +1,5 @@
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { openLink } from '@/app/core/openLink';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { openLink } from '@/core/navigation/openLink';
 
 const LINK_IN_APP = 0;
 

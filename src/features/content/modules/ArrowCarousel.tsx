@@ -9,8 +9,8 @@ import {
   type ViewStyle,
   type ViewToken,
 } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { useAppSelector } from '@/state/hooks';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';

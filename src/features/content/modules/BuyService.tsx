@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { ModulePost } from '@/app/core/records/content';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth, textOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';

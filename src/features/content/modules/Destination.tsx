@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { ArrowCarousel } from './ArrowCarousel';
 import { PictureCard } from './PictureCard';
 import { SectionTitle } from './SectionTitle';

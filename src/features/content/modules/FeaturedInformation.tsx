@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 import cloud from '@/assets/images/bg_cloud2.png';
 import slogan from '@/assets/images/Slogan.png';
+import { translate } from '@/core/texts/translation';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';

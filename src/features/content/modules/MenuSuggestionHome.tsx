@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ModulePost } from '@/app/core/records/content';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { Accordion } from '@/ui/Accordion';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';

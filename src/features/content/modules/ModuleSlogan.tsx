@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';

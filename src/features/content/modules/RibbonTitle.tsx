@@ -1,9 +1,9 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import endLogo from '@/assets/images/endLogo.png';
 import tail from '@/assets/images/vector.png';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { AppText } from '@/ui/text/AppText';
 
 interface Props {

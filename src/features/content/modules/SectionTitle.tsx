@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 
 /** The heading above a module of the home page; it also keeps the modules apart. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { ModulePost } from '@/app/core/records/content';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Dimensions } from '@/core/theme/dimensions';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PictureCard } from './PictureCard';
 import { SectionTitle } from './SectionTitle';
 

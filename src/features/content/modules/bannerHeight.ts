@@ -1,4 +1,4 @@
-import type { MeasuredPost } from '@/app/pages/moduleProps';
+import type { MeasuredPost } from '@/frame/pages/moduleProps';
 
 const ratioOf = ({ width, height }: MeasuredPost) => (height ?? 0) / (width ?? 1);
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { Article } from '@/app/core/records/content';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, screen } from '@/app/core/theme/screen';
-import { dateFormat } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { Article } from '@/core/records/content';
+import { dateFormat } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth, screen } from '@/core/theme/screen';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';

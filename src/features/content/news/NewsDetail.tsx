@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { MainPage } from '@/app/pages/MainPage';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { MainPage } from '@/frame/pages/MainPage';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { useArticle } from './useArticle';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Dimensions } from '@/core/theme/dimensions';
 import { SectionTitle } from '@/features/content/modules/SectionTitle';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { Card } from '@/ui/Card';
 import { NotFound } from '@/ui/NotFound';
 import { LeadNews, NewsRow, NewsTile } from './NewsCards';

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
-import type { ModuleProps } from '@/app/pages/moduleProps';
 import cloud from '@/assets/images/bg_cloud.png';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, screen } from '@/core/theme/screen';
 import { tallestRatio } from '@/features/content/modules/bannerHeight';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel } from '@/ui/pictures/Carousel';
 import { Gradient } from '@/ui/pictures/Gradient';

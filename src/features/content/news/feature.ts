@@ -1,8 +1,8 @@
-import { lazily } from '@/app/core/lazily';
-import type { Article } from '@/app/core/records/content';
-import type { Feature } from '@/app/registry';
+import { lazily } from '@/core/lazily';
+import type { Article } from '@/core/records/content';
+import type { Feature } from '@/frame/registry';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     NewsDetail: {
       id?: string | number;

@@ -1,6 +1,6 @@
-import type { ModulePost } from '@/app/core/records/content';
-import { translate } from '@/app/core/translation';
-import type { OpenPost } from '@/app/pages/moduleProps';
+import type { ModulePost } from '@/core/records/content';
+import { translate } from '@/core/texts/translation';
+import type { OpenPost } from '@/frame/pages/moduleProps';
 
 export const groupTitle = ([first]: readonly ModulePost[]) =>
   first?.moduleTranslates[0]?.moduleTranslateTitle ?? '';

@@ -1,4 +1,4 @@
-import { type Article, readArticle } from '@/app/core/records/content';
+import { type Article, readArticle } from '@/core/records/content';
 import { aside, callForRecords } from '@/state/http';
 
 /** Only the older API knows which articles belong together. */

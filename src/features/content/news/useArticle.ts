@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { useFetched } from '@/app/hooks/useFetched';
+import { useFetched } from '@/frame/hooks/useFetched';
 import { fetchArticle } from '@/state/main/articles';
 
 const isUnknown = (error: unknown) => isAxiosError(error) && error.response?.status === 404;

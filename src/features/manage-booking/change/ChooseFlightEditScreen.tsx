@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type { ScreenProps } from '@/app/core/navigation';
+import { App } from '@/core/airline/app';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
 
 /** The flights that the journey can be moved to. */

@@ -1,5 +1,5 @@
-import type { ScreenProps } from '@/app/core/navigation';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { percentOfWidth } from '@/core/theme/screen';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
 
 /** Where and when to fly instead. */

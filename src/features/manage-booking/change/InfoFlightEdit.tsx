@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { CardConfirmFlight } from '@/features/common/confirmFlight/CardConfirmFlight';
 import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import { useAppSelector } from '@/state/hooks';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { showAlert } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { showAlert } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { newWayBack, newWayOut } from './changedJourney';
 import { useChangeCheck } from './useChangeCheck';

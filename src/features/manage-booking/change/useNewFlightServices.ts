@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { useMemo } from 'react';
-import { App } from '@/app/core/constants/app';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { App } from '@/core/airline/app';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';

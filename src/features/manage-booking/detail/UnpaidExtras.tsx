@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { covered } from '@/app/core/facade';
-import { answers, showAlert } from '@/app/core/messages';
-import { format } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { covered } from '@/core/facade';
+import { answers, showAlert } from '@/core/messages';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { askToGiveUp } from '@/features/common/reservation/askToGiveUp';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';

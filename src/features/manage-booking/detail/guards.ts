@@ -1,10 +1,10 @@
-import { now } from '@/app/core/clock';
-import { App } from '@/app/core/constants/app';
-import { MmbTimeControlMode } from '@/app/core/constants/enums';
-import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
-import { tell } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { now } from '@/core/backends/clock';
+import { MmbTimeControlMode } from '@/core/constants/enums';
+import { getTimeOnlyDisplayedDurationString } from '@/core/durations';
+import { tell } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { translateWithPhone } from '@/features/common/callUs';
 import { getActiveJourneys, getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';

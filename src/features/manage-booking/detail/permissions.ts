@@ -1,4 +1,4 @@
-import type { RemoteParameters } from '@/app/core/parameters';
+import type { RemoteParameters } from '@/core/airline/parameters';
 import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 

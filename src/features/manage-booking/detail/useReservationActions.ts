@@ -1,9 +1,9 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { endTrip, openTrip } from '@/app/navigation/openTrip';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
 import { translateWithPhone } from '@/features/common/callUs';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
+import { endTrip, openTrip } from '@/frame/navigation/openTrip';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';

@@ -1,5 +1,5 @@
-import type { ScreenProps } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { useAppDispatch } from '@/state/hooks';
 import { removeReservation } from '@/state/myBooking/actions';
 import { MainPageMyBooking } from './MainPageMyBooking';

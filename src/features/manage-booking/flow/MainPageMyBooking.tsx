@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import type { PageRoute } from '@/app/core/constants/pages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
+import type { PageRoute } from '@/core/constants/pages';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
+import { ContentPage, type ContentPageProps } from '@/frame/pages/ContentPage';
 import { useAppSelector } from '@/state/hooks';
 
 interface Props extends Omit<ContentPageProps, 'headers'> {

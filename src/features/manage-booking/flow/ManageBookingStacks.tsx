@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { TYPE_CALL } from '@/core/constants/enums';
 import { FlowStack, type StackRoute } from '@/features/common/reservation/FlowStack';
 import { cardRoutes, paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { FormMoreAncillaryScreen } from './plainScreens';

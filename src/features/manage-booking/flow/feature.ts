@@ -1,14 +1,14 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import type { StackOf } from '@/app/core/routes';
-import type { Feature } from '@/app/registry';
+import type { TypeCall } from '@/core/constants/enums';
+import type { StackOf } from '@/core/navigation/routes';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 
 interface FlowRouteParams {
   /** Given by the stack; a booking with many journeys brings its own. */
   typeCall?: TypeCall;
 }
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     MyFlight: StackOf<Pick<Routes, 'From' | 'InfoTrip'>>;
     FromAncillaryMore: undefined;

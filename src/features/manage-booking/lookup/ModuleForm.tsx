@@ -1,11 +1,11 @@
-import { App } from '@/app/core/constants/app';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { openTrip } from '@/app/navigation/openTrip';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { App } from '@/core/airline/app';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { flows } from '@/core/constants/flows';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
+import { openTrip } from '@/frame/navigation/openTrip';
+import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';

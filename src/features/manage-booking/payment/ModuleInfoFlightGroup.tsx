@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { areNumbered } from '@/app/core/trips';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { areNumbered } from '@/core/trips';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { CollapseView } from '@/ui/CollapseView';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
-import type { ScreenProps } from '@/app/core/navigation';
+import { getPaymentMethodsOf } from '@/core/airline/paymentMethods';
+import { TYPE_CALL } from '@/core/constants/enums';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { withExtras } from '@/features/common/services/tripServices';
 import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Autocomplete } from '@/ui/fields/Autocomplete';

@@ -1,5 +1,5 @@
 import { groupBy, orderBy } from 'es-toolkit';
-import type { Trip } from '@/app/core/records/trips';
+import type { Trip } from '@/core/records/trips';
 import { instantOf } from '@/state/booking/flightTimes';
 
 export const FlightSections = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { regexPhone } from '@/app/core/patterns';
-import { SETTING } from '@/app/core/settings';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { createFullName } from '@/app/core/values';
+import { regexPhone } from '@/core/patterns';
+import { SETTING } from '@/core/settings';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { createFullName } from '@/core/values';
 import { PhoneNumberInput } from '@/forms/DefinedForm';
 import { useAppStore } from '@/state/hooks';
 import { Card } from '@/ui/Card';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { InputCustom } from '@/ui/fields/InputCustom';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { App } from '@/app/core/constants/app';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { errorReLogin } from '@/app/core/failures';
-import { showAlert } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { App } from '@/core/airline/app';
+import { errorReLogin } from '@/core/backends/failures';
+import { isNewBooking } from '@/core/constants/flows';
+import { showAlert } from '@/core/messages';
+import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/bookingState';
 import { paymentInPlay } from '@/state/payment/records';

@@ -1,6 +1,6 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { CodeInput } from '@/features/common/CodeInput';
 import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';

@@ -1,7 +1,7 @@
-import { tell } from '@/app/core/facade';
-import { SETTING } from '@/app/core/settings';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { tell } from '@/core/facade';
+import { SETTING } from '@/core/settings';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { readDataAddress } from '@/platform/files/dataAddress';
 import { files } from '@/platform/files/files';
 import { permissions } from '@/platform/permissions/permissions';

@@ -1,10 +1,10 @@
 import { delay } from 'es-toolkit';
 import { useState } from 'react';
-import { App } from '@/app/core/constants/app';
-import { main } from '@/app/core/device';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { main } from '@/core/device';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
 import { useAppStore } from '@/state/hooks';
 import { verificaiton_transaction_id_ok, verificaitonTransactionID } from '@/state/payment/actions';
 import { bankTransactionOf } from '@/state/payment/answered';

@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { MainPage } from '@/app/pages/MainPage';
+import { Dimensions } from '@/core/theme/dimensions';
+import { MainPage } from '@/frame/pages/MainPage';
 import { useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { reservationInPlay, selectAmountDue } from '../flow/paymentRequest';

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import type { cardErrors } from '@/state/payment/cardCriteria';
 import { CardNumber } from '@/ui/fields/CardNumber';
 import { fieldStyles } from '@/ui/fields/fieldStyles';

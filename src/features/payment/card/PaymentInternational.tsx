@@ -1,18 +1,18 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
-import { getCollectingPhoneInfo } from '@/app/core/values';
-import { PageAction } from '@/app/pages/PageAction';
-import { useGuardedCard } from '@/features/common/leaving/useGuardedCard';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import { getCollectingPhoneInfo } from '@/core/values';
+import { useGuardedCard } from '@/features/payment/card/useGuardedCard';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { PageAction } from '@/frame/pages/PageAction';
 import { useAppSelector } from '@/state/hooks';
 import {
   type CardForm,
@@ -22,7 +22,7 @@ import {
 } from '@/state/payment/cardCriteria';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { Heading } from '@/ui/text/Heading';
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 import { selectAmountDue, selectCurrency } from '../flow/paymentRequest';
 import { costsNothing } from '../flow/paymentRules';
 import type { PaymentControl } from '../flow/usePayment';

@@ -1,5 +1,5 @@
-import { main } from '@/app/core/device';
-import { SETTING } from '@/app/core/settings';
+import { main } from '@/core/device';
+import { SETTING } from '@/core/settings';
 import type { FrameSize } from './cybersource';
 
 const entities: Record<string, string> = {

@@ -1,5 +1,5 @@
 import { compact } from 'es-toolkit';
-import type { UserProfile } from '@/app/core/records/account';
+import type { UserProfile } from '@/core/records/account';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 

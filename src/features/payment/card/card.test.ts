@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { main } from '@/app/core/device';
+import { main } from '@/core/device';
 import { challengePage, deviceDataPage } from './bankPages';
 import { getStepUpIFrameDimension } from './cybersource';
 import { decide } from './enrollmentDecision';

@@ -1,10 +1,10 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { FlowParams } from '../flow/flowOf';
 import type { ThreeDSecureResult } from './stepUpResult';
 import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface PayingRoutes {
     CreditInternational: (FlowParams & { threeDSecureResult?: ThreeDSecureResult }) | undefined;
     ThreeDSecureStepUpIFrame: ChallengeParameters;

@@ -1,5 +1,5 @@
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
-import type { Reservation } from '@/app/core/records/reservation';
+import type { PaymentMethodRecord } from '@/core/records/payments';
+import type { Reservation } from '@/core/records/reservation';
 
 /**
  * The card that a change which costs nothing is booked with, since nobody types one in: the one that has paid

@@ -1,7 +1,7 @@
-import { backendClients } from '@/app/core/clients';
-import { countriesToIos2 } from '@/app/core/constants/countries';
-import { getParam } from '@/app/core/facade';
-import { anyText, codeIfAny, givenText, or, partial, type Read, record, type Shape } from '@/app/core/shapes';
+import { backendClients } from '@/core/backends/clients';
+import { countriesToIos2 } from '@/core/constants/countries';
+import { getParam } from '@/core/facade';
+import { anyText, codeIfAny, givenText, or, partial, type Read, record, type Shape } from '@/core/shapes';
 import { CYBS_TransactionModes } from './cybersource';
 
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */

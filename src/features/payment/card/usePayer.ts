@@ -1,4 +1,4 @@
-import type { TypeCall } from '@/app/core/constants/enums';
+import type { TypeCall } from '@/core/constants/enums';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import { reservationInPlay } from '../flow/paymentRequest';

@@ -1,10 +1,10 @@
 import { withTimeout } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { coveredUntilLeft } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
-import { useVisit } from '@/app/core/useVisit';
+import { coveredUntilLeft } from '@/core/facade';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { screen } from '@/core/theme/screen';
+import { useVisit } from '@/core/useVisit';
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { deviceDataPage } from './bankPages';
 import { getStepUpIFrameDimension } from './cybersource';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import type { PaymentTransaction } from '@/core/records/payments';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { voucherDel } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';

@@ -1,5 +1,5 @@
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import type { PageRoute } from '@/app/core/constants/pages';
-import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { getPaymentMethodsOf } from '@/core/airline/paymentMethods';
+import { TYPE_CALL } from '@/core/constants/enums';
+import type { PageRoute } from '@/core/constants/pages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
 import { useAppStore } from '@/state/hooks';

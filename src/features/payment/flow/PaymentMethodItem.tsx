@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { PaymentMethodConfig, RemoteParameters } from '@/app/core/parameters';
-import { format } from '@/app/core/text';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import type { PaymentMethodConfig, RemoteParameters } from '@/core/airline/parameters';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { ListRow } from '@/ui/ListRow';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PageRoute } from '@/app/core/constants/pages';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { MainPage } from '@/app/pages/MainPage';
-import { PageAction } from '@/app/pages/PageAction';
+import type { PageRoute } from '@/core/constants/pages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { MainPage } from '@/frame/pages/MainPage';
+import { PageAction } from '@/frame/pages/PageAction';
 import { Background } from '@/ui/Background';
 import { Heading } from '@/ui/text/Heading';
 import { MoveNotice } from './MoveNotice';

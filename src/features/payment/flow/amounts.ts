@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
-import { exact, isSamePrice } from '@/app/core/money';
-import type { PaymentTransaction } from '@/app/core/records/payments';
+import { exact, isSamePrice } from '@/core/money';
+import type { PaymentTransaction } from '@/core/records/payments';
 import { amountOf } from '@/state/booking/prices';
 import type { VoucherQuote } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';

@@ -1,7 +1,7 @@
 import { compact, uniq } from 'es-toolkit';
-import { covered, showModal } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { covered, showModal } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
 import { isRefused } from '@/state/payment/atGateways';

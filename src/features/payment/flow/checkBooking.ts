@@ -1,9 +1,9 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import type { TypeCall } from '@/core/constants/enums';
+import { flows } from '@/core/constants/flows';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';
 import { nameOfFare } from '@/state/booking/sameFare';
 import type { useAppStore } from '@/state/hooks';

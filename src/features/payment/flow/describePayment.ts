@@ -1,8 +1,8 @@
 import { compact } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import type { FlightEnd } from '@/app/core/records/flights';
-import { format } from '@/app/core/text';
-import { dateFormat, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import type { FlightEnd } from '@/core/records/flights';
+import { format } from '@/core/text';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { clockOf, dayOf } from '@/state/booking/flightTimes';
 import { isInTime } from '@/state/payment/bookingState';
 import { subjectOfRequest } from '@/state/payment/earlier';

@@ -1,8 +1,8 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { FlowParams } from './flowOf';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     Payment: { pageName?: string } | undefined;
     BookingSuccess: FlowParams | undefined;

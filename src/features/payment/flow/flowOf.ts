@@ -1,4 +1,4 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 
 export interface FlowParams {
   /** The stack of a booking gives none unless it is a multi-city booking. */

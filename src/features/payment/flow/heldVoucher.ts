@@ -1,5 +1,5 @@
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { earlierPayments } from '@/state/payment/earlier';
 import { waitingPayments } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';

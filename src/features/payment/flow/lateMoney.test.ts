@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
-import { setVisibleModal } from '@/app/core/rootActions';
+import { TYPE_CALL } from '@/core/constants/enums';
+import type { PaymentMethodRecord } from '@/core/records/payments';
+import { setVisibleModal } from '@/core/rootActions';
 import { getReservationDetails } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';

@@ -1,9 +1,9 @@
 import { compact, delay } from 'es-toolkit';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import type { useAppStore } from '@/state/hooks';
 import { isTriedOnce } from '@/state/payment/bookingState';
 import { isStillWaiting, lostTry } from '@/state/payment/earlier';

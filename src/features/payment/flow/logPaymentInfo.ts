@@ -1,5 +1,5 @@
-import { AnalyticsService } from '@/app/core/analytics';
-import { App } from '@/app/core/constants/app';
+import { App } from '@/core/airline/app';
+import { AnalyticsService } from '@/core/analytics';
 import { mapToAnalyticsPaymentInfo } from '@/state/booking/analyticsItems';
 import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';

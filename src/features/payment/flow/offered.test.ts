@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import * as partnerPages from '@/app/core/constants/partnerPages';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { PaymentMethodConfig } from '@/app/core/parameters';
+import type { PaymentMethodConfig } from '@/core/airline/parameters';
+import * as partnerPages from '@/core/constants/partnerPages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
 import { gatewayIdentifiers } from '@/state/payment/gateways';
 import type { PaymentResult } from '@/state/payment/types';

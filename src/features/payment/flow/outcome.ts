@@ -1,4 +1,4 @@
-import { main } from '@/app/core/device';
+import { main } from '@/core/device';
 
 const { SUCCESS, CANCEL, FAIL, PENDING } = main.payment_status_webview;
 

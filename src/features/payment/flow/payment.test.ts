@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import type { UserProfile } from '@/app/core/records/account';
-import type { CurrencyAmount } from '@/app/core/records/amounts';
-import type { PaymentTransaction } from '@/app/core/records/payments';
-import type { InsuranceQuote } from '@/app/core/records/services';
-import { updateLangPack } from '@/app/core/translation';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import type { UserProfile } from '@/core/records/account';
+import type { CurrencyAmount } from '@/core/records/amounts';
+import type { PaymentTransaction } from '@/core/records/payments';
+import type { InsuranceQuote } from '@/core/records/services';
+import { updateLangPack } from '@/core/texts/translation';
 import { voucherOk } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData, SelectedFlight } from '@/state/booking/types';

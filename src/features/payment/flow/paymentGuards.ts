@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import type { TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
+import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { selectOwner } from '@/state/auth/selectors';

@@ -1,6 +1,6 @@
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { PaymentMethodConfig } from '@/app/core/parameters';
-import type { PayingRoutes } from '@/app/core/routes';
+import type { PaymentMethodConfig } from '@/core/airline/parameters';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import type { PayingRoutes } from '@/core/navigation/routes';
 import { awaitedIn } from '@/state/payment/answered';
 import type { PaymentResult } from '@/state/payment/types';
 

@@ -1,5 +1,5 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
+import type { TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';

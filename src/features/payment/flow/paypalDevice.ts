@@ -1,4 +1,4 @@
-import { SETTING } from '@/app/core/settings';
+import { SETTING } from '@/core/settings';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { paypalUtils } from '@/platform/paypalDeviceData/paypalDeviceData';
 import { clearPaypalMetadataId, setPaypalMetadataId } from '@/state/payment/actions';

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { exact } from '@/app/core/money';
+import type { TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
+import { exact } from '@/core/money';
 import { amountOf } from '@/state/booking/prices';
 import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';

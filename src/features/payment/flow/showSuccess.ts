@@ -1,10 +1,10 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import { flows, isNewBooking } from '@/app/core/constants/flows';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import type { TypeCall } from '@/core/constants/enums';
+import { flows, isNewBooking } from '@/core/constants/flows';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { getReservationDetails, getReservationDetailsSuccess, voucherDel } from '@/state/booking/actions';
 import { nameOfFare } from '@/state/booking/sameFare';

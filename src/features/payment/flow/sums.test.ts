@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import type { PaymentMethodRecord } from '@/app/core/records/payments';
-import type { InsuranceQuote } from '@/app/core/records/services';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import type { PaymentMethodRecord } from '@/core/records/payments';
+import type { InsuranceQuote } from '@/core/records/services';
 import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInReservation } from '@/state/checkIn/types';

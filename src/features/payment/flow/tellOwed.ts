@@ -1,7 +1,7 @@
 import { compact } from 'es-toolkit';
-import { showAlert } from '@/app/core/messages';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { showAlert } from '@/core/messages';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import type { JourneyView } from '@/state/myBooking/types';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';

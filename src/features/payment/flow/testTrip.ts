@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { addDays } from '@/app/core/dates';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { addDays } from '@/core/dates';
 import { flightDay } from '@/state/booking/flightTimes';
 import type { SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';

@@ -1,7 +1,7 @@
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { covered } from '@/app/core/facade';
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
+import { covered } from '@/core/facade';
+import type { AnyNavigation } from '@/core/navigation/navigation';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';

@@ -1,9 +1,9 @@
 import { compact } from 'es-toolkit';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { covered, showModal } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { openTrip } from '@/app/navigation/openTrip';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { covered, showModal } from '@/core/facade';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { openTrip } from '@/frame/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { isStillWaiting } from '@/state/payment/earlier';

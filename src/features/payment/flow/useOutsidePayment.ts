@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
-import { covered, tell } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
-import { useFresh } from '@/app/core/useFresh';
+import { getPaymentMethods } from '@/core/airline/paymentMethods';
+import { covered, tell } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { useFresh } from '@/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { isBegun } from '@/state/payment/atGateways';

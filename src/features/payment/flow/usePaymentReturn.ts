@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';

@@ -1,10 +1,10 @@
 import { compact } from 'es-toolkit';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
-import { covered } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
-import type { AnyNavigation } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import type { TypeCall } from '@/core/constants/enums';
+import { isNewBooking } from '@/core/constants/flows';
+import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { useAppStore } from '@/state/hooks';
 import { isPriced, outcomeOf } from '@/state/payment/bookingState';
 import { isStillWaiting } from '@/state/payment/earlier';

@@ -1,5 +1,5 @@
-import { whyFailed } from '@/app/core/messages';
-import type { PaymentMethodRecord, PaymentTransaction } from '@/app/core/records/payments';
+import { whyFailed } from '@/core/messages';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/core/records/payments';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';

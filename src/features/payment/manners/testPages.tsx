@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { dateFormat, translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';

@@ -1,11 +1,11 @@
 import { pick, sumBy } from 'es-toolkit';
 import { expect, vi } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { flows, isNewBooking } from '@/app/core/constants/flows';
-import { addDays, type Day } from '@/app/core/dates';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { flows, isNewBooking } from '@/core/constants/flows';
+import { addDays, type Day } from '@/core/dates';
+import type { AirportRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import {
   checkVoucher,
   getReservationDetails,

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

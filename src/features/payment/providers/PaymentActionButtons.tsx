@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import type { PaymentActionButtonsConfig } from '@/state/payment/gatewaySettings';
 import { type ActionName, findActionButtons } from './actionButtons';
 import { PaymentActionButton } from './PaymentActionButton';

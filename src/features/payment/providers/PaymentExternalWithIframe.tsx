@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '@/app/core/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { gatewayConfigs } from '@/state/payment/gatewaySettings';
 import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';

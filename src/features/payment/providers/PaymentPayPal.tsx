@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/app/core/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { PaymentPage } from '../flow/PaymentPage';
 import { ProviderPage } from './ProviderPage';
 import { usePaypal } from './usePaypal';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { coverInstead } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { coverInstead } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';

@@ -1,4 +1,4 @@
-import { Webview } from '@/ui/text/Webview';
+import { Webview } from '@/ui/web/Webview';
 import { type ProviderPageProps, sourceOf } from './ProviderPage.types';
 
 /** The page on which a bank or provider is paid. */

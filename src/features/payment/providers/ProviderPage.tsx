@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { ownWindow } from '@/platform/ownWindow/ownWindow';
 import { untilKept } from '@/state/resume';
 import { expectReturn } from '@/state/returned';
 import { Notice } from '@/ui/Notice';
 import { Link } from '@/ui/text/Link';
-import { queryParameters } from '@/ui/text/queryParameters';
-import { Webview } from '@/ui/text/Webview';
+import { queryParameters } from '@/ui/web/queryParameters';
+import { Webview } from '@/ui/web/Webview';
 import { type ProviderPageProps, sourceOf } from './ProviderPage.types';
 
 const LOOK_EVERY_MS = 5000;

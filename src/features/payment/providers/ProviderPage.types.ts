@@ -1,5 +1,5 @@
 import type { OutsidePage } from '@/platform/ownWindow/types';
-import type { WebviewProps } from '@/ui/text/Webview.types';
+import type { WebviewProps } from '@/ui/web/Webview.types';
 
 export interface ProviderPageProps
   extends Pick<WebviewProps, 'injectedJavaScript' | 'onMessage' | 'onNavigationStateChange'> {

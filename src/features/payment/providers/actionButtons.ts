@@ -1,5 +1,5 @@
-import { getNamedParam } from '@/app/core/facade';
-import { anyText, listOf, record, type Shaped } from '@/app/core/shapes';
+import { getNamedParam } from '@/core/facade';
+import { anyText, listOf, record, type Shaped } from '@/core/shapes';
 import {
   type PaymentActionButtonsConfig,
   paymentActionLayout,

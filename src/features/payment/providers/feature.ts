@@ -1,11 +1,11 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { FlowParams } from '../flow/flowOf';
 
 /** Key of the payment method's configuration: one screen serves several providers. */
 type ProviderParams = FlowParams & { paymentMethodType: string };
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface PayingRoutes {
     PaymentExternalWithIframe: ProviderParams & { title?: string };
     PaymentPayPal: ProviderParams & { token?: string };

@@ -1,6 +1,6 @@
-import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
-import type { BankForm } from '@/app/core/records/payments';
-import { valueAt } from '@/app/core/values';
+import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/core/constants/countries';
+import type { BankForm } from '@/core/records/payments';
+import { valueAt } from '@/core/values';
 import type { ExtraDataMappingRule } from '@/state/payment/gatewaySettings';
 import { countriesByNumber } from './countryNumbers';
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { SETTING } from '@/app/core/settings';
+import { TYPE_CALL } from '@/core/constants/enums';
+import { SETTING } from '@/core/settings';
 import { setPassengers } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { ReservationView } from '@/state/myBooking/types';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { BankForm } from '@/app/core/records/payments';
-import { translate } from '@/app/core/translation';
+import type { BankForm } from '@/core/records/payments';
+import { translate } from '@/core/texts/translation';
 import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';

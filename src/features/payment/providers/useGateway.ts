@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { now } from '@/app/core/clock';
-import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
-import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
-import { dayjs } from '@/app/core/dates';
-import { covered } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { ExternalPaymentResponse } from '@/app/core/records/payments';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
-import { useVisit } from '@/app/core/useVisit';
+import { now } from '@/core/backends/clock';
+import { External3rdPartyPaymentStep as Step } from '@/core/constants/enums';
+import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/core/constants/partnerPages';
+import { dayjs } from '@/core/dates';
+import { covered } from '@/core/facade';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import type { ExternalPaymentResponse } from '@/core/records/payments';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
+import { useVisit } from '@/core/useVisit';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import {

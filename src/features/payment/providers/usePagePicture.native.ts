@@ -1,4 +1,4 @@
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import type { UsePagePicture } from './usePagePicture.types';
 

@@ -1,5 +1,5 @@
-import { tell } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { tell } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 import type { UsePagePicture } from './usePagePicture.types';
 
 /** Browsers show nobody what stands on another site's page: the picture would be empty. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { covered } from '@/app/core/facade';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
+import { covered } from '@/core/facade';
+import { format } from '@/core/text';
+import { translate } from '@/core/texts/translation';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
 import { setPaypalOrder } from '@/state/payment/actions';

@@ -1,10 +1,10 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { answers } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
-import { logOutQuestion, useClosedByLogOut } from '@/app/navigation/useLogOut';
+import { answers } from '@/core/messages';
+import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
+import { logOutQuestion, useClosedByLogOut } from '@/frame/navigation/useLogOut';
 import type { PaymentControl } from '../flow/usePayment';
 
 interface WayOut {

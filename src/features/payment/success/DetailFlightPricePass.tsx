@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
 import { AppText } from '@/ui/text/AppText';
 
 interface PricedGroup {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { areNumbered } from '@/app/core/trips';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { areNumbered } from '@/core/trips';
 import { useAppSelector } from '@/state/hooks';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Accordion } from '@/ui/Accordion';

@@ -1,11 +1,11 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
 import { chosenTripServices, type PassengerTrips } from '@/features/common/services/tripServices';
 import { useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
-import { AnalyticsService } from '@/app/core/analytics';
-import { exact } from '@/app/core/money';
+import { AnalyticsService } from '@/core/analytics';
+import { exact } from '@/core/money';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
-import { useTimely } from '@/app/hooks/useTimely';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useTimely } from '@/frame/hooks/useTimely';
 import { useAppSelector } from '@/state/hooks';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { Card } from '@/ui/Card';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { translate } from '@/app/core/translation';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
 import { getArrivalByDepartureCode, setArrival, setDeparture } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { TripAirports, type TripEnd } from './TripAirports';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { ActionBar } from '@/ui/ActionBar';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';

@@ -1,10 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { AirportRecord } from '@/core/records/reference';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { AirportSectionList } from '@/features/common/airports/AirportSectionList';
 import { searchAirports } from '@/features/common/airports/airportLists';
 import { Airport, type AirportHandle } from '@/ui/Airport';

@@ -1,8 +1,8 @@
-import { lazily } from '@/app/core/lazily';
-import type { Feature } from '@/app/registry';
+import { lazily } from '@/core/lazily';
+import type { Feature } from '@/frame/registry';
 import type { AirportPickerParams } from './DepartureArrivalPicker';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     FromDepartureArrival: AirportPickerParams;
     FormDepartureArrivalBooking: AirportPickerParams;

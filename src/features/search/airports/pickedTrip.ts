@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { AirportRecord } from '@/app/core/records/reference';
+import type { AirportRecord } from '@/core/records/reference';
 import { setArrival, setDeparture } from '@/state/booking/actions';
 import { swapPlace, swapPlaceMyBooking } from '@/state/booking/swapPlace';
 import { setArrivalMyBooking, setDepartureMyBooking } from '@/state/myBooking/actions';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/core/useWhileSeen';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { AirportGroup } from '@/app/core/records/reference';
+import type { AirportGroup } from '@/core/records/reference';
 import { keepServed, pickAirports, recentSection } from '@/features/common/airports/airportLists';
 import { groupAirports } from '@/state/booking/airportSections';
 import { useAppSelector } from '@/state/hooks';

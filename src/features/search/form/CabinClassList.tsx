@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { ListChoose } from '@/ui/fields/ListChoose';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { fromSheetScript } from '@/features/common/sheetParts';
 import { setCabinClass } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOr, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import type { CurrencyRecord } from '@/core/records/reference';
+import { textOr, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
 import { CurrencySheet } from '@/features/common/searchFields/CurrencySheet';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';

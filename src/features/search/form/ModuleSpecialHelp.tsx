@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { getParam } from '@/core/facade';
+import { Colors } from '@/core/theme/colors';
+import { percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';

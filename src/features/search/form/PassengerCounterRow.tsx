@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { isZoomedIn, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn, percentOfWidth, textOfWidth } from '@/core/theme/screen';
 import { NumberPicker } from '@/ui/fields/NumberPicker';
 import { Icon, type IconSpec } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { fromSheetScript } from '@/features/common/sheetParts';
 import { setCabinClass } from '@/state/booking/actions';

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import type { PaxCounts } from '@/state/booking/types';
 import { Card } from '@/ui/Card';
 import { ModuleSpecialHelp } from './ModuleSpecialHelp';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { getStringPassenger } from '@/features/common/passengers';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { selectUser } from '@/state/auth/selectors';
 import type { PaxCounts } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';

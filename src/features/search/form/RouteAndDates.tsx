@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { nameWithCode } from '@/app/core/airportName';
-import { type Day, dateOf } from '@/app/core/dates';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { AirportRecord } from '@/app/core/records/reference';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { dateFormat, translate } from '@/app/core/translation';
-import { BookingType } from '@/app/core/trips';
+import { nameWithCode } from '@/core/airportName';
+import { type Day, dateOf } from '@/core/dates';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import type { AirportRecord } from '@/core/records/reference';
+import { dateFormat, translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { isZoomedIn, percentOfWidth } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
+import { BookingType } from '@/core/trips';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
 import {

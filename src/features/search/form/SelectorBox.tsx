@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { percentOfWidth } from '@/core/theme/screen';
 import { FORM_ICON_AREA } from '@/features/common/searchFields/BookingFormCard';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';

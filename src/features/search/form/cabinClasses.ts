@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import { textOr } from '@/app/core/translation';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { getParam } from '@/core/facade';
+import { textOr } from '@/core/texts/translation';
+import { BookingType } from '@/core/trips';
 import { useAppSelector } from '@/state/hooks';
 
 export function useCabinClassName() {

@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/registry';
+import type { Feature } from '@/frame/registry';
 import { SearchFlightForm } from './SearchFlightForm';
 
 /** The flight search of the home page. It stands right below the banner, so it comes with the app's own script. */

@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import { actionsMainInit } from '@/app/core/facade';
-import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { actionsMainInit } from '@/core/facade';
+import type { AirportRecord, CurrencyRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import { changeCount } from './passengers';
 import { readSearch, type SearchInput } from './searchCriteria';
 import { fitToFlights } from './tripDates';

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
-import { App } from '@/app/core/constants/app';
-import { PassengerCategory } from '@/app/core/constants/enums';
-import { getParam } from '@/app/core/facade';
+import { App } from '@/core/airline/app';
+import { PassengerCategory } from '@/core/constants/enums';
+import { getParam } from '@/core/facade';
 import type { PaxCounts } from '@/state/booking/types';
 
 const INFANT = 'infant';

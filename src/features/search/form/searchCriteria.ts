@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { today } from '@/app/core/dates';
-import type { CurrencyRecord } from '@/app/core/records/reference';
-import { BookingType } from '@/app/core/trips';
+import { App } from '@/core/airline/app';
+import { today } from '@/core/dates';
+import type { CurrencyRecord } from '@/core/records/reference';
+import { BookingType } from '@/core/trips';
 import type { BookingState, FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
 import { countTravellers, travellersOf } from './passengers';
 import type { TripDates } from './tripDates';

@@ -1,4 +1,4 @@
-import { type Day, stillToCome, today } from '@/app/core/dates';
+import { type Day, stillToCome, today } from '@/core/dates';
 
 export interface TripDates {
   dateStart?: Day;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getActionsMain } from '@/app/core/facade';
-import type { AnyNavigation } from '@/app/core/navigation';
+import { getActionsMain } from '@/core/facade';
+import type { AnyNavigation } from '@/core/navigation/navigation';
 import { setArrival, setDeparture } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 

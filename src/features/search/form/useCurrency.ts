@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { CurrencyRecord } from '@/app/core/records/reference';
+import type { CurrencyRecord } from '@/core/records/reference';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { chosenAmong, keptCurrency, preferredOf } from '@/state/main/ownCurrency';
 import { setCurrency } from '@/state/sharedActions';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { today } from '@/app/core/dates';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { useTimely } from '@/app/hooks/useTimely';
+import { today } from '@/core/dates';
+import { useWhileSeen } from '@/core/useWhileSeen';
+import { useTimely } from '@/frame/hooks/useTimely';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';

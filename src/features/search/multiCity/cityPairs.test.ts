@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
-import { addDays, today } from '@/app/core/dates';
-import { actionsMainInit } from '@/app/core/facade';
-import type { AirportRecord } from '@/app/core/records/reference';
+import { addDays, today } from '@/core/dates';
+import { actionsMainInit } from '@/core/facade';
+import type { AirportRecord } from '@/core/records/reference';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { createCityPairs, hasEntries, problemOf } from './cityPairs';
 

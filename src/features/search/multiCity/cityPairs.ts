@@ -1,6 +1,6 @@
-import { stillToCome } from '@/app/core/dates';
-import { getParam } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
+import { stillToCome } from '@/core/dates';
+import { getParam } from '@/core/facade';
+import { translate } from '@/core/texts/translation';
 import { randomUuid } from '@/platform/random/random';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 

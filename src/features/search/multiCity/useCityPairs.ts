@@ -1,4 +1,4 @@
-import { getParam } from '@/app/core/facade';
+import { getParam } from '@/core/facade';
 import { resetMultiCityBooking } from '@/state/booking/actions';
 import { asListed } from '@/state/booking/asListed';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';

@@ -1,13 +1,13 @@
 import { mapValues, sumBy } from 'es-toolkit';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { PageModule } from '@/app/core/records/content';
-import { percentOfHeight } from '@/app/core/theme/screen';
-import { createFullName } from '@/app/core/values';
-import { ContentPage } from '@/app/pages/ContentPage';
-import type { Modules } from '@/app/pages/moduleProps';
-import { usePage } from '@/app/pages/usePage';
+import type { AnyNavigation } from '@/core/navigation/navigation';
+import type { PageModule } from '@/core/records/content';
+import { percentOfHeight } from '@/core/theme/screen';
+import { createFullName } from '@/core/values';
+import { ContentPage } from '@/frame/pages/ContentPage';
+import type { Modules } from '@/frame/pages/moduleProps';
+import { usePage } from '@/frame/pages/usePage';
 import { Background } from '@/ui/Background';
 import {
   type FlightTabsProps,

@@ -15,7 +15,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { screen } from '@/app/core/theme/screen';
+import { screen } from '@/core/theme/screen';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { PASSENGER_CARD_WIDTH } from './PassengerCard';
 

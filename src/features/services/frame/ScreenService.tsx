@@ -1,10 +1,10 @@
 import { isEqual } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
-import type { ChosenLeg } from '@/app/core/constants/enums';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import { toPascalCase } from '@/app/core/text';
-import { rawTranslate, translate } from '@/app/core/translation';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import type { ChosenLeg } from '@/core/constants/enums';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { toPascalCase } from '@/core/text';
+import { rawTranslate, translate } from '@/core/texts/translation';
 import { positionsOn } from '@/features/common/services/reservationServices';
 import type { Direction, ServiceCardHandle, ServiceContext } from '@/features/common/services/serviceCard';
 import { findServiceCard } from '@/features/common/services/serviceCards';

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import { showAlert } from '@/app/core/messages';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { showAlert } from '@/core/messages';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { haveNumbers, numberedFlight, numberOfChanged } from '@/features/common/flights/numberedFlight';
 import type { Direction, ServiceContext } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';

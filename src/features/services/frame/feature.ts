@@ -1,9 +1,9 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { Feature } from '@/frame/registry';
 import type { MultiCityServiceScreenParams } from '../multiCity/MultiCityBookingAncillaryBaseScreen';
 import type { ServiceScreenParams } from './ScreenService';
 
-declare module '@/app/core/routes' {
+declare module '@/core/navigation/routes' {
   interface Routes {
     ScreenService: ServiceScreenParams;
     MultiCityBookingAncillaryBaseScreen: MultiCityServiceScreenParams;

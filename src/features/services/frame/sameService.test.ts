@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { AncillaryOption } from '@/app/core/records/services';
+import type { AncillaryOption } from '@/core/records/services';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice, SeatChoice, Services } from '@/state/service/types';
 import { sameServiceFun, takeOver } from './sameService';

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { showModal, tell } from '@/app/core/facade';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { showModal, tell } from '@/core/facade';
+import type { AncillaryOption } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';

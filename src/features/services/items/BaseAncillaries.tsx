@@ -1,8 +1,8 @@
 import { partition } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import type { AncillaryOption } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryGroups } from '@/state/service/types';
 import { CheckBox } from '@/ui/fields/CheckBox';

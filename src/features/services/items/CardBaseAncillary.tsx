@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import type { BaseAncillaryImage } from '@/app/core/parameters';
-import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { App } from '@/core/airline/app';
+import type { BaseAncillaryImage } from '@/core/airline/parameters';
+import { Fonts } from '@/core/theme/fonts';
+import { percentOfWidth } from '@/core/theme/screen';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { getXNumber } from '@/state/service/choiceTexts';

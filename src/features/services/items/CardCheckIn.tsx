@@ -1,5 +1,5 @@
-import { pageOf } from '@/app/core/constants/pages';
-import { translate } from '@/app/core/translation';
+import { pageOf } from '@/core/constants/pages';
+import { translate } from '@/core/texts/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { MainPageService } from '../frame/MainPageService';
 import { priceOfUnits } from './itemTexts';

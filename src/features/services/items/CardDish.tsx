@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { pageOf } from '@/app/core/constants/pages';
-import { translate } from '@/app/core/translation';
+import { pageOf } from '@/core/constants/pages';
+import { translate } from '@/core/texts/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { includedItems } from '@/features/common/services/serviceRow';

@@ -1,6 +1,6 @@
-import { pageOf } from '@/app/core/constants/pages';
-import { translate } from '@/app/core/translation';
-import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import { pageOf } from '@/core/constants/pages';
+import { translate } from '@/core/texts/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { toLowerSnakeCase } from '@/app/core/text';
-import { Fonts } from '@/app/core/theme/fonts';
-import { textOr } from '@/app/core/translation';
+import { toLowerSnakeCase } from '@/core/text';
+import { textOr } from '@/core/texts/translation';
+import { Fonts } from '@/core/theme/fonts';
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
 
 const WEIGHT = '{0}';

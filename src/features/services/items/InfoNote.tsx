@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 

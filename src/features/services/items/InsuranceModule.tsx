@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 
 export interface InsuranceModuleProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
+import { Colors } from '@/core/theme/colors';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Icon } from '@/ui/pictures/Icon';
 

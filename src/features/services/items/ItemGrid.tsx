@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { screen } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import type { AncillaryOption } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { screen } from '@/core/theme/screen';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 
 interface Props {
   items: readonly AncillaryOption[];

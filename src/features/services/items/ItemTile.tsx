@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import type { AncillaryItem, AncillaryOption } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { Images } from '@/assets/images/images';
+import type { AncillaryItem, AncillaryOption } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';

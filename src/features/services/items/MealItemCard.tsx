@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import type { AncillaryOption } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { elevationShadowStyle } from '@/core/theme/shadows';
 import { getAncillaryName } from '@/state/service/choiceTexts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckCircle } from '@/ui/fields/CheckCircle';

@@ -1,9 +1,9 @@
 import { chunk } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import type { AncillaryOption } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { TooltipPaper } from '@/ui/sheets/TooltipPaper';
 import { Heading } from '@/ui/text/Heading';
 import type { ItemChooser } from './AncillaryItemCard';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import type { AncillaryOption } from '@/app/core/records/services';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import type { AncillaryOption } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Dimensions } from '@/core/theme/dimensions';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { ItemTile } from './ItemTile';

@@ -1,8 +1,8 @@
 import { groupBy } from 'es-toolkit';
-import type { AncillaryItem, AncillaryOption, ServiceCharge } from '@/app/core/records/services';
-import { toLowerSnakeCase } from '@/app/core/text';
-import { rawTranslate } from '@/app/core/translation';
-import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import type { AncillaryItem, AncillaryOption, ServiceCharge } from '@/core/records/services';
+import { toLowerSnakeCase } from '@/core/text';
+import { rawTranslate } from '@/core/texts/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
 import { placeNameOf } from '@/state/service/choiceTexts';

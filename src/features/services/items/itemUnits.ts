@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import type { AncillaryOption } from '@/core/records/services';
 import { amountOf } from '@/state/booking/prices';
 import { isLeft } from '@/state/service/choices';
 import {

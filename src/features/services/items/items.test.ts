@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { AncillaryOption } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import type { AncillaryOption } from '@/core/records/services';
 import { createItem } from '@/state/service/choices';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import { placeName } from './itemTexts';

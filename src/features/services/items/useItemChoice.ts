@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { useImperativeHandle, useRef } from 'react';
-import type { AncillaryOption } from '@/app/core/records/services';
+import type { AncillaryOption } from '@/core/records/services';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';

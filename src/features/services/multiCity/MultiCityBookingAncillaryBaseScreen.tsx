@@ -1,8 +1,8 @@
-import { App } from '@/app/core/constants/app';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { NavigationService, type ScreenProps } from '@/app/core/navigation';
-import { toPascalCase } from '@/app/core/text';
-import { rawTranslate, translate } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { toPascalCase } from '@/core/text';
+import { rawTranslate, translate } from '@/core/texts/translation';
 import { includedItems, type ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';

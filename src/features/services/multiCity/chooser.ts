@@ -1,4 +1,4 @@
-import type { AnyNavigation } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/core/navigation/navigation';
 import type { MultiCityServiceRow } from './serviceRows';
 import type { ServicedTrip } from './tripFlights';
 

@@ -1,7 +1,7 @@
-import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import { toUpperCaseFirst } from '@/app/core/text';
+import { App } from '@/core/airline/app';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import { getParam } from '@/core/facade';
+import { toUpperCaseFirst } from '@/core/text';
 import { includedItems, type ServiceRow } from '@/features/common/services/serviceRow';
 import { createCheckFareFlight } from '@/state/booking/fareFlags';
 import type { MultiCityLegAncillaries } from '@/state/service/types';

@@ -1,4 +1,4 @@
-import type { AncillaryOption } from '@/app/core/records/services';
+import type { AncillaryOption } from '@/core/records/services';
 import { serviceTitle } from '@/features/common/services/serviceDefinitions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';

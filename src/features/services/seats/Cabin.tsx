@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { translate } from '@/app/core/translation';
+import type { SeatCell, SeatMapGrid } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { isSeat } from '@/state/service/seatGrid';
 import { useHasOpened } from '@/ui/useHasOpened';
 import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';

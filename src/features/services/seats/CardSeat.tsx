@@ -1,6 +1,6 @@
 import { useImperativeHandle } from 'react';
-import { App } from '@/app/core/constants/app';
-import { pageOf } from '@/app/core/constants/pages';
+import { App } from '@/core/airline/app';
+import { pageOf } from '@/core/constants/pages';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import type { SeatMapGrid } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
+import { getParam } from '@/core/facade';
+import type { SeatMapGrid } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 

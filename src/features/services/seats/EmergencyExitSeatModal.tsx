@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { SeatCell } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { screen } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { SeatCell } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
+import { screen } from '@/core/theme/screen';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';

@@ -1,8 +1,8 @@
 import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
-import type { SeatMapGrid } from '@/app/core/records/services';
+import type { SeatLegendEntry } from '@/core/airline/seatLegends';
+import type { SeatMapGrid } from '@/core/records/services';
 import { isSeat } from '@/state/service/seatGrid';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Cabin, type CabinProps } from './Cabin';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
-import { Colors } from '@/app/core/theme/colors';
-import { isZoomedIn } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import type { SeatLegendEntry } from '@/core/airline/seatLegends';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { isZoomedIn } from '@/core/theme/screen';
 import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';

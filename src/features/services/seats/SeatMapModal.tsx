@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FLIGHT_TYPE } from '@/app/core/constants/enums';
+import { FLIGHT_TYPE } from '@/core/constants/enums';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { MainPageService } from '../frame/MainPageService';

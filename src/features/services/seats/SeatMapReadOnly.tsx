@@ -1,5 +1,5 @@
-import { dataClassifySeat } from '@/app/core/constants/seatLegends';
-import type { SeatMapGrid } from '@/app/core/records/services';
+import { dataClassifySeat } from '@/core/airline/seatLegends';
+import type { SeatMapGrid } from '@/core/records/services';
 import { useAppSelector } from '@/state/hooks';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { SeatMapGrid } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import type { SeatMapGrid } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Fonts } from '@/core/theme/fonts';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { AppText } from '@/ui/text/AppText';
 

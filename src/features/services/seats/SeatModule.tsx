@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
-import type { SeatCell } from '@/app/core/records/services';
-import { translate } from '@/app/core/translation';
+import { dataClassifySeat, dataClassifySeatCheckIn } from '@/core/airline/seatLegends';
+import type { SeatCell } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { translate } from '@/app/core/translation';
+import { translate } from '@/core/texts/translation';
 import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 

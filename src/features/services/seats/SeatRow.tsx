@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
-import type { SeatCell } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { getParam } from '@/core/facade';
+import type { SeatCell } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
 import { AppText } from '@/ui/text/AppText';
 import { SeatTile } from './SeatTile';

@@ -1,10 +1,10 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
-import type { SeatCell } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import { App } from '@/core/airline/app';
+import type { SeatCell } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { Fonts } from '@/core/theme/fonts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';

@@ -1,6 +1,6 @@
-import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
 import type { ServiceCards } from '@/features/common/services/serviceCards';
+import type { Feature } from '@/frame/registry';
 
 /** Seat maps, to choose from and to look at. */
 export const seatsFeature = {

@@ -1,4 +1,4 @@
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import type { SeatCell, SeatMapGrid } from '@/core/records/services';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
 
 /** An aisle; it may carry the row's number. */

@@ -1,5 +1,5 @@
-import { numberAsGiven } from '@/app/core/records/flights';
-import type { SeatMapGrid } from '@/app/core/records/services';
+import { numberAsGiven } from '@/core/records/flights';
+import type { SeatMapGrid } from '@/core/records/services';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createSeatChoice } from '@/state/service/choices';

@@ -1,5 +1,5 @@
-import type { SeatCell } from '@/app/core/records/services';
-import { Colors } from '@/app/core/theme/colors';
+import type { SeatCell } from '@/core/records/services';
+import { Colors } from '@/core/theme/colors';
 import type { SeatChoice } from '@/state/service/types';
 
 export type SeatStatus = 'free' | 'taken' | 'closed' | 'chosen';

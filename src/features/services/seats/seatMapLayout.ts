@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { App } from '@/core/airline/app';
+import { percentOfWidth } from '@/core/theme/screen';
 import { isFilled } from '@/state/emptyRecord';
 
 type Layout = typeof App.configsSeatMapLayout;

@@ -1,5 +1,5 @@
-import { App } from '@/app/core/constants/app';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
+import { App } from '@/core/airline/app';
+import type { SeatCell, SeatMapGrid } from '@/core/records/services';
 import { type SeatPassenger, type SeatZone, whatBars } from '@/features/common/seatZones';
 import { amountOf } from '@/state/booking/prices';
 import { isSeat } from '@/state/service/seatGrid';

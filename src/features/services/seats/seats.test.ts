@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { App } from '@/app/core/constants/app';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
-import { configTranslation } from '@/app/core/translation';
+import { App } from '@/core/airline/app';
+import type { SeatCell, SeatMapGrid } from '@/core/records/services';
+import { configTranslation } from '@/core/texts/translation';
 import { withLap } from '@/features/common/seatZones';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { createSeatChoice } from '@/state/service/choices';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { useFresh } from '@/app/core/useFresh';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/core/useFresh';
+import { useOnceSeen } from '@/core/useWhileSeen';
 import { hasExpired } from '@/features/common/flights/presentFares';
 
 /**

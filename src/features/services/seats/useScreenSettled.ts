@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/core/useWhileSeen';
 
 const OPENING_MS = 500;
 

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import type { SeatCell, SeatMapGrid } from '@/app/core/records/services';
-import { translate } from '@/app/core/translation';
+import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
+import type { SeatCell, SeatMapGrid } from '@/core/records/services';
+import { translate } from '@/core/texts/translation';
 import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useKeptState } from '@/state/resume';

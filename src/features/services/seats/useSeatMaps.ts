@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
-import type { SeatMapGrid } from '@/app/core/records/services';
+import type { SeatMapGrid } from '@/core/records/services';
 import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';

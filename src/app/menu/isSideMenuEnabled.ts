@@ -1,3 +1,0 @@
-import { getParam } from '@/app/core/facade';
-
-export const isSideMenuEnabled = () => getParam('feature_side_menu')?.enabled ?? true;

@@ -1,0 +1,151 @@
+import { AxiosError, isAxiosError } from 'axios';
+import { anyFlag, number } from '@/core/shapes';
+
+export interface Refusal {
+  status: number;
+  /** Why, each in words or as a key, the message first. Any of them may be the one that is known. */
+  reasons: string[];
+  /** Those that are meant for people, where nobody knows any. */
+  told: string[];
+  /** What else it says. */
+  body: Record<string, unknown>;
+}
+
+/** Where a record says why, if it does. */
+const NAMES_OF_REASONS = ['reason', 'message', 'detail', 'description', 'text', 'code'];
+
+/** Backends give their reasons as a text, as a list of texts, or as records of either. */
+function reasonsIn(said: unknown): string[] {
+  if (typeof said === 'string') return said.trim() ? [said.trim()] : [];
+  if (typeof said !== 'object' || said === null) return [];
+  if (Array.isArray(said)) return said.flatMap(reasonsIn);
+  const named = NAMES_OF_REASONS.map((name) => reasonsIn((said as Record<string, unknown>)[name]));
+  return named.find(({ length }) => length) ?? Object.values(said).flatMap(reasonsIn);
+}
+
+/** What a backend answered to a request that failed; nothing when no answer came. */
+export function refusalOf(error: unknown): Refusal | undefined {
+  const { response } = (error ?? {}) as { response?: { status: number; data?: unknown } };
+  if (!response) return undefined;
+  const body = (typeof response.data === 'object' && response.data) || {};
+  const { error: named, message } = body as { error?: unknown; message?: unknown };
+  const [inMessage, inError] = [reasonsIn(message), reasonsIn(named)];
+  // As a text it often only names the status, "Bad Request".
+  const isStatus = typeof named === 'string' && inMessage.length > 0;
+  const reasons = [...inMessage, ...inError.filter((reason) => !isStatus || !/\s/.test(reason))];
+  const told = isStatus || !inError.length ? inMessage : inError;
+  return { status: response.status, reasons, told, body: { ...body } };
+}
+
+/** By an error a body says itself that it refuses, and what for. */
+export const hasError = ({ error }: Refusal['body']) => {
+  const [reason] = reasonsIn(error);
+  return reason !== undefined && !/^(ok|success)/i.test(reason);
+};
+
+/** So it does by a status or code of 400 and more, or by `success`. */
+export function refusalStatusIn({ statusCode, status, code, success }: Refusal['body']): number | undefined {
+  const named = [statusCode, status, code].map(number).find((said = 0) => said > 399 && said < 600);
+  return named ?? (anyFlag(success) === false ? 400 : undefined);
+}
+
+/** As clear a yes, whatever else is said. So are three words, where nothing refuses beside them; sentences aren't. */
+export function saysDone(said: unknown): boolean {
+  const { body = {}, reasons = [] } = refusalOf(said) ?? {};
+  const isYes = reasons.length > 0 && reasons.every((reason) => /^(done|ok|success)[.!]?$/i.test(reason));
+  return anyFlag(body.success) ?? (isYes && isSaidUnmarked(said));
+}
+
+/** Whether a backend has refused a request for one of these reasons. */
+export const isRefusedFor = (error: unknown, ...reasons: readonly string[]) =>
+  refusalOf(error)?.reasons.some((reason) => reasons.includes(reason)) ?? false;
+
+/**
+ * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, the answer
+ * came and the app can't read it, or the request never left.
+ */
+export type Failure = 'refused' | 'down' | 'unanswered' | 'unread' | 'unsent';
+
+const NOT_SENT = 'ERR_NOT_SENT';
+
+/**
+ * Of a request that couldn't say who sends it, or found no connection. Nothing was asked for, so it can be tried again;
+ * when it is `known` why, nobody is told once more.
+ */
+export function notSent(cause: unknown, known = false): AxiosError {
+  const failure = Object.assign(new AxiosError('The request was never sent', NOT_SENT), { cause });
+  if (known) knownFailures.add(failure);
+  return failure;
+}
+
+const SAID_IN_PLACE = 'ERR_SAID';
+
+/** Words, or nothing at all, in place of a record that has to be there. */
+export const saidInPlace = (data: unknown) =>
+  Object.assign(new AxiosError('The answer lacks what it needs', SAID_IN_PLACE), {
+    response: { status: 400, data },
+  });
+
+export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
+
+/**
+ * Without a mark that they refuse, such words say neither yes nor no: "Update successfully", "Invalid phone number". What was to
+ * be changed shows it a moment later.
+ */
+export function isSaidUnmarked(error: unknown): boolean {
+  const { body = {} } = refusalOf(error) ?? {};
+  return isSaidInPlace(error) && !hasError(body) && refusalStatusIn(body) === undefined;
+}
+
+/** The sign-in service has requests of its own. */
+const SIGN_IN_UNREACHED = 'auth/network-request-failed';
+
+/** What a gateway in between says when the backend itself gave no answer in time. */
+const GATEWAY_TIMEOUT = 504;
+
+const TOO_MANY_REQUESTS = 429;
+
+/** It would answer at another time. */
+export const isBusy = (error: unknown) => refusalOf(error)?.status === TOO_MANY_REQUESTS;
+
+export function failureOf(error: unknown): Failure {
+  if (isAxiosError(error) && error.code === NOT_SENT) return 'unsent';
+  // An answer that broke off counts as none, whatever its beginning said.
+  const { status = 0 } = refusalOf(error) ?? {};
+  const isOfNetwork =
+    isAxiosError(error) || (error as { code?: string } | undefined)?.code === SIGN_IN_UNREACHED;
+  if (status < 400) return isOfNetwork ? 'unanswered' : 'unread';
+  if (status === GATEWAY_TIMEOUT) return 'unanswered';
+  return status < 500 ? 'refused' : 'down';
+}
+
+/** What was asked for may have been done all the same: whoever just tries again may pay twice. */
+export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].includes(failureOf(error));
+
+/** A backend that can't be reached, fails, or has no time has said neither yes nor no. */
+export const isOutage = (error: unknown) =>
+  isBusy(error) || ['unanswered', 'down', 'unsent'].includes(failureOf(error));
+
+/** No answer has come from the backend itself: the connection is what the traveller can look after. */
+export const isOutOfReach = (error: unknown) => ['unanswered', 'unsent'].includes(failureOf(error));
+
+/** Of a session that has ended meanwhile: the traveller has read that, and needs no other message. */
+export const knownFailures = new WeakSet<object>();
+
+/** Whether the traveller has read of a failure, or of the one that it names as its cause. */
+export function isKnown(error: unknown): boolean {
+  if (typeof error !== 'object' || error === null) return false;
+  return knownFailures.has(error) || isKnown((error as { cause?: unknown }).cause);
+}
+
+/** The loyalty club has a session of its own, and says so. */
+const clubSessionReasons = [
+  'YouNeedLoginWithAurelAccount',
+  'UserAurelIsNull',
+  'AnErrorOccuredWithAccountAurel',
+];
+
+export const isOfOtherSession = (error: unknown) => isRefusedFor(error, ...clubSessionReasons);
+
+/** Errors after which the loyalty-club payment asks for a new login. */
+export const errorReLogin: readonly string[] = ['TokenInvalid', ...clubSessionReasons];

@@ -1,0 +1,100 @@
+import {
+  anyFlag,
+  anyText,
+  html,
+  instant,
+  keyIfAny,
+  number,
+  or,
+  partial,
+  type Read,
+  record,
+  words,
+} from '../shapes';
+import { wholeInUse } from '../texts/languageInUse';
+import { madeFrom, recordsOf, renamed } from './reading';
+
+/** Whatever isn't a route of the app is a link. */
+const ROUTE = 0;
+const LINK = 1;
+
+const readMessage = renamed(
+  { message: 'content', htmlContent: 'contentHTML' },
+  record(
+    { title: words, content: words },
+    {
+      languageCode: anyText,
+      contentHTML: html,
+      thumbnail: anyText,
+      url: record({ type: or(number, LINK) }, { link: anyText }),
+      actionLinkType: anyText,
+      actionLink: anyText,
+    },
+  ),
+);
+
+type Message = Read<typeof readMessage>;
+
+/** The HTML says the same as the plain text, and a link is of no use without its kind. */
+function togetherIn(own: Message, first: Message) {
+  const link = own.url?.link || own.actionLink ? own : first;
+  return {
+    title: own.title || first.title,
+    content: own.content || first.content,
+    contentHTML: (own.content || own.contentHTML ? own : first).contentHTML,
+    url: link.url,
+    actionLinkType: link.actionLinkType,
+    actionLink: link.actionLink,
+  };
+}
+
+/** What can be shown on its day. */
+export const readNotification = renamed(
+  { id: 'notificationId', read: 'status', localizedInfo: 'contentMessages' },
+  madeFrom(
+    record(
+      {
+        notificationId: keyIfAny,
+        /** 0 unread, 1 read. */
+        status: (received) => (anyFlag(received) ? 1 : 0),
+        /** One for each language, that in use first. */
+        contentMessages: madeFrom(recordsOf(readMessage), (messages) => wholeInUse(messages, togetherIn)),
+      },
+      {
+        createdAt: instant,
+        /** Until then it isn't shown. */
+        scheduledTime: instant,
+        bigPictureUrl: anyText,
+      },
+    ),
+    ({ bigPictureUrl, contentMessages, ...notification }) => {
+      const createdAt = notification.scheduledTime ?? notification.createdAt;
+      // One without a text couldn't be opened either, and would count as new for ever.
+      if (!createdAt || !contentMessages.length) return undefined;
+      const { notificationId } = notification;
+      return {
+        ...notification,
+        // Nobody can say that they have read what has no id.
+        ...(!notificationId && { notificationId: `${createdAt} ${contentMessages[0]?.title}`, status: 1 }),
+        createdAt,
+        contentMessages: contentMessages.map(
+          ({
+            actionLinkType,
+            actionLink: link,
+            url = { type: actionLinkType === 'in_app_route' ? ROUTE : LINK, link },
+            ...message
+          }) => ({ thumbnail: bigPictureUrl, url, ...message }),
+        ),
+      };
+    },
+  ),
+);
+export type PushNotification = Read<typeof readNotification>;
+
+/** How many messages are new. The older API says so beside them. */
+const counts = partial({ totalNotSeen: number });
+
+export const readOlderInbox = partial({
+  data: partial({ notifications: recordsOf(readNotification), totalNotSeen: number }),
+  info: counts,
+});

@@ -1,0 +1,119 @@
+import { AxiosError } from 'axios';
+import { mapKeys } from 'es-toolkit';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { refusalOf, saidInPlace } from '../backends/failures';
+import { isRecord, type Shape, saysNothing } from '../shapes';
+
+// How what backends answer is read: once, where it arrives, so that behind it there is one form only. What is general here
+// opens the envelope and takes nothing away: what an empty text, record or list means is said by each record's own shape.
+// `shapes.ts` has the forms of single values, the files beside this one have the records.
+
+interface Answer {
+  data: unknown;
+  config: { url?: string };
+}
+
+/** What the serverless API and the older one answer stands in an envelope; the reservation system's records don't. */
+export const isEnveloped = ({ url = '' }: Answer['config']) => /(^|\/)(mobile|api)\//.test(url);
+
+/** What was asked for. Remarks stay in the envelope. */
+export const contentOf = ({ data: body, config }: Answer): unknown =>
+  isRecord(body) && isEnveloped(config) ? body.data : body;
+
+/** What stands in the place of a record, and what it says. */
+export function inPlaceOfRecord(answer: Answer) {
+  const content = contentOf(answer);
+  if (saysNothing(content)) return saidInPlace(answer.data);
+  // What refuses may stand beside the word; that the request went well says nothing of what is said.
+  const { error = undefined } = isRecord(answer.data) ? answer.data : {};
+  return saidInPlace(typeof content === 'string' ? { error, message: content } : content);
+}
+
+/** The one record that was asked for. Words in its place refuse it, and say why. */
+export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
+  const content = contentOf(answer);
+  const isNothing = saysNothing(content);
+  let fault: unknown = new TypeError('The answer lacks what it needs');
+  try {
+    const record = isNothing || typeof content === 'string' ? undefined : read(content);
+    if (record !== undefined) return record;
+  } catch (error) {
+    fault = error;
+  }
+  const refusal = inPlaceOfRecord(answer);
+  if (isNothing || refusalOf(refusal)?.reasons.length) throw refusal;
+  throw fault;
+}
+
+/** An empty list in a record tells that there is none of its kind: so much it does say. */
+const isNothing = (received: unknown): boolean =>
+  isRecord(received)
+    ? Object.values(received).every(isNothing)
+    : !Array.isArray(received) && saysNothing(received);
+
+/** Nothing is an empty list, and an entry that says nothing is none. Anything else than a list can't be read. */
+export function listIn(answer: unknown): unknown[] {
+  if (Array.isArray(answer)) return answer.filter((entry) => !isNothing(entry));
+  if (isNothing(answer)) return [];
+  // It may have another name there.
+  if (isRecord(answer))
+    crashReporting.report(new Error(`There is no list, but a record of ${Object.keys(answer)}`));
+  throw new AxiosError('The answer lacks its list');
+}
+
+/** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
+export function readEach<Received, Read>(
+  list: readonly Received[],
+  read: (received: Received) => Read | undefined,
+): Read[] {
+  const faults: unknown[] = [];
+  const found = list.flatMap((received) => {
+    try {
+      const record = read(received);
+      if (record !== undefined) return [record];
+      faults.push(`it lacks what it needs: ${Object.keys(received ?? {})}`);
+    } catch (error) {
+      faults.push(error);
+    }
+    return [];
+  });
+  if (faults.length) {
+    crashReporting.report(
+      new Error(`${faults.length} of ${list.length} records can't be used; ${faults[0]}`),
+    );
+  }
+  return found;
+}
+
+/** A backend's list, each record read by itself. One alone may stand there without a list around it. */
+export function readRecords<Read>(answer: unknown, read: Shape<Read>): Read[] {
+  const alone = isRecord(answer) && !isNothing(answer) ? read(answer) : undefined;
+  return alone === undefined ? readEach(listIn(answer), read) : [alone];
+}
+
+/** The same for a list within a record. */
+export const recordsOf =
+  <Read>(read: Shape<Read>): Shape<Read[]> =>
+  (received) =>
+    readRecords(received, read);
+
+/** What the app makes of a record once it has been read. */
+export const madeFrom =
+  <Received, Made>(read: Shape<Received>, make: (record: Received) => Made | undefined): Shape<Made> =>
+  (received) => {
+    const record = read(received);
+    return record === undefined ? undefined : make(record);
+  };
+
+/** For a record of which hardly a part is demanded: where none is there that tells, it is another one, such as `{ "total": 0 }`. */
+export const telling = <Read>(read: Shape<Read>, tells: (record: Read) => unknown): Shape<Read> =>
+  madeFrom(read, (record) => (tells(record) ? record : undefined));
+
+/**
+ * The older API's names are the app's own. Where the other backend has another one for a member, `names` leads from it to
+ * ours, so that the same shape reads both.
+ */
+export const renamed =
+  <Read>(names: Readonly<Record<string, string>>, read: Shape<Read>): Shape<Read> =>
+  (received) =>
+    read(isRecord(received) ? mapKeys(received, (_, name) => names[name] ?? name) : received);

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Bootstrap } from '@/core/backends/clients';
+import { fonts } from '@/platform/fonts/fonts';
+import { withinTime } from '@/platform/timeLimit';
+import { readLaidBy } from '@/state/resume';
+import { persistor, store } from '@/state/store';
+import { AppRoot } from './AppRoot';
+import { PhoneColumn } from './PhoneColumn';
+import { askForParameters } from './start/askForParameters';
+
+/** Nothing of it may keep the app from starting, and what comes later is used all the same. */
+const LIMIT_MS = 10_000;
+
+/** The state of the last run first: the rest of the start-up reads it. */
+async function prepare(): Promise<void> {
+  // A browser draws with its own letters until it has them.
+  const canWrite = Platform.OS === 'web' || fonts.load().catch(() => undefined);
+  await persistor.restored;
+  const device = Promise.all([Bootstrap.load(), canWrite]);
+  await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, device)]);
+  // Not left to the first screen: drawing that takes a slow phone half a second.
+  askForParameters(store);
+}
+
+/** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */
+export function MobileApp() {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void prepare().then(() => setReady(true)), []);
+  if (!isReady) return null;
+
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <PhoneColumn>
+            <AppRoot />
+          </PhoneColumn>
+        </Provider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import { Linking } from 'react-native';
+import { NavigationService } from '@/core/navigation/navigation';
+import { pageAt } from '@/core/navigation/ownPages';
+
+/** An article that is open already makes way, with the title that it was given. */
+const UNTITLED = { headerTitle: undefined, isNews: undefined };
+
+/** Whoever sends a link may name anything in it. */
+function targetOf(address: string) {
+  const page = pageAt(address);
+  return page && { ...page, params: { ...UNTITLED, ...page.params, isFromOutside: true } };
+}
+
+/**
+ * Opens articles and pages that a link asks for. A link that starts the app waits until the start-up
+ * screen has loaded everything and then opens above the main area.
+ */
+export function useDeepLinks(ready: boolean): void {
+  const waiting = useRef<ReturnType<typeof targetOf>>(undefined);
+  const isReady = useRef(ready);
+
+  useEffect(() => {
+    const open = (address: string | null) => {
+      const target = address ? targetOf(address) : undefined;
+      if (target && isReady.current) NavigationService.open(target.name, target.params);
+      else waiting.current = target ?? waiting.current;
+    };
+    Linking.getInitialURL()
+      .then(open)
+      .catch(() => undefined);
+    const subscription = Linking.addEventListener('url', ({ url }) => open(url));
+    return () => subscription.remove();
+  }, []);
+
+  useEffect(() => {
+    isReady.current = ready;
+    if (!ready || !waiting.current) return;
+    const { name, params } = waiting.current;
+    waiting.current = undefined;
+    NavigationService.open(name, params);
+  }, [ready]);
+}

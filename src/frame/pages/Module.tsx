@@ -1,0 +1,141 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openPost } from '@/core/navigation/openLink';
+import type { PageModule } from '@/core/records/content';
+import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
+import { Dimensions } from '@/core/theme/dimensions';
+import { useAppSelector } from '@/state/hooks';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving } from '@/ui/Arriving';
+import { Link } from '@/ui/text/Link';
+import { Boundary } from '../Boundary';
+import { findModule, findModuleSizes } from '../registry';
+import type { ModuleProps, OpenPost } from './moduleProps';
+import { useModulePosts } from './useModulePosts';
+
+const SYSTEM_MODULE = 1;
+const DEFAULT_LOADING_HEIGHT = 200;
+/** The sizes of some modules say how many entries they show. */
+const MOST_ENTRIES = 10;
+
+/** Once loaded, these are as high as their pictures, whatever the page asks for. */
+const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
+
+/** What stands below a text doesn't wait for it any longer. */
+const PATIENCE_MS = 4000;
+
+/** It is the app's own, which editors can only place. */
+export const isSystemModule = ({ moduleTitleSystem }: PageModule) => moduleTitleSystem === SYSTEM_MODULE;
+
+/** Until they have come, nobody knows how high the module is. */
+export const needsPosts = (module: PageModule) =>
+  !isSystemModule(module) && findModule(module.moduleTitleCode) !== undefined;
+
+interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'containerStyle' | 'onLayout'> {
+  /** What the page hands to its modules beyond the common properties. */
+  extra?: object;
+  /** Told the module's code once nothing more will move what stands below it, or that would take too long. */
+  onArrive?: (code: string) => void;
+  /** Others above it are still to come. It asks for its posts meanwhile, and shows nothing. */
+  isNext?: boolean;
+}
+
+interface ModuleOnPage extends Props {
+  /** Without it the page would be blank, so the page itself says when it fails. */
+  isAlone?: boolean;
+}
+
+/**
+ * Draws one slot of a content page. A code that this version doesn't know draws nothing, nor does a module that
+ * fails or doesn't fit the page: the others stay.
+ */
+export const Module = memo(function Module({ isAlone, ...props }: ModuleOnPage) {
+  const slot = <Slot {...props} />;
+  if (isAlone) return slot;
+  const { moduleTitleCode } = props.module;
+  return (
+    <>
+      <Boundary instead={() => <Arrival code={moduleTitleCode} onArrive={props.onArrive} />}>{slot}</Boundary>
+      {needsPosts(props.module) && (
+        <Arrival code={moduleTitleCode} onArrive={props.onArrive} afterMs={PATIENCE_MS} />
+      )}
+    </>
+  );
+});
+
+/** Tells its page that the module is there, has failed, or needn't be waited for any longer. */
+function Arrival({
+  code,
+  onArrive,
+  afterMs = 0,
+}: { code: string; afterMs?: number } & Pick<Props, 'onArrive'>) {
+  useEffect(() => {
+    const timer = setTimeout(() => onArrive?.(code), afterMs);
+    return () => clearTimeout(timer);
+  }, [code, onArrive, afterMs]);
+  return null;
+}
+
+function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...rest }: Props) {
+  const { moduleTitleCode: code, moduleSize } = module;
+  const Component = findModule(code);
+  const isSystem = isSystemModule(module);
+  const { posts, isLoading, hasFailed, tryAgain } = useModulePosts(module, Component !== undefined);
+  // The texts of another language arrive after its posts, and modules translate while they draw.
+  useAppSelector((state) => state.system.dataLangs);
+  if (!Component || isNext) return null;
+
+  const sizeItem = findModuleSizes(code)?.[moduleSize];
+  const loading = isLoading && !isSystem;
+  const isEmpty = !isSystem && posts?.length === 0;
+  const loadedHeight = PICTURE_MODULES.includes(code) || isEmpty ? undefined : sizeItem;
+  const isHeight = sizeItem !== undefined && sizeItem > MOST_ENTRIES;
+  const minHeight = loading ? (isHeight ? sizeItem : DEFAULT_LOADING_HEIGHT) : loadedHeight;
+
+  const onPressUrl: OpenPost = (post, screen, params) => openPost(post, rest.navigation, screen, params);
+
+  return (
+    <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>
+      {loading && <ActivityIndicator backgroundColor="transparent" />}
+      {hasFailed && !isSystem && (
+        <>
+          <Link
+            text={`${translate('error_try_again')} ${translate('try')}`}
+            onPress={tryAgain}
+            style={styles.retry}
+          />
+          <Arrival code={code} onArrive={onArrive} />
+        </>
+      )}
+      {(posts || isSystem) && (
+        // Room for what is on its way, or a long page would believe that its end is in sight.
+        <Arriving meanwhile={<View style={styles.coming} />}>
+          <Component
+            module={module}
+            code={code}
+            data={posts ?? []}
+            onPressUrl={onPressUrl}
+            // A page may hand over what the module shows in place of posts.
+            {...extra}
+            {...rest}
+            sizeItem={sizeItem}
+          />
+          {!isSystem && <Arrival code={code} onArrive={onArrive} />}
+        </Arriving>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  coming: { height: DEFAULT_LOADING_HEIGHT },
+  // Modules stand on light and on dark pages.
+  retry: {
+    alignItems: 'center',
+    margin: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+});
