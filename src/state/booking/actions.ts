@@ -2,9 +2,7 @@ import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { NonCombinableFare } from '@/core/records/flights';
 import type { AirportGroup, AirportRecord } from '@/core/records/reference';
 import type { BookingType } from '@/core/trips';
-import type { PaymentResult } from '../payment/types';
 import type {
-  BookingRequest,
   BookingSearchRequest,
   BookingSearchResult,
   BookingState,
@@ -15,7 +13,6 @@ import type {
   PassengerFormData,
   PaxCounts,
   SelectedFlight,
-  VoucherQuote,
 } from './types';
 
 interface BothAirports {
@@ -74,25 +71,7 @@ export const setMappedUserInfoToPassengersForm = createAction<boolean>(
 export const setReceivePromotion = createAction<boolean>('SET_RECEIVE_PROMOTION');
 export const set_send_booking_code = createAction<{ key: string; value: boolean }>('SET_SEND_BOOKING_CODE');
 
-// Vouchers and the booking's end
-export const checkVoucher = createAction<{
-  data: BookingRequest;
-  paymentMethodCriteria: Record<string, unknown>;
-}>('CHECK_VOUCHER');
-export const voucherOk = createAction<{ vouchers: VoucherQuote }>('VOUCHER_OK');
-/** Without a voucher when no answer came; `isUnsure` when nobody has refused it. */
-export const voucherFail = createAction<{ voucher?: VoucherQuote; isUnsure?: boolean }>('VOUCHER_FAIL');
-export const voucherDel = createAction('VOUCHER_DEL');
-export const cancelPayment = createAction<{
-  reservationCode: string;
-  cancellationToken: string;
-  cancellationReason: string;
-}>('CANCEL_PAYMENT');
-export const getReservationDetails = createAction<{ reservationLocator: string }>('GET_RESERVATION_DETAILS');
-export const getReservationDetailsSuccess = createAction<{ payment: PaymentResult }>(
-  'GET_RESERVATION_DETAILS_SUCCESS',
-);
-export const getReservationDetailsFail = createAction<unknown>('GET_RESERVATION_DETAILS_FAIL');
+// The booking's end
 /** Marks the booking as finished, so that the search form starts empty. */
 export const clear_choose_flight = createAction('CLEAR_CHOOSE_FLIGHT');
 /** Gives up a booking attempt. */

@@ -9,11 +9,10 @@ import type { CheckInReservation } from '../checkIn/types';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
-import { pay_fail } from '../payment/actions';
+import { checkVoucher, pay_fail, voucherOk } from '../payment/actions';
 import {
   add_more_data,
   booking_ok,
-  checkVoucher,
   clear_choose_flight,
   fetchMultiCityBookingTravelOptions,
   fetchMultiCityBookingTravelOptionsOk,
@@ -24,7 +23,6 @@ import {
   setPassengersChecked,
   setPassengersFormEdited,
   updatePax,
-  voucherOk,
 } from './actions';
 import { bookingReducer } from './reducer';
 import type { BookingSearchResult, MultiCitySearch, SelectedFlight } from './types';

@@ -7,7 +7,7 @@ import { isFilled } from '../emptyRecord';
 import { keepAs } from '../keepAs';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
-import { pay_fail } from '../payment/actions';
+import { checkVoucher, pay_fail, voucherDel, voucherFail, voucherOk } from '../payment/actions';
 import { isSoldOut } from '../payment/soldOut';
 import { chooseFlight, clear_token } from '../sharedActions';
 import * as actions from './actions';
@@ -219,21 +219,21 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
 
     // Vouchers and the booking's end
-    .addCase(actions.checkVoucher, (state) => {
+    .addCase(checkVoucher, (state) => {
       state.voucher_loading = true;
       // One that counts already is only looked at again.
       if (!Array.isArray(state.voucher_data)) state.voucher_data = null;
     })
-    .addCase(actions.voucherOk, (state, { payload }) => {
+    .addCase(voucherOk, (state, { payload }) => {
       state.voucher_loading = false;
       state.voucher_data = payload.vouchers;
     })
-    .addCase(actions.voucherFail, (state, { payload }) => {
+    .addCase(voucherFail, (state, { payload }) => {
       state.voucher_loading = false;
       const isKept = payload.isUnsure && Array.isArray(state.voucher_data);
       if (!isKept) state.voucher_data = payload.voucher ?? null;
     })
-    .addCase(actions.voucherDel, forgetVouchers)
+    .addCase(voucherDel, forgetVouchers)
     .addCase(actions.clear_choose_flight, (state) => {
       state.dateStart = '';
       state.dateReturn = '';

@@ -1,14 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { deleteUserAccountOK } from '../auth/actions';
-import {
-  booking_ok,
-  fetchMultiCityBookingTravelOptionsOk,
-  getReservationDetailsSuccess,
-} from '../booking/actions';
+import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
 import { keepAs } from '../keepAs';
 import type { ReservationView } from '../myBooking/types';
-import { pay_ok } from '../payment/actions';
+import { getReservationDetailsSuccess, pay_ok } from '../payment/actions';
 import { isPaid } from '../payment/bookingState';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';

@@ -5,6 +5,7 @@ import type {
   PaymentMethodRecord,
 } from '@/core/records/payments';
 import type { CurrencyRecord } from '@/core/records/reference';
+import type { BookingRequest, VoucherQuote } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
   BankTransaction,
@@ -94,6 +95,26 @@ export const getThirdPartyPaymentStatusSuccess = createAction<{ payment: Payment
   'PAYMENT_THIRD_PARTY_GET_STATUS_SUCCESS',
 );
 export const getThirdPartyPaymentStatusFail = createAction<unknown>('PAYMENT_THIRD_PARTY_GET_STATUS_FAIL');
+
+// Vouchers, and what the booking says of its payment
+export const checkVoucher = createAction<{
+  data: BookingRequest;
+  paymentMethodCriteria: Record<string, unknown>;
+}>('CHECK_VOUCHER');
+export const voucherOk = createAction<{ vouchers: VoucherQuote }>('VOUCHER_OK');
+/** Without a voucher when no answer came; `isUnsure` when nobody has refused it. */
+export const voucherFail = createAction<{ voucher?: VoucherQuote; isUnsure?: boolean }>('VOUCHER_FAIL');
+export const voucherDel = createAction('VOUCHER_DEL');
+export const cancelPayment = createAction<{
+  reservationCode: string;
+  cancellationToken: string;
+  cancellationReason: string;
+}>('CANCEL_PAYMENT');
+export const getReservationDetails = createAction<{ reservationLocator: string }>('GET_RESERVATION_DETAILS');
+export const getReservationDetailsSuccess = createAction<{ payment: PaymentResult }>(
+  'GET_RESERVATION_DETAILS_SUCCESS',
+);
+export const getReservationDetailsFail = createAction<unknown>('GET_RESERVATION_DETAILS_FAIL');
 
 // Older flows: the loyalty club's one-time password, and payments verified by transaction number
 export const paymentAurel = createAction<{

@@ -1,8 +1,5 @@
-import type { EffectApi } from '../effects';
 import { isWithinLatestWord, mayHaveMoney, refusals } from './move';
 import { fetchFromGateway } from './readings';
-import { waitingPayments } from './records';
-import { moveOn } from './trail';
 import type { MoneySource, PaymentRecord } from './types';
 
 // What gateways know of a payment whose end nobody else knows yet: for whoever is about to pay once more.
@@ -31,19 +28,3 @@ export const isRefused = async (payment: PaymentRecord) =>
   // A code may be paid at a counter right now.
   payment.sources.every(({ code }) => !code) &&
   (await wordsOn(payment)).every((word) => word === 'refused');
-
-/**
- * A bank's page has come back with "paid" where nobody waits for it, as in a tab of its own. It doesn't say for what, so
- * nothing is given up that may have been paid there. Gateways and banks that can be asked are asked instead.
- */
-export function hearOfPaid(api: EffectApi): void {
-  const isMeant = ({ state, gatewayPaymentId, bankReference }: MoneySource) =>
-    (state === 'open' || state === 'refused') && !gatewayPaymentId && !bankReference;
-  for (const payment of waitingPayments(api.getState()).filter(({ sources }) => sources.some(isMeant))) {
-    const heard = Date.now();
-    const sources = payment.sources.map((source) =>
-      isMeant(source) ? { ...source, state: 'promised' as const, heard } : source,
-    );
-    moveOn(api, { ...payment, sources }, 'a page has come back from its bank, which says that it was paid');
-  }
-}

@@ -1,16 +1,16 @@
 import { retry } from 'es-toolkit';
 import { isOutage } from '@/core/backends/failures';
+import { onRequest, tellAnd } from '../effects';
+import { call, query } from '../http';
 import {
   cancelPayment,
+  clearPayment,
   getReservationDetails,
   getReservationDetailsFail,
   getReservationDetailsSuccess,
-} from '../booking/actions';
-import { onRequest, tellAnd } from '../effects';
-import { call, query } from '../http';
-import { clearPayment } from './actions';
+} from './actions';
+import { renewed, viewOf } from './bookingView';
 import { fetchReservation, isUnknownBooking, unknownBooking } from './readings';
-import { renewed, viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };

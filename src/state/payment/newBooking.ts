@@ -3,10 +3,10 @@ import { TYPE_CALL } from '@/core/constants/enums';
 import { readNewReservation } from '@/core/records/readReservation';
 import { pay_to_fly } from './actions';
 import { answeredBooking } from './answered';
+import { viewOf } from './bookingView';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying } from './pay';
-import { viewOf } from './reservationPayments';
 
 /**
  * Books, and takes the money of a card, a voucher or PayPal with the same request. What is paid on a page comes after it.

@@ -8,7 +8,7 @@ import { setVisibleModal } from '@/core/rootActions';
 import { translate } from '@/core/texts/translation';
 import { analytics } from '@/platform/analytics/analytics';
 import { connection } from '@/platform/connection/connection';
-import { checkVoucher, getReservationDetails, reset, setPassengers, voucherDel } from '../booking/actions';
+import { reset, setPassengers } from '../booking/actions';
 import type { BookingRequest, PassengerFormData } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
@@ -19,10 +19,12 @@ import { configureServerless } from '../system/configureServerless';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
   checkExternal3rdPartyPaymentResult,
+  checkVoucher,
   clearPayment,
   getExternal3rdPartyPaymentToken,
   getProcessingFee,
   getProcessingFeeEditFlight,
+  getReservationDetails,
   getThirdPartyPaymentStatus,
   pay_ok,
   pay_to_fly,
@@ -31,15 +33,17 @@ import {
   paymentReservationAddAncillary,
   updateTotal,
   verificaitonTransactionID,
+  voucherDel,
 } from './actions';
 import { bankFormOf } from './answered';
 import { isPaid } from './bookingState';
+import { travellersOf } from './bookingView';
 import { earlierRisks } from './earlier';
 import { gatewayIdentifiers } from './gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
-import { travellersOf } from './reservationPayments';
-import { expectPayment, noteRefusal, refusePayment, settlePayment } from './settle';
+import { expectPayment, noteRefusal, refusePayment } from './saidByProviders';
+import { settlePayment } from './settle';
 import { payWith, prepareBooking } from './testBooking';
 import type { MoneySource, PaymentResult, PaymentStage, ReservationChangeRequest } from './types';
 

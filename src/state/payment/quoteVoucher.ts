@@ -3,10 +3,10 @@ import { failureOf, isOutage, refusalOf } from '@/core/backends/failures';
 import { paymentTransaction } from '@/core/records/payments';
 import { recordIn, recordsOf } from '@/core/records/reading';
 import { partial } from '@/core/shapes';
-import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { VoucherQuote } from '../booking/types';
 import { onRequest } from '../effects';
 import { trackLatest, whileWanted } from '../latest';
+import { checkVoucher, voucherFail, voucherOk } from './actions';
 import { callForBookingQuotation } from './processingFees';
 
 const quotation = partial({ paymentTransactions: recordsOf(paymentTransaction) });

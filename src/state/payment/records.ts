@@ -1,10 +1,10 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { selectOwner } from '../auth/selectors';
-import { getReservationDetailsSuccess } from '../booking/actions';
 import { get_reservation_success } from '../myBooking/actions';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import {
+  getReservationDetailsSuccess,
   getThirdPartyPaymentStatusSuccess,
   pay_ok,
   payment_aurel_ok,

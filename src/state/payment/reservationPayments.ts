@@ -1,4 +1,3 @@
-import { omit } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { backendClients } from '@/core/backends/clients';
 import { isUnanswered } from '@/core/backends/failures';
@@ -6,19 +5,18 @@ import { readOlderReservation, readReservation } from '@/core/records/readReserv
 import type { Reservation } from '@/core/records/reservation';
 import { anyRecord } from '@/core/shapes';
 import { call, path } from '../http';
-import { withKnownStatuses } from '../myBooking/journeyStatuses';
-import { mapDataReservation } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { answeredBooking } from './answered';
-import { hasEnded, isPriced, outcomeOf, showsIn } from './bookingState';
+import { isPriced } from './bookingState';
+import { viewOf } from './bookingView';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
 import { fetchReservation } from './readings';
-import type { PaymentResult, ReservationChangeRequest } from './types';
+import type { ReservationChangeRequest } from './types';
 
 /** Its money is registered with a request of its own, after the change. */
 const isPaidApart = ({ typePayment }: ReservationChangeRequest) =>
@@ -71,34 +69,6 @@ async function payApart(
   if (mayHavePaid) return reservation;
   const made = reservation.paymentTransactions.filter(({ key }) => key);
   return { ...reservation, paymentTransactions: [...(paymentTransactions ?? []), ...made] };
-}
-
-/** As requests name them: who has an infant on their lap, and whom the booking belongs to, is for the app alone. */
-export const travellersOf = ({ passengers }: Pick<ReservationView, 'passengers'>) =>
-  passengers.map((passenger) => omit(passenger, ['lap', 'reservationOwner']));
-
-/** A booking as the pages of a payment show it, whoever has answered with it: only the app knows the cancelled flights. */
-export const viewOf = (reservation: Reservation, state: RootState): ReservationView =>
-  mapDataReservation(withKnownStatuses(reservation, openReservation(state)?.journeys), {
-    services: state.service,
-  });
-
-/** What was begun, with its booking as the airline has it now. Where it is paid, and how much, only the first answer says. */
-export function renewed(data: ReservationView, state: RootState): PaymentResult {
-  const { payment } = state.payment;
-  const begun = payment?.data.locator === data.locator ? payment : undefined;
-  const change = state.paymentRecords.find(({ booking }) => booking?.locator === data.locator);
-  // The airline may still show the booking as it was before the change: that owes nothing for it.
-  const isOutdated = change && !showsIn(change, data) && !hasEnded(data) && data.remainingAmount <= 0;
-  if (begun && isOutdated) return begun;
-  const awaited = begun?.data.paymentTransactions.filter(({ key }) => !key) ?? [];
-  const made = data.paymentTransactions.filter(({ key }) => key);
-  // Some list what is still to come as if it had come.
-  const isOwed = data.remainingAmount > 0 || (change !== undefined && outcomeOf(change, data) !== 'paid');
-  const open = begun && isOwed && { paymentTransactions: [...awaited, ...made] };
-  // What was begun for a booking that existed before makes no new one.
-  const isBooking = begun ? Boolean(begun.isBooking) : !openReservation(state);
-  return { ...begun, isBooking, record: change ?? begun?.record, data: { ...begun?.data, ...data, ...open } };
 }
 
 /** The older backend may have had PayPal's money with the change. Where its answer names no price, the booking tells. */

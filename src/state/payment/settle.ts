@@ -5,14 +5,14 @@ import { showAlert } from '@/core/messages';
 import { translate } from '@/core/texts/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
-import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import type { ReservationView } from '../myBooking/types';
 import type { Services } from '../service/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
-import { clearPayment } from './actions';
+import { cancelPayment, clearPayment, getReservationDetailsSuccess } from './actions';
+import { renewed, travellersOf, viewOf } from './bookingView';
 import { type Move, move, type News } from './move';
 import {
   askForTransaction,
@@ -21,8 +21,8 @@ import {
   fetchReservation,
   isUnknownBooking,
 } from './readings';
-import { isExpected, isOver, paymentInPlay } from './records';
-import { changeServices, renewed, travellersOf, viewOf } from './reservationPayments';
+import { isOver } from './records';
+import { changeServices } from './reservationPayments';
 import { moveOn } from './trail';
 import type { PaymentRecord, SourceState } from './types';
 
@@ -197,42 +197,4 @@ export function settlePayment(
     });
   turns.set(payment.id, turn);
   return turn;
-}
-
-function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
-  const payment = paymentInPlay(api.getState());
-  if (!payment) return undefined;
-  // The money may still come from where it was tried before.
-  const latest = payment.sources.findLast(({ begun }) => begun >= payment.begun);
-  const others = payment.sources.filter((source) => source !== latest);
-  const heard = Date.now();
-  const sources = [...others, { ...(latest ?? { begun: payment.begun }), state, heard }];
-  const changed = { ...payment, sources, leftAt: heard, isPaidAnyway: false };
-  moveOn(api, changed, reason);
-  return changed;
-}
-
-/** A provider says that it was paid. Until the airline says so, too, nobody pays again unasked. */
-export const expectPayment = (api: EffectApi) =>
-  void hearOfLatest(api, 'promised', 'its provider says that it was paid');
-
-/** The page on which it is paid is open again. */
-export function resumePayment(api: EffectApi): void {
-  const state = paymentInPlay(api.getState())?.sources.at(-1)?.state;
-  if (state && state !== 'promised') hearOfLatest(api, 'open', 'its page is open again');
-}
-
-/** A provider says that nothing was paid. As long as its page is there, the traveller may try again. */
-export const noteRefusal = (api: EffectApi) =>
-  hearOfLatest(api, 'refused', 'its provider says that it was refused');
-
-/** Nothing was paid on its page, which is closed. */
-export const noteClosed = (api: EffectApi) =>
-  hearOfLatest(api, 'closed', 'nothing was paid on its page, which is closed');
-
-/** A provider has sent its customer back, and says that nothing was paid. Says whether it was all the same. */
-export async function refusePayment(api: EffectApi): Promise<boolean> {
-  // Who has called it paid before may only be late with its records.
-  const refused = isExpected(api.getState()) ? noteRefusal(api) : noteClosed(api);
-  return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
 }

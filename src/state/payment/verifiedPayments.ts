@@ -23,10 +23,10 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { isPaid, isPriced } from './bookingState';
+import { renewed, viewOf } from './bookingView';
 import { showPaymentFailure } from './payFailure';
 import { askForTransaction, fetchFromBank, fetchReservation } from './readings';
-import { renewed, viewOf } from './reservationPayments';
-import { expectPayment } from './settle';
+import { expectPayment } from './saidByProviders';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });

@@ -12,7 +12,7 @@ import { bottomInset } from '@/core/theme/screen';
 import { useAppStore } from '@/state/hooks';
 import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
 import { isExpected } from '@/state/payment/records';
-import { refusePayment } from '@/state/payment/settle';
+import { refusePayment } from '@/state/payment/saidByProviders';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';

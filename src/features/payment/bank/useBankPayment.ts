@@ -10,7 +10,7 @@ import { verificaiton_transaction_id_ok, verificaitonTransactionID } from '@/sta
 import { bankTransactionOf } from '@/state/payment/answered';
 import { isPaid } from '@/state/payment/bookingState';
 import { isExpected } from '@/state/payment/records';
-import { expectPayment, refusePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
 import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd, useOutsidePayment } from '../flow/useOutsidePayment';
 import type { PaymentScreen } from '../flow/usePayment';

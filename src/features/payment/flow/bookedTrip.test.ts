@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
-import { verificaitonTransactionID } from '@/state/payment/actions';
+import {
+  getReservationDetails,
+  getReservationDetailsSuccess,
+  verificaitonTransactionID,
+} from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
 import { settlePayment } from '@/state/payment/settle';
 import { connectTestBackend } from '@/state/testBackend';

@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/core/constants/enums';
 import type { PaymentMethodRecord } from '@/core/records/payments';
 import { setVisibleModal } from '@/core/rootActions';
-import { getReservationDetails } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
@@ -11,10 +10,11 @@ import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
   getProcessingFee,
+  getReservationDetails,
   pay_to_fly,
 } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
-import { hearOfPaid, isBegun, isRefused } from '@/state/payment/atGateways';
+import { isBegun, isRefused } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
 import {
@@ -27,7 +27,8 @@ import {
   paymentsRestored,
   shownPayments,
 } from '@/state/payment/records';
-import { refusePayment, settlePayment } from '@/state/payment/settle';
+import { hearOfPaid, refusePayment } from '@/state/payment/saidByProviders';
+import { settlePayment } from '@/state/payment/settle';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';

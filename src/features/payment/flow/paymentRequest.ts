@@ -23,8 +23,8 @@ import {
   paymentDueBalance,
   paymentReservationAddAncillary,
 } from '@/state/payment/actions';
+import { travellersOf } from '@/state/payment/bookingView';
 import { type PaymentKind, paymentKinds } from '@/state/payment/kinds';
-import { travellersOf } from '@/state/payment/reservationPayments';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes, journeysOf, servicesOf } from '@/state/trip/journeys';

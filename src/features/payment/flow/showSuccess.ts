@@ -6,14 +6,18 @@ import { type AnyNavigation, NavigationService, unasked } from '@/core/navigatio
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
-import { getReservationDetails, getReservationDetailsSuccess, voucherDel } from '@/state/booking/actions';
 import { nameOfFare } from '@/state/booking/sameFare';
 import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
-import { clearPayment } from '@/state/payment/actions';
+import {
+  clearPayment,
+  getReservationDetails,
+  getReservationDetailsSuccess,
+  voucherDel,
+} from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/bookingState';
+import { renewed } from '@/state/payment/bookingView';
 import { chosenFares } from '@/state/payment/earlier';
-import { renewed } from '@/state/payment/reservationPayments';
 import { readingOf } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';

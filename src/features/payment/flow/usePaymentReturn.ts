@@ -12,7 +12,7 @@ import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { setPaypalOrder } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
-import { expectPayment, refusePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
 import type { PaymentRecord } from '@/state/payment/types';
 import { expectReturn, takeReturned } from '@/state/returned';
 import { readReturn } from '../providers/paypalOrder';

@@ -6,13 +6,7 @@ import { flows, isNewBooking } from '@/core/constants/flows';
 import { addDays, type Day } from '@/core/dates';
 import type { AirportRecord } from '@/core/records/reference';
 import { BookingType } from '@/core/trips';
-import {
-  checkVoucher,
-  getReservationDetails,
-  getReservationDetailsSuccess,
-  setDepartureFly,
-  setPassengers,
-} from '@/state/booking/actions';
+import { setDepartureFly, setPassengers } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { FlightSearchCriteria, TravelOptionCalendar } from '@/state/booking/types';
 import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
@@ -20,9 +14,12 @@ import { checkSeatJourney } from '@/state/checkIn/reservation';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
+  checkVoucher,
   fetchPayment,
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
+  getReservationDetails,
+  getReservationDetailsSuccess,
   pay_ok,
   payment_aurel_ok,
   paymentAurel,
@@ -34,7 +31,8 @@ import { earlierRisks } from '@/state/payment/earlier';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
-import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
+import { settlePayment } from '@/state/payment/settle';
 import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
 import { getAncillary, getAncillaryMMB, setAncillary } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';

@@ -7,7 +7,7 @@ import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@
 import { bankFormOf } from '@/state/payment/answered';
 import { isPaid } from '@/state/payment/bookingState';
 import { extraDataRuleOf, gatewayConfigs } from '@/state/payment/gatewaySettings';
-import { expectPayment, noteRefusal, resumePayment } from '@/state/payment/settle';
+import { expectPayment, noteRefusal, resumePayment } from '@/state/payment/saidByProviders';
 import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';
 import { encodeForm, fillForm } from './formPost';

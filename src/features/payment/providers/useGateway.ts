@@ -20,7 +20,8 @@ import {
 import { mayHaveMoney } from '@/state/payment/move';
 import { fetchFromGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
-import { expectPayment, refusePayment, settlePayment } from '@/state/payment/settle';
+import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
+import { settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';
 import { describePayment, timeOf } from '../flow/describePayment';
 import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';

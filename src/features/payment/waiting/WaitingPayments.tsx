@@ -10,10 +10,10 @@ import { answersToGivingUp, askToGiveUp } from '@/features/common/reservation/as
 import { useTimely } from '@/frame/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { hearOfPaid } from '@/state/payment/atGateways';
 import { subjectOfRequest } from '@/state/payment/earlier';
 import { canGiveUp } from '@/state/payment/move';
 import { codeOf, paymentMoved, shownPayments } from '@/state/payment/records';
+import { hearOfPaid } from '@/state/payment/saidByProviders';
 import type { PaymentRecord } from '@/state/payment/types';
 import { expectLostReturn, takeReturned } from '@/state/returned';
 import { Card } from '@/ui/Card';
