@@ -117,7 +117,7 @@ export function beginPayment(
 /** Where the traveller pays from now on, or has paid: the money may show in the booking only later. */
 function sourceIn(
   result: PaymentResult,
-  { begun, charged }: PaymentRecord,
+  { begun, charged, purpose }: PaymentRecord,
   wantsMail?: boolean,
 ): MoneySource[] {
   if (charged === 'never') return [];
@@ -129,8 +129,10 @@ function sourceIn(
   const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
   const bankReference =
     identifier && referenceNumber ? { paymentMethodIdentifier: identifier, referenceNumber } : undefined;
-  // A wallet has no page, and its password may be looked up elsewhere. A gateway's page opens only later.
-  if (!bankReference && !result.data.redirect_url && result.typePayment !== 'aurel') return [];
+  // A gateway's page opens only later. A wallet has none: a new trip waits while its password is looked up elsewhere, but
+  // extras that nobody has paid would stay in a paid booking, and be owed.
+  const isKeptForWallet = result.typePayment === 'aurel' && purpose === 'trip';
+  if (!bankReference && !result.data.redirect_url && !isKeptForWallet) return [];
   return [{ begun, state: 'open', bankReference, bankTransaction: bankTransactionOf(result, wantsMail) }];
 }
 

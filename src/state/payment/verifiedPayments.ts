@@ -26,7 +26,9 @@ import { isPaid, isPriced } from './bookingState';
 import { renewed, viewOf } from './bookingView';
 import { showPaymentFailure } from './payFailure';
 import { askForTransaction, fetchFromBank, fetchReservation } from './readings';
+import { paymentInPlay } from './records';
 import { expectPayment } from './saidByProviders';
+import { moveOn } from './trail';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
@@ -72,18 +74,19 @@ export const payByAurel = onRequest(
         state,
       );
     };
+    const begun = paymentInPlay(state);
+    // Whoever closes the app before the answer may have paid.
+    expectPayment(api);
     const payment = await pay().catch(async (error: unknown) => {
       const isUnsure = mayHavePaid(error) || isSaidInPlace(error);
       const found = isUnsure ? await findPaid(state).catch(() => undefined) : undefined;
       if (found) return found;
       if (saysPaid(error) && state.payment.payment) return state.payment.payment;
-      if (mayHavePaid(error)) expectPayment(api);
+      if (begun && !mayHavePaid(error)) moveOn(api, begun, 'the wallet has refused');
       throw error;
     });
     // The balance that the profile shows has changed.
     api.dispatch(getProfile());
-    // The wallet has paid, also where the reservation doesn't show it yet.
-    if (!isPaid(payment)) expectPayment(api);
     return payment_aurel_ok({ payment });
   },
   (error) => {

@@ -12,11 +12,13 @@ import {
   getProcessingFee,
   getReservationDetails,
   pay_to_fly,
+  paymentAurel,
 } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
 import { isBegun, isRefused } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
+import type { PaymentKind } from '@/state/payment/kinds';
 import {
   codeOf,
   keptPayments,
@@ -33,7 +35,7 @@ import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
-import { connectTestBackend } from '@/state/testBackend';
+import { actAs, connectTestBackend } from '@/state/testBackend';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { describePayment } from './describePayment';
 import { expectMoney, settleInBackground } from './lateMoney';
@@ -100,7 +102,7 @@ interface Circumstances {
 /** Up to the moment when the traveller stands before the provider's page; gives back what they pay from. */
 async function begin(
   purpose: PaymentPurpose,
-  { identifier, kind }: (typeof ways)[Way],
+  { identifier, kind }: { identifier: string; kind: PaymentKind },
   { firstLine, lateMs = 0 }: Circumstances = {},
 ) {
   const method = { key: `payment-method-${identifier.toLowerCase()}`, identifier, description: identifier };
@@ -478,6 +480,25 @@ test.each([
   pass(A_WHILE);
   expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'ended' });
   expect(bags()).toEqual(paid);
+});
+
+test.each([
+  ['leaves it, unless its password was sent', false],
+  ['stays in it once its password was sent', true],
+])('a bag that the wallet was to pay for a paid booking %s', async (_, isSent) => {
+  const { sandbox } = backend;
+  actAs((await sandbox.account({ isMember: true })).email);
+  const store = await begin('extras', { identifier: 'PL30', kind: 'aurel' });
+  if (isSent) {
+    sandbox.hold('/api/user/verifyOTPKovabank');
+    const TransactionID = store.getState().payment.payment?.data.transactionID ?? '';
+    store.dispatch(paymentAurel({ OTP: '123456', TransactionID, currency: null, SendMail: true }));
+  }
+  actAs(undefined);
+  pass(A_WHILE);
+  const payment = paymentInPlay(store.getState()) as PaymentRecord;
+  expect((await settlePayment(payment, store)).stage).toBe(isSent ? 'open' : 'ended');
+  expect(booked('extras', payment).isThere).toBe(isSent);
 });
 
 test('who gives a payment up while the app looks after it has given it up', async () => {
