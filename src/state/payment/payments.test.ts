@@ -476,6 +476,12 @@ describe('back from the page of a bank or gateway before the app knows how the p
   test.each([
     ['refuses it in words', { data: null, message: 'The code is wrong.' }, 'open', /^The code is wrong.$/],
     ['refuses it by a lack of success', { data: 'Thanh toán không thành công' }, 'open', /^Thanh toán/],
+    [
+      'names a sum to be paid beside its yes',
+      { success: true, message: 'The amount to be paid exceeds your balance' },
+      'open',
+      /exceeds your balance/,
+    ],
     ['says nothing', { data: null }, 'promised', /don’t pay again/],
     ['only says that it has paid', { message: 'Payment successful' }, 'promised', /^$/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {

@@ -48,13 +48,14 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 }
 
 const isSuccess = (said: string) =>
-  /\b(success|paid\b|thành công)/i.test(said) &&
+  /^(done|ok)\b|\bsuccess|thành công/i.test(said) &&
   !/\b(no|not|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
 
-/** "Payment successful", in place of the booking. */
-const saysPaid = (error: unknown) =>
-  isSaidInPlace(error) &&
-  (saysDone(error) || (isSaidUnmarked(error) && refusalOf(error)?.reasons.some(isSuccess)));
+/** "Payment successful", in place of the booking. A mere `success` says so only where no words stand beside it. */
+function saysPaid(error: unknown): boolean {
+  const { reasons = [] } = refusalOf(error) ?? {};
+  return isSaidUnmarked(error) && (reasons.length ? reasons.some(isSuccess) : saysDone(error));
+}
 
 /** Other words there refuse the password. With none the wallet may have paid. */
 const mayHavePaid = (error: unknown) =>
