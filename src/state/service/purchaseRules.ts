@@ -25,3 +25,5 @@ export const isInPlaceOf = (item: PlacedItem) => (unit: PlacedItem) =>
 
 /** Not a number for what isn't told by its weight. */
 export const kilosIn = (name: string) => Number(/(\d+) ?kg/i.exec(name)?.[1]);
+
+export const isOversize = (name: string) => name.includes('Oversize');

@@ -161,20 +161,27 @@ test.each([
 
 test.each([
   { category: 'Meals', free: 'Beef', wished: 'Pasta', isBought: true },
-  { category: 'Priority', free: 'Priority lane', wished: 'Priority', isBought: false },
+  { category: 'Priority', free: 'Priority lane', wished: 'Lounge', isBought: true },
+  { category: 'Priority', free: 'Priority lane', wished: 'Priority lane', isBought: false },
+  { category: 'Baggage', free: 'Cabin bag 7kg', wished: 'Checked bag', isBought: true },
+  { category: 'Baggage', free: 'Two bags 32kg', wished: 'Oversize bag 32kg', isBought: true },
+  { category: 'Baggage', free: 'Two bags 32kg', wished: 'Checked bag 30kg', isBought: false },
 ])(
   '$wished is bought beside $free that comes with the fare: $isBought',
   ({ category, free, wished, isBought }) => {
-    const item = (name: string) => ({
+    const item = (name: string, key = name) => ({
       ancillaryItem: {
-        key: name,
+        key,
         name,
         ancillaryCategory: { name: category, purchaseConditions: { allowMultipleItems: true } },
       },
       ancillaryCharges: [],
     });
     setAncillaryServicesDefinition([{ key: category, name: category, enabledInBooking: true }]);
-    const offers = { categories: { [category]: [item(wished)] }, free: { PackageItems: [item(free)] } };
+    const offers = {
+      categories: { [category]: [item(wished)] },
+      free: { PackageItems: [item(free, 'included')] },
+    };
     const journey = { index: 1, extras: {}, offers } as unknown as ChosenJourney;
     const wish = { ancillaryCategoryIdentifier: category, ancillaryItemKey: wished };
     const { choices, missing } = wishedExtras([wish], [journey]);

@@ -1,16 +1,15 @@
 import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
-import { App } from '@/core/airline/app';
 import { getNamedParam, getParam } from '@/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/core/records/account';
 import type { AncillaryOption } from '@/core/records/services';
-import { format } from '@/core/text';
+import { format, toLowerSnakeCase } from '@/core/text';
 import { textOr, translate } from '@/core/texts/translation';
 import { categoryTitle, getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
-import { isInPlaceOf, isOnlyOne, kilosIn, type PlacedItem } from '@/state/service/purchaseRules';
+import { isInPlaceOf, isOnlyOne, isOversize, kilosIn, type PlacedItem } from '@/state/service/purchaseRules';
 import { isSeat } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
@@ -53,8 +52,8 @@ const broughtOn = ({ offers, extras }: ChosenJourney): PlacedItem[] => [
 
 /**
  * The profile's extras on each journey that offers them, and on each of its flights where they are sold for these; and a
- * sentence for each that is left out. What comes with the fare stands for one wish of its kind, if it is as good: of bags,
- * as heavy.
+ * sentence for each that is left out. What comes with the fare stands for one wish if it is the same item, or as heavy
+ * a bag.
  */
 export function wishedExtras(
   preferred: NonNullable<PreferenceProfile['ancillaries']>,
@@ -69,24 +68,24 @@ export function wishedExtras(
     );
     return uniqBy(sold, (offer) => placeOnWay(offer).index);
   }
-  function kilosOf(wish: PreferredAncillary): number {
+  function soldAs(wish: PreferredAncillary): string {
     const [offer] = journeys.flatMap((journey) => offersOf(wish, journey));
-    return kilosIn(offer?.ancillaryItem.name ?? nameOf(wish));
+    return offer?.ancillaryItem.name ?? nameOf(wish);
   }
   // Where only one can be had it is the heaviest, and there a free one saves most.
-  const wishes = sortBy(preferred, [(wish) => -kilosOf(wish) || 0]);
+  const wishes = sortBy(preferred, [(wish) => -kilosIn(soldAs(wish)) || 0]);
 
   const unmet: Unmet[] = [];
   const choices = journeys.flatMap((journey) => {
     let own = broughtOn(journey);
     return wishes.flatMap((wish) => {
-      const kilos = kilosOf(wish);
-      function isAsGood(item: PlacedItem): boolean {
-        const { key, name, ancillaryCategory } = item.ancillaryItem;
+      const wished = soldAs(wish);
+      function isAsGood({ ancillaryItem: { key, name, ancillaryCategory } }: PlacedItem): boolean {
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
-        // Whoever eats no meat has nothing of another dish.
-        if (ancillaryCategory.name === App.keyNameAncillary.Meal) return key === wish.ancillaryItemKey;
-        return Number.isNaN(kilos) || kilosIn(name) >= kilos;
+        // What the fare includes has a key of its own.
+        const names = [name, textOr(toLowerSnakeCase(name), name)];
+        if (key === wish.ancillaryItemKey || names.includes(wished)) return true;
+        return isOversize(name) === isOversize(wished) && kilosIn(name) >= kilosIn(wished);
       }
       const standing = uniqBy(own.filter(isAsGood), (item) => placeOnWay(item).index);
       const offers = offersOf(wish, journey);

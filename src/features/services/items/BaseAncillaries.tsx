@@ -4,6 +4,7 @@ import type { AncillaryOption } from '@/core/records/services';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { includedItems } from '@/features/common/services/serviceRow';
+import { isOversize } from '@/state/service/purchaseRules';
 import type { AncillaryGroups } from '@/state/service/types';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { InlineAlert } from '@/ui/InlineAlert';
@@ -27,8 +28,6 @@ export interface BaseAncillariesProps extends ItemChooser {
 /** On a page without a trip an editor may still show the module. */
 const nobodysUnits: PassengerUnits = { units: [], held: [], isManaged: false };
 
-export const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.includes('Oversize');
-
 /** What a trip offers of a service, and what its fare includes of it. */
 export function BaseAncillaries({
   category,
@@ -39,7 +38,7 @@ export function BaseAncillaries({
 }: BaseAncillariesProps) {
   const chooser = { chosen, ...choosing };
   const offered = offer?.categories[category] ?? [];
-  const [oversize, regular] = partition(offered, isOversize);
+  const [oversize, regular] = partition(offered, ({ ancillaryItem }) => isOversize(ancillaryItem.name));
   const included = includedItems(offer, category);
   const isIncludedOnly = included.length > 0 && offered.length === 0;
   const drawItem = (item: AncillaryOption) => <AncillaryItemCard item={item} {...chooser} />;

@@ -9,12 +9,13 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfHeight } from '@/core/theme/screen';
 import { amountOf } from '@/state/booking/prices';
+import { isOversize } from '@/state/service/purchaseRules';
 import type { AncillaryChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { type BaseAncillariesProps, isOversize } from './BaseAncillaries';
+import type { BaseAncillariesProps } from './BaseAncillaries';
 import { InfoNote } from './InfoNote';
 import { ItemBadge } from './ItemBadge';
 import { ItemGrid } from './ItemGrid';
@@ -44,7 +45,7 @@ function findLowestPrice(items: readonly AncillaryOption[], [held]: readonly Anc
 export function LuggagesModule(props: LuggagesModuleProps) {
   const { offer, fareIdentifier = '', confirmed, chosen, createUnit, choose, onRefuse, format } = props;
   const items = offer?.categories[App.keyNameAncillary.Baggage] ?? [];
-  const [oversize, basic] = partition(items, isOversize);
+  const [oversize, basic] = partition(items, ({ ancillaryItem }) => isOversize(ancillaryItem.name));
   const lowestPrice = findLowestPrice(items, confirmed);
   const fareNote = App.descriptionLuggageFare[fareIdentifier];
 
