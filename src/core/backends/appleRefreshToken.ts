@@ -2,7 +2,8 @@ import { FIREBASE_SUPPORTED_PROVIDERS } from '@/core/airline/signIn';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { currentFirebaseUser } from './firebaseSession';
 
-// Deleting an account takes back what Apple allowed the airline, which needs this token.
+// Apple's refresh token is kept for the day when its owner deletes the account: what Apple has allowed the airline can only
+// be taken back with it.
 
 const KEY = 'apple.refreshToken';
 
@@ -16,7 +17,7 @@ export async function keepAppleRefreshToken(token: string): Promise<void> {
   if (owner && token) await secureStore.setItem(KEY, JSON.stringify({ owner, token })).catch(console.error);
 }
 
-/** Nothing when it belongs to another Apple account than that of the signed-in traveller. */
+/** Nothing when the kept token belongs to another Apple account than that of the signed-in traveller. */
 export async function readAppleRefreshToken(): Promise<string | undefined> {
   const owner = appleUserId();
   if (!owner) return undefined;

@@ -111,11 +111,11 @@ const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications
 export const isForEverybody = ({ method, url = '' }: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
   method === 'get' && !ownReadings.test(url);
 
-/** So are the passes of a booking, for whoever names it. */
+/** A guest who names a booking may read its boarding passes, too. */
 const needsNobody = (request: Pick<AxiosRequestConfig, 'method' | 'url'>) =>
   isForEverybody(request) || /^\/mobile\/boardingPasses\?/.test(request.url ?? '');
 
-/** What the app asks for once, when it starts, while nobody waits for it. */
+/** Settings are asked for once, when the app starts, while nobody waits for them. */
 const settingReadings = /\/(settings?|businessRules|cityPairs|companies|serviceRequests)\b/;
 
 const MOMENT_MS = 1000;
@@ -135,7 +135,7 @@ function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown
 /** What an account holds can't be read without a token, and a page doesn't wait for ever. */
 const LONGEST_TOKEN_WAIT_MS = 20_000;
 
-/** The token for an own reading. It is asked for once more when it gets lost, as the reading itself is. */
+/** The token for reading what an account holds. When it gets lost it is asked for once more, as the reading itself is. */
 function tokenInTime(asked: Credentials['idToken'] = Promise.resolve(undefined)) {
   const found = asked.catch(async (error) => {
     if (isKnown(error)) throw error;
@@ -157,7 +157,7 @@ interface Sender extends Partial<Session> {
  */
 async function senderOf(request: InternalAxiosRequestConfig, needsIdToken: boolean): Promise<Sender> {
   const { idToken: asked, ...session } = request.credentials ?? currentCredentials();
-  // What is written waits until it is known whether there is one.
+  // A request that changes something waits until it is known whether there is a token.
   const waits = request.method === 'get' ? tokenInTime : (token: typeof asked) => token;
   const idToken = await (needsIdToken && !needsNobody(request) ? waits : unlessSilent)(asked);
   const sender = { ...session, idToken };
@@ -187,7 +187,7 @@ const serverlessRequestHook =
     await addHeader(request, 'accept-language', languageInUse);
     request.headers.set('X-App-Platform', platformName());
     request.headers.set('X-orsina-DistributionChannel', 'M');
-    // A login brings its own.
+    // The requests of a login bring a token of their own.
     if (withBearer && !request.headers.has('Authorization')) {
       const { owner, idToken } = await senderOf(request, true);
       request.sentBy = owner;
@@ -221,7 +221,7 @@ async function newerCredentials(
   const { idToken, ...session } = request.credentials ?? currentCredentials();
   if (!App.serverlessEnabled && !isOfSignInService(session.token)) return undefined;
   const token = await (needsNobody(request) ? unlessSilent : tokenInTime)(idToken);
-  // By now it may be somebody else's.
+  // By now the session may be somebody else's.
   const isSame = request.credentials || currentSession().owner === session.owner;
   return isSame && token && token !== session.token ? { ...session, token, idToken } : undefined;
 }
@@ -243,7 +243,7 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const isThere = isStillThere(config.sentBy);
   if (await (isForEverybody(config) ? unlessSilent(isThere) : isThere)) {
     if (config.method === 'get') return resend(client, config);
-    // The token is fresh now, so nobody has to log in again. The older API's own one stays as it is.
+    // The token is fresh now, so nobody has to log in again. The token of the older API stays as it is.
     if (client !== backendClients.api) response.data = undefined;
     throw error;
   }
@@ -306,7 +306,7 @@ function refuseDisguised(response: AxiosResponse): AxiosResponse {
   throw new AxiosError('The backend refuses', code, config, request, { ...response, status });
 }
 
-/** Backends know only the keys that they have given. */
+/** A backend knows only the keys that it has given, so the app's own ones give way to them. */
 function sendTheirKeys(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
   const inJson = (key: string) => JSON.stringify(key).slice(1, -1);
   request.url = request.url && withSentKeys(request.url, encodeURIComponent);
@@ -314,10 +314,10 @@ function sendTheirKeys(request: InternalAxiosRequestConfig): InternalAxiosReques
   return request;
 }
 
-/** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
+/** Longer than any answer takes. Android would wait for ever for an answer that was lost in a tunnel. */
 export const LONGEST_WAIT_MS = 90_000;
 
-/** What is only read can be asked for again, so nobody waits that long for it. */
+/** A reading can be asked for again, so it is given up sooner than a request that changes something. */
 export const LONGEST_READING_MS = 30_000;
 
 function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
@@ -360,7 +360,7 @@ export const backendClients: Record<'api' | 'prod' | 'sls' | 'velaApi', Client> 
   ...createServerlessClients(),
 };
 
-/** The pages that stand in for a provider, and how they lead back into a phone's app. */
+/** The sandbox's pages that stand in for a login provider, and how they lead back into a phone's app. */
 const standInFor = (provider: string) =>
   SETTING.providerPages
     ? {

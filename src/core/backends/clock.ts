@@ -1,10 +1,10 @@
 import type { AxiosError, AxiosInstance, AxiosResponse } from 'axios';
 
 const MINUTE = 60_000;
-/** Longer than any answer takes. */
+/** A device counts as right if it is off by less than this, which is longer than any answer takes. */
 const USUAL_MS = 2 * MINUTE;
 
-/** Stays as it is unless the device has slept, or somebody has set its clock. */
+/** The device's time when the app began. It changes only where the device has slept, or somebody has set its clock. */
 const startOfRun = () => Date.now() - performance.now();
 
 /** The newest time that an answer has told, when it did, and how far the device's clock was behind it. */
@@ -20,7 +20,7 @@ export function now(): number {
   return Date.now() + (isPutRight ? 0 : heard.behind);
 }
 
-/** What a browser may have kept for later is as old as it likes. */
+/** Whether a browser may have kept an answer: the time in a kept one says nothing about now. */
 const isForLater = (date: number, { expires, 'cache-control': rules }: AxiosResponse['headers']) =>
   /max-age=0*[1-9]/.test(String(rules)) || Date.parse(String(expires)) > date;
 

@@ -5,13 +5,13 @@ export interface Refusal {
   status: number;
   /** Why, each in words or as a key, the message first. Any of them may be the one that is known. */
   reasons: string[];
-  /** Those that are meant for people, where nobody knows any. */
+  /** The reasons that are meant for people: shown where the app knows none of `reasons`. */
   told: string[];
-  /** What else it says. */
+  /** All that the answer says, the reasons included. */
   body: Record<string, unknown>;
 }
 
-/** Where a record says why, if it does. */
+/** The members in which a record may say why it refuses; the first that has words counts. */
 const NAMES_OF_REASONS = ['reason', 'message', 'detail', 'description', 'text', 'code'];
 
 /** Backends give their reasons as a text, as a list of texts, or as records of either. */
@@ -30,26 +30,29 @@ export function refusalOf(error: unknown): Refusal | undefined {
   const body = (typeof response.data === 'object' && response.data) || {};
   const { error: named, message } = body as { error?: unknown; message?: unknown };
   const [inMessage, inError] = [reasonsIn(message), reasonsIn(named)];
-  // As a text it often only names the status, "Bad Request".
+  // Where `error` is a text it often only names the status, "Bad Request".
   const isStatus = typeof named === 'string' && inMessage.length > 0;
   const reasons = [...inMessage, ...inError.filter((reason) => !isStatus || !/\s/.test(reason))];
   const told = isStatus || !inError.length ? inMessage : inError;
   return { status: response.status, reasons, told, body: { ...body } };
 }
 
-/** By an error a body says itself that it refuses, and what for. */
+/** Whether a body says by an error that it refuses, whatever its status is. */
 export const hasError = ({ error }: Refusal['body']) => {
   const [reason] = reasonsIn(error);
   return reason !== undefined && !/^(ok|success)/i.test(reason);
 };
 
-/** So it does by a status or code of 400 and more, or by `success`. */
+/** The status by which a body says that it refuses: a status or code of 400 and more, or `success` that is false. */
 export function refusalStatusIn({ statusCode, status, code, success }: Refusal['body']): number | undefined {
   const named = [statusCode, status, code].map(number).find((said = 0) => said > 399 && said < 600);
   return named ?? (anyFlag(success) === false ? 400 : undefined);
 }
 
-/** As clear a yes, whatever else is said. So are three words, where nothing refuses beside them; sentences aren't. */
+/**
+ * Whether an answer without a record is a clear yes: `success` is one, whatever else is said. "Done", "OK" and "Success" alone
+ * are one, too, where nothing beside them refuses; sentences aren't.
+ */
 export function saysDone(said: unknown): boolean {
   const { body = {}, reasons = [] } = refusalOf(said) ?? {};
   const isYes = reasons.length > 0 && reasons.every((reason) => /^(done|ok|success)[.!]?$/i.test(reason));
@@ -69,8 +72,8 @@ export type Failure = 'refused' | 'down' | 'unanswered' | 'unread' | 'unsent';
 const NOT_SENT = 'ERR_NOT_SENT';
 
 /**
- * Of a request that couldn't say who sends it, or found no connection. Nothing was asked for, so it can be tried again;
- * when it is `known` why, nobody is told once more.
+ * The failure of a request that couldn't say who sends it, or found no connection. Nothing was asked for, so it can be tried
+ * again; when the traveller has read why already (`known`), no other message comes.
  */
 export function notSent(cause: unknown, known = false): AxiosError {
   const failure = Object.assign(new AxiosError('The request was never sent', NOT_SENT), { cause });
@@ -80,7 +83,7 @@ export function notSent(cause: unknown, known = false): AxiosError {
 
 const SAID_IN_PLACE = 'ERR_SAID';
 
-/** Words, or nothing at all, in place of a record that has to be there. */
+/** The failure of an answer that has words, or nothing at all, in place of a record that has to be there. */
 export const saidInPlace = (data: unknown) =>
   Object.assign(new AxiosError('The answer lacks what it needs', SAID_IN_PLACE), {
     response: { status: 400, data },
@@ -89,15 +92,15 @@ export const saidInPlace = (data: unknown) =>
 export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
 
 /**
- * Without a mark that they refuse, such words say neither yes nor no: "Update successfully", "Invalid phone number". What was to
- * be changed shows it a moment later.
+ * Whether an answer has words in place of its record, and no mark that they refuse. Such words say neither yes nor no: "Update
+ * successfully", "Invalid phone number". What was to be changed shows a moment later whether it was.
  */
 export function isSaidUnmarked(error: unknown): boolean {
   const { body = {} } = refusalOf(error) ?? {};
   return isSaidInPlace(error) && !hasError(body) && refusalStatusIn(body) === undefined;
 }
 
-/** The sign-in service has requests of its own. */
+/** The sign-in service's own code for a request that found no connection; it doesn't send them as the backends' clients do. */
 const SIGN_IN_UNREACHED = 'auth/network-request-failed';
 
 /** What a gateway in between says when the backend itself gave no answer in time. */
@@ -105,7 +108,7 @@ const GATEWAY_TIMEOUT = 504;
 
 const TOO_MANY_REQUESTS = 429;
 
-/** It would answer at another time. */
+/** Whether a backend refuses only because it is asked too often: a while later it would answer. */
 export const isBusy = (error: unknown) => refusalOf(error)?.status === TOO_MANY_REQUESTS;
 
 export function failureOf(error: unknown): Failure {
@@ -129,7 +132,7 @@ export const isOutage = (error: unknown) =>
 /** No answer has come from the backend itself: the connection is what the traveller can look after. */
 export const isOutOfReach = (error: unknown) => ['unanswered', 'unsent'].includes(failureOf(error));
 
-/** Of a session that has ended meanwhile: the traveller has read that, and needs no other message. */
+/** Failures of which the traveller has read already, as of the end of their session: no other message comes for them. */
 export const knownFailures = new WeakSet<object>();
 
 /** Whether the traveller has read of a failure, or of the one that it names as its cause. */
@@ -138,7 +141,7 @@ export function isKnown(error: unknown): boolean {
   return knownFailures.has(error) || isKnown((error as { cause?: unknown }).cause);
 }
 
-/** The loyalty club has a session of its own, and says so. */
+/** Reasons by which the loyalty club refuses when its own session has ended, which leaves the app's as it is. */
 const clubSessionReasons = [
   'YouNeedLoginWithAurelAccount',
   'UserAurelIsNull',

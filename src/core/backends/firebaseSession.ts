@@ -15,7 +15,7 @@ export type SignIn = Record<string, string>;
  */
 const memory = new Map<string, string>();
 let onRemembered = () => {};
-/** Somebody has left or come while the service was silent: whom the library has begun with is to be forgotten. */
+/** Somebody has logged out or in while the service was silent: the library is to forget whom it has begun with. */
 let isOutdated = false;
 
 const memoryStore = {
@@ -59,10 +59,10 @@ function tellListeners(created: Auth): void {
 /** Some countries drop every request to the service, which then takes up to a minute to say so. */
 const PATIENCE_MS = 3000;
 
-/** It has let somebody wait in vain, and not spoken since. */
+/** The sign-in service has let somebody wait in vain, and not answered since. */
 let isSilent = false;
 
-/** What the service is asked by those who can do without it. In a known silence nobody waits again. */
+/** For whoever can do without the sign-in service's answer: waits for a moment, and not at all once it is known to be silent. */
 export async function unlessSilent<Word>(asked: Promise<Word> | undefined): Promise<Word | undefined> {
   const heard = asked?.catch(() => undefined);
   return (
@@ -87,7 +87,7 @@ async function begin(): Promise<Auth> {
   return created;
 }
 
-/** The sign-in service with the kept session restored. It loads when somebody first needs it. */
+/** The sign-in service with the kept session restored. Its library loads when somebody first needs it. */
 export function firebaseAuth(): Promise<Auth> {
   if (!loading) {
     loading = begin();
@@ -114,7 +114,7 @@ export async function restoreFirebaseSession(): Promise<void> {
 
 const remembered = record({ stsTokenManager: record({ accessToken: text, expirationTime: number }) });
 
-/** The library renews a token that ends sooner. Any other one it gives out without asking, as we do while it can't. */
+/** The library renews a token that ends sooner than this, and gives out any other without asking, as `keptToken` does. */
 const SHORTEST_LIFE_MS = 30_000;
 
 function keptToken(): string | undefined {
@@ -134,7 +134,7 @@ export function isOfSignInService(token = ''): boolean {
   }
 }
 
-/** Whether the service has spoken, and knows nobody. */
+/** Whether the sign-in service has answered, and knows nobody. */
 export const hasDroppedUser = () => auth?.currentUser === null;
 
 export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
@@ -145,9 +145,9 @@ export async function isWayInto(user: User, provider: string): Promise<boolean> 
   return user.providerData.some(({ providerId }) => providerId === provider);
 }
 
-/** Absent while nobody is signed in. With `isFresh` the service is asked, whatever is known. */
+/** The sign-in service's token; absent while nobody is signed in. `isFresh` asks for a new one, whatever is known. */
 export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
-  // Without a pause where it is loaded: whoever logs out is gone in a moment, and has a last request to make.
+  // Nothing may pause here once the library is loaded: whoever logs out is gone in a moment, and has a last request to make.
   if (!auth && memory.size) {
     const asked = firebaseAuth();
     const kept = isFresh ? undefined : keptToken();

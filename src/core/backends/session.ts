@@ -45,30 +45,30 @@ export const ownerIsGone = new Error('The sign-in service knows nobody any more'
 
 /** What a request says about who sends it. */
 export interface Credentials extends Partial<Session> {
-  /** Of the sign-in service, which may take its time. */
+  /** The sign-in service's token, for which it may take its time. */
   idToken?: Promise<string | undefined>;
 }
 
 function askForIdToken(): Promise<string | undefined> {
   const asked = firebaseIdToken().catch((cause) => {
-    // When the service has refused them, that ends the session, which is told.
+    // A user whom the sign-in service has dropped reads that their session has ended, and needs no other message.
     throw notSent(cause, hasDroppedUser());
   });
-  // Not everybody needs it.
+  // Requests that need no such token leave its failure to nobody.
   asked.catch(() => undefined);
   return asked;
 }
 
 /**
- * Tokens of the session; none while nobody is signed in, whatever the sign-in service remembers. Those of a session that
- * ends hold for its last request.
+ * Tokens of the session; none while nobody is signed in, whatever the sign-in service remembers. The tokens of a session that
+ * ends still hold for its last request.
  */
 export function currentCredentials(): Credentials {
   const { token, owner } = read();
   return token ? { token, owner, idToken: askForIdToken() } : {};
 }
 
-/** For what a login itself asks: the sign-in service knows who it is, and their session hasn't begun. */
+/** For the requests of a login: the sign-in service knows who it is, but their session hasn't begun. */
 export const newcomersCredentials = (): Credentials => ({ idToken: askForIdToken() });
 
 let checking: Promise<unknown> | undefined;
