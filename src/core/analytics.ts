@@ -144,7 +144,7 @@ export const AnalyticsService = {
     AnalyticsService.logEvent(ANALYTICS_EVENTS.LOGIN, { method: result.trackingProvider });
   },
 
-  /** What comes next isn't theirs. */
+  /** Forgets who was signed in: the events that follow aren't theirs. */
   onUserLeft(): void {
     analytics.setUserId(null);
     for (const name of Object.values(ANALYTICS_USER_PROPERTIES)) analytics.setUserProperty(name, null);

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { now } from './backends/clock';
 
-// No card expires in the last century, which the plugin would read 99 as.
+// Two digits are a year of this century: the plugin would have a card that expires in '99 expire in 1999.
 dayjs.extend(customParseFormat, { parseTwoDigitYear: (year: string) => 2000 + Number(year) });
 
 /** The one dayjs of the app, with its plugins. */
@@ -19,8 +19,8 @@ export function parseDate(text: string | null | undefined, pattern: string): Day
 export const ISO_DAY = 'YYYY-MM-DD';
 
 /**
- * A day of the calendar: "2026-03-01" is the same one wherever the device is, and such texts compare in the order of the
- * days. A moment isn't: it may be another day after the next landing. So days are kept, handed on and sent as this.
+ * A day of the calendar, as days are kept, handed on and sent. "2026-03-01" is the same day wherever the device is, while a moment
+ * may fall on another day after the next landing. Such texts compare in the order of the days.
  */
 export type Day = `${number}-${number}-${number}`;
 
@@ -31,7 +31,7 @@ export const today = (): Day => toDay(now());
 /** The day, unless it has passed. */
 export const stillToCome = (day: Day | undefined) => (day && day >= today() ? day : undefined);
 
-/** Only for counting and drawing. */
+/** A day as a moment on this device, only for counting and drawing. */
 export const dateOf = (day: Day): Dayjs => dayjs(day, ISO_DAY, true);
 
 export const addDays = (day: Day, count: number): Day => toDay(dateOf(day).add(count, 'day'));
@@ -40,7 +40,7 @@ export const addDays = (day: Day, count: number): Day => toDay(dateOf(day).add(c
 export const parseDay = (text: string | null | undefined): Dayjs | undefined =>
   parseDate(text?.slice(0, ISO_DAY.length), ISO_DAY);
 
-/** As "YYYY-MM-DD", from any form in which a backend or a traveller gives it; empty when it is no date. */
+/** A birth date as "YYYY-MM-DD", from any form in which a backend or a traveller gives it; empty when it is no date. */
 export function formatBirthdate(text: string | null | undefined): string {
   const date = parseDay(text) ?? parseDate(text, 'DD/MM/YYYY') ?? dayjs(text);
   return text && date.isValid() ? date.format(ISO_DAY) : '';

@@ -29,9 +29,9 @@ export interface ModalRequest {
   resizeMode?: ImageResizeMode;
   link?: string;
   pressOutSideClose?: boolean;
-  /** It closes by itself once this says no, because what it asks or tells is over. */
+  /** The dialog closes by itself once this says no, because what it asks or tells is over. */
   holds?: () => boolean;
-  /** Whatever is said while it is open waits until it was read. */
+  /** Whatever else is to be said while this dialog is open waits until it was read. */
   comesFirst?: boolean;
 }
 

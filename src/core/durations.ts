@@ -51,7 +51,7 @@ export function getDurationString({
   return joinUnits([days, hours, minutesOf(duration)], short);
 }
 
-/** The same in hours and minutes only, so "36 h" for a day and a half. */
+/** A duration in hours and minutes only, so "36 h" for a day and a half. */
 export function getTimeOnlyDisplayedDurationString(duration: number, short = false): string {
   const hours = { count: Math.floor(duration / HOUR), label: 'hours', short: 'h' };
   return joinUnits([hours, minutesOf(duration)], short);

@@ -24,10 +24,10 @@ export interface RootSnapshot {
 
 type ParameterKey = keyof RemoteParameters;
 
-/** What covers the page: work that is awaited, and whoever has asked for the overlay by `loading`. */
+/** How many pieces of work are awaited under the loading overlay; `isHeld` says that somebody has asked for it by `loading`. */
 let unfinished = 0;
 let isHeld = false;
-/** Layers that say themselves what is awaited: the overlay would make their words hard to read. */
+/** How many open layers say themselves what is awaited: the overlay would make their words hard to read. */
 let speaking = 0;
 /** What the work under way says of itself. */
 const words: string[] = [];
@@ -56,7 +56,7 @@ function createActionsMain({ pages, params, departures, codePushUpdateInfo, disp
   }
 
   return {
-    /** For who can't say when the work is done by awaiting it; else `covered`. */
+    /** Shows or hides the overlay, for callers who can't await the work that it stands for. All others use `covered`. */
     loading(status: boolean): void {
       isHeld = status;
       drawOverlay(dispatch);
@@ -114,7 +114,7 @@ export async function covered<Result>(work: () => Promise<Result>): Promise<Resu
   }
 }
 
-/** The same for what takes so long that travellers want to know what is awaited. */
+/** `covered` for work that takes so long that travellers want to know what is awaited: `text` says it. */
 export const coveredSaying = <Result>(text: string, work: () => Promise<Result>): Promise<Result> => {
   words.push(text);
   return covered(() => work().finally(() => words.splice(words.indexOf(text), 1)));
@@ -123,8 +123,8 @@ export const coveredSaying = <Result>(text: string, work: () => Promise<Result>)
 type OnceEnded = (end: () => void) => void;
 
 /**
- * The same until the traveller leaves the page, as `onceLeft` tells: nothing comes back then, nor lies over the next one.
- * Where no page lies below, a step back would leave the app. There it ends the work alone, and the page is as it was.
+ * `covered` until the traveller leaves the page, as `onceLeft` tells: then nothing comes back, and no overlay lies over the next
+ * page. Where no page lies below, a step back would leave the app; there it only ends the work, and the page is as it was.
  */
 export function coveredUntilLeft<Result>(
   onceLeft: OnceEnded,
@@ -155,7 +155,7 @@ export function coveredUntilLeft<Result>(
   });
 }
 
-/** For a layer that takes the overlay's place. Gives back what ends that. */
+/** Hides the overlay while a layer takes its place. Gives back the function that ends this. */
 export function coverInstead(): () => void {
   speaking += 1;
   if (send) drawOverlay(send);
@@ -180,6 +180,6 @@ export const tell = (content: string | undefined, request?: ModalRequest) =>
 /** The value of a remote parameter; absent when the backend doesn't send it, or hasn't yet. */
 export const getParam = <Key extends ParameterKey>(key: Key) => actionsMain?.getParamByKey(key);
 
-/** For a parameter whose name is itself a setting, so that only who looks it up knows what it should hold. */
+/** Reads a parameter whose name is itself a setting, so that only the caller knows what it should hold. */
 export const getNamedParam = <Value>(name: string | undefined, shape: Shape<Value>): Value | undefined =>
   shape(getParam(name as ParameterKey));

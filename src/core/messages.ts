@@ -42,7 +42,7 @@ export const saysKnownReason = (error: unknown) => isRefusedFor(error, ...textKe
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
-  // Also when a gateway in between has words for it.
+  // The words of a gateway in between are no answer of the backend's.
   if (isOutOfReach(error)) return { reasons: ['load_data_fail'], told: [] };
   const { reasons = [], told = [] } = refusalOf(error) ?? {};
   if (reasons.length || error instanceof Error) return { reasons, told };
@@ -50,7 +50,10 @@ function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
   return { reasons: message ? [message] : [], told };
 }
 
-/** One word of plain letters is a key, a sentence is meant to be read. Not every language has blanks in it. */
+/**
+ * What to show for a backend's reason. Plain letters without a blank are a key, which shows only as its text; anything else is
+ * meant to be read. Not every language puts blanks between its words.
+ */
 const wordsFor = (reason: string) => (/^[!-~]+$/.test(reason) ? textIfKnown(reason) : reason);
 
 /** Why a request failed, in the traveller's words: there always are some. */
@@ -62,7 +65,7 @@ export function whyFailed(error: unknown, given?: string, otherwise = 'error_try
   return given || inWords(told) || inWords(reasons) || translate(otherwise);
 }
 
-/** For words that are neither a yes nor a no: as they were said, else the text for `otherwise`. */
+/** Shows words of a backend that are neither a yes nor a no, as they were said; without any, the text for `otherwise`. */
 export const tellAsSaid = (error: unknown, otherwise: string) =>
   tell(whyFailed(error, undefined, otherwise), { hideIcon: true });
 

@@ -7,8 +7,8 @@ export interface MoneyFormatter extends Partial<CurrencyRecord> {
 }
 
 /**
- * Sums of money are exact: only what binary fractions add to them (0.1 + 0.2) is dropped here. By its currency money
- * is rounded once, at the end, when it is shown, paid or compared.
+ * A sum without what binary fractions add to it (0.1 + 0.2), and otherwise exact. Money is rounded by its currency only once, at
+ * the end, when it is shown, paid or compared: `payable` does that.
  */
 export const exact = (amount = 0): number => toWholeUnits(amount, 6) / 1e6 || 0;
 
@@ -24,7 +24,7 @@ const minorUnitDigits = new Map<string, number>([
 
 const digitsOf = (code: string) => minorUnitDigits.get(code.toUpperCase()) ?? 2;
 
-/** Gateways count the cents of these, which nobody else does any more: prices are whole, and so is what rounding adds. */
+/** Currencies whose cents only gateways still count: prices in them are whole, and so is what rounding adds. */
 const withoutCents = new Set([
   ...['AMD', 'COP', 'CRC', 'HUF', 'IDR', 'IQD', 'IRR', 'KHR', 'KZT', 'LAK', 'LBP'],
   ...['MGA', 'MMK', 'MNT', 'NGN', 'PKR', 'RSD', 'TWD', 'TZS', 'UZS'],
@@ -36,13 +36,13 @@ const hasCents = (code: string) => digitsOf(code) > 0 && !withoutCents.has(code.
 export const convertDecimalCurrencyAmountToSmallestUnits = (amount: number, currencyCode: string) =>
   toWholeUnits(amount, digitsOf(currencyCode));
 
-/** A sum as it can be paid: nobody pays half a cent. Of which currency it is must be known for that. */
+/** A sum as it can be paid: nobody pays half a cent. Without its currency it stays as it is. */
 export const payable = (amount: number, currencyCode: string | undefined): number =>
   currencyCode
     ? convertDecimalCurrencyAmountToSmallestUnits(amount, currencyCode) / 10 ** digitsOf(currencyCode) || 0
     : exact(amount);
 
-/** These are written as people who pay with them write them; "%n" is the number. */
+/** Currencies that are written as the people who pay with them write them; "%n" is the number. */
 const WRITTEN: Record<string, string> = {
   CNY: 'CN¥%n',
   HKD: 'HK$%n',
@@ -95,7 +95,7 @@ const MONEY: Record<string, MoneyFormatter> = Object.fromEntries(
   Object.keys(WRITTEN).map((code) => [code.toLowerCase(), createFormatter(code)]),
 );
 
-/** Adds what the backend tells of each currency. */
+/** Gives each currency's formatter what the backend tells of that currency. */
 export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): void {
   for (const currency of currencies) {
     const key = currency.code.toLowerCase();
@@ -104,7 +104,10 @@ export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): voi
   }
 }
 
-/** `format` is the backend's pattern, such as "#,##0.00 €". Says of what it is made, which is all that outlives a restart. */
+/**
+ * A formatter for a currency. `format` is the backend's pattern, such as "#,##0.00 €". Both stand in what comes back, since only
+ * they outlive a restart, not the function.
+ */
 export const getMoneyByCode = (code: string | undefined, format?: string): MoneyFormatter | undefined =>
   code ? { code, format, ...(MONEY[code.toLowerCase()] ?? createFormatter(code, format)) } : undefined;
 
@@ -137,12 +140,12 @@ export function getStringPrice(
   return { first: parts.slice(0, -1).join(','), second: parts.at(-1) };
 }
 
-/** As many cents as a bill may have lines. */
+/** By how many cents two sums may differ and still be the same price: one for each line that a bill may have. */
 const ROUNDING = 10;
 
 /**
- * Whether two sums are the same price: whoever rounds each line by itself comes out some cents beside it, or some forints.
- * How the currency is written says nothing about that.
+ * Whether two sums are the same price: a backend that rounds each line by itself comes out some cents beside the app's sum, or
+ * some forints. How the currency is written says nothing about that.
  */
 export function isSamePrice(one: number, other: number, currency?: { code?: string } | null): boolean {
   const { code = '' } = currency ?? {};

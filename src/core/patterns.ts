@@ -1,4 +1,4 @@
-// None of these has the global flag: `test` would start where its last match ended.
+// No pattern here has the global flag: `test` would start where its last match ended.
 
 export const regexPhone = /^(\+\d{1,3}|0)?\d{9,11}$/;
 /** Also matches a text that merely contains an address. */
@@ -37,7 +37,7 @@ export function createRegex(text: Text): RegExp | undefined {
   }
 }
 
-/** They come along with what is copied, and nobody sees them. */
+/** Characters that come along with copied text, and that nobody sees. */
 const UNSEEN = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
 /**
@@ -58,7 +58,7 @@ export function withoutStrayBlanks(text: string, regex?: RegExp | string): strin
   return fits(bare) && /\d/.test(bare) && fits(bare.replace(/\d/, 'a')) ? bare : tidy;
 }
 
-/** Takes a bare body too, and throws when it doesn't compile. */
+/** Reads a pattern written as "/body/flags" or as a bare body, and throws when it doesn't compile. */
 export function createRegexFromString(text: string): RegExp {
   const [, body, flags] = /^\/(.+)\/([a-z]*)$/is.exec(text) ?? [];
   return body ? new RegExp(body, flags) : new RegExp(text);

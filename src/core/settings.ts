@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { identity } from '@/platform/identity/identity';
 
-/** `npm start` listens here. */
+/** The address where `npm start` listens. */
 const LOCAL_SANDBOX = 'http://localhost:8080';
 
 const withoutFinalSlash = (address: string) => address.replace(/\/+$/, '');
@@ -53,7 +53,7 @@ export const SETTING = {
   webClientId: process.env.EXPO_PUBLIC_WEB_CLIENT_ID || '',
   iOSClientId: process.env.EXPO_PUBLIC_IOS_CLIENT_ID || '',
   facebookAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '',
-  /** Where Google and Facebook have stand-ins: beside that of the sign-in service. */
+  /** Where the pages that stand in for Google and Facebook are: beside the stand-in of the sign-in service. */
   providerPages:
     process.env.EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR &&
     `${ownOriginOr(process.env.EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR)}/identity`,
@@ -73,7 +73,7 @@ export const SETTING = {
     .split(',')
     .map((key: string) => key.trim()),
   ociIportUrl: process.env.EXPO_PUBLIC_OCI_IPORT_URL || '',
-  /** Followed by a pass's token, it opens the wallet on phones that take passes from a link. */
+  /** With a pass's token behind it, this address opens the wallet on phones that take passes from a link. */
   walletSaveUrl: `${withoutFinalSlash(process.env.EXPO_PUBLIC_WALLET_URL || 'https://pay.google.com')}/gp/v/save/`,
   oneSignalId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID || '',
   sentryDSN: process.env.EXPO_PUBLIC_SENTRY_DSN || '',

@@ -2,8 +2,8 @@ import { isEmptyObject, unescape as plain } from 'es-toolkit';
 import type { Day } from './dates';
 
 /**
- * Reads a value that comes from outside. What doesn't fit is absent; of a record or a list only the part that
- * doesn't fit, unless nothing useful is left.
+ * Reads a value that comes from outside. A value that doesn't fit is absent; of a record or a list only the part that doesn't fit
+ * is, unless nothing useful is left.
  */
 export type Shape<Value> = (received: unknown) => Value | undefined;
 
@@ -22,7 +22,7 @@ type Fields = Record<string, unknown>;
 export const isRecord = (received: unknown): received is Fields =>
   typeof received === 'object' && received !== null && !Array.isArray(received);
 
-/** Absent, `null`, an empty text, list or record, or one that holds nothing else: it is all the same nothing. */
+/** Whether a value is absent, `null`, an empty text, list or record, or one that holds nothing else: all are the same nothing. */
 export function saysNothing(received: unknown): boolean {
   if (typeof received === 'string') return !received.trim();
   if (typeof received !== 'object') return received === undefined;
@@ -30,14 +30,14 @@ export function saysNothing(received: unknown): boolean {
   return true;
 }
 
-/** For what the app itself has kept. */
+/** A text that the app itself has kept, as it is. Texts from a backend are read by `anyText`. */
 export const text: Shape<string> = (received) => (typeof received === 'string' ? received : undefined);
 
-/** With its blanks, also when there is nothing else: for what is to be said again word by word. */
+/** A backend's text that is to be said again word by word: its blanks stay, also where there is nothing else. */
 export const givenText: Shape<string> = (received) =>
   typeof received === 'number' || typeof received === 'boolean' ? String(received) : text(received);
 
-/** What a backend knows something by: it wants it back as it came. */
+/** A key by which a backend knows something: the backend wants it back as it came. */
 export const givenKey: Shape<string> = (received) =>
   saysNothing(received) ? undefined : givenText(received);
 
@@ -47,23 +47,26 @@ export const anyText: Shape<string> = (received) => {
   return (said?.includes('&') ? plain(said) : said) || undefined;
 };
 
-/** As its editor has made it: what is written in signs of its own, `&quot;`, may stand within a tag. Some send all of it so. */
+/**
+ * HTML as its editor has made it: signs such as `&quot;` stay, since they may stand within a tag. Where a backend has written all
+ * tags in such signs, they become tags again.
+ */
 export const html: Shape<string> = (received) => {
   const said = givenText(received)?.trim();
   const isWrapped = said && !/<\/?[a-z]/i.test(said) && /&lt;\/?[a-z]/i.test(said);
   return (isWrapped ? plain(said) : said) || undefined;
 };
 
-/** What a backend calls a record by. It wants it back in the kind in which it came. */
+/** A backend's identifier of a record. The backend wants a number back as a number, and a text as a text. */
 export type Id = string | number;
 
 export const givenId: Shape<Id> = (received) =>
   typeof received === 'number' ? received : givenKey(received);
 
-/** Between thousands stand commas, blanks or apostrophes, in front of cents a point or a comma: "1,234.50", "1 234,50". */
+/** Thousands with commas, blanks or apostrophes between them; cents follow a point or a comma: "1,234.50", "1 234,50". */
 const THOUSANDS = /^-?[1-9]\d{0,2}([,\s'’]\d{3})+(?!\d)/;
 const CENTS = /,(?=\d{1,2}$)/;
-/** Points stand there only where there are several, or a comma follows: "1.234.567", "1.234,50". */
+/** Thousands with points between them: several points, or one with a comma behind it, "1.234.567" and "1.234,50". */
 const BY_POINTS = /^(-?[1-9]\d{0,2}(?:\.\d{3})+)(?:\.(\d{3})|,(\d+))$/;
 
 /** Numbers may arrive as text. */
@@ -95,12 +98,12 @@ export const anyFlag: Shape<boolean> = (received) => {
 
 /** "2026-03-01", in front of whatever follows it. Databases write "0000-00-00" or "0001-01-01" for no day. */
 const DAY = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})/;
-/** "2026-03-01 08:30:00", with a "T" between or without seconds, too. */
+/** "2026-03-01 08:30:00", also with a "T" in between, or without seconds. */
 const DAY_AND_TIME = /^((?!0)\d{4}-(?!00)\d{2}-\d{2})[ T](\d{2}:\d{2})(?::(\d{2}))?(?:\.\d+)?(.*)$/;
 /** "+07:00", "+0700" or "+07" */
 const OFFSET = /^([+-]\d{2}):?(\d{2})?$/;
 
-/** Seconds or milliseconds. */
+/** A moment as the seconds or milliseconds since 1970. */
 const SINCE_1970 = /^\d{10}(\d{3})?$/;
 
 /** A day as "YYYY-MM-DD". */
@@ -123,7 +126,7 @@ export const instant: Shape<string> = (received) => {
   return Number.isNaN(moment.getTime()) ? undefined : moment.toISOString();
 };
 
-/** In capitals or small letters. */
+/** One of these words, whether it comes in capitals or small letters. */
 export const oneOf =
   <Word extends string>(...words: readonly Word[]): Shape<Word> =>
   (received) => {
@@ -137,24 +140,24 @@ export const or =
   (received: unknown): Value =>
     shape(received) ?? usual;
 
-/** A part that isn't named is empty, not so, or comes to nothing. */
+/** A text that a record always has: one that the backend leaves out is empty. So are keys; a flag is false, and an amount 0. */
 export const words = or(anyText, '');
 export const keyIfAny = or(givenKey, '');
 export const isSo = or(anyFlag, false);
 export const amount = or(number, 0);
 
-/** Whatever it is, its presence counts: `{ "refunded": false }` tells of a booking that was cancelled. */
+/** A value whose mere presence counts: `{ "refunded": false }` tells of a booking that was cancelled. */
 export const anything: Shape<unknown> = (received) =>
   saysNothing(received) || anyFlag(received) === false ? undefined : received;
 
-/** For what somebody else reads more closely. */
+/** A record of which other functions read the members. */
 export const anyRecord = <Value extends object>(received: unknown): Value | undefined =>
   isRecord(received) ? (received as Value) : undefined;
 
 export const listOf =
   <Value>(entry: Shape<Value>): Shape<Value[]> =>
   (received) => {
-    // Whoever has one record of a list may send it alone.
+    // Some backends send a list with one record as the record alone.
     const list = isRecord(received) ? [received] : received;
     if (!Array.isArray(list)) return undefined;
     const read = list.map((one) => entry(one));
@@ -167,7 +170,7 @@ export const listOf =
 export const texts: Shape<string[]> = (received) =>
   listOf(anyText)(givenText(received)?.split(/,(?![^(]*\))/) ?? received);
 
-/** A list without which nothing goes on. */
+/** A list that counts as absent where it is empty: nothing could go on without its entries. */
 export const filledListOf = <Value>(entry: Shape<Value>): Shape<Value[]> => {
   const read = listOf(entry);
   return (received) => {
@@ -176,7 +179,7 @@ export const filledListOf = <Value>(entry: Shape<Value>): Shape<Value[]> => {
   };
 };
 
-/** What has nothing to put right stays the same record: a search brings tens of thousands of them. */
+/** Puts one member right. A record with nothing to put right stays the same object: a search brings tens of thousands of them. */
 function withMember(read: Fields, received: Fields, name: string, value: unknown): Fields {
   if (value === received[name]) return read;
   const put = read === received ? { ...received } : read;
@@ -195,20 +198,20 @@ export const mapOf =
     return isEmptyObject(read) && read !== received ? undefined : (read as Record<string, Value>);
   };
 
-/** With `satisfies`: whoever adds a member that a record can't do without is told to say how it is read. */
+/** To be used with `satisfies`: whoever adds a member that a record can't do without is then told to say how it is read. */
 export type ShapesOf<Value> = {
   [Key in keyof Value as undefined extends Value[Key] ? never : Key]: Shape<unknown>;
 };
 
 const toldByEmpty = new Set<Shape<unknown>>();
 
-/** An empty record says something there: "no months, no days" is today. */
+/** For members in which an empty record says something: "no months, no days" is today. */
 export function evenEmpty<Value>(shape: Shape<Value>): Shape<Value> {
   toldByEmpty.add(shape);
   return shape;
 }
 
-/** Other members stay as they are. */
+/** A record with these members; all others that it brings stay as they are. */
 export function record<Required extends Shapes, Optional extends Shapes = Record<never, never>>(
   required: Required,
   optional?: Optional,
@@ -220,7 +223,7 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
     isToldByEmpty: name in required || toldByEmpty.has(shape),
   }));
   return (received) => {
-    // Some have a list of one in its place.
+    // Some backends send a list with one record in place of the record.
     const said: unknown = Array.isArray(received) && received.length === 1 ? received[0] : received;
     if (!isRecord(said)) return undefined;
     let read = said;
@@ -234,7 +237,7 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
   };
 }
 
-/** Where nothing is said, the record's own defaults hold. */
+/** Reads an absent or empty record, too, so that the defaults of its members hold. */
 export const evenAbsent =
   <Value>(read: Shape<Value>): Shape<Value> =>
   (received) =>
@@ -250,8 +253,8 @@ export const codeIfAny = or(coded, { code: '' });
 const isAbsent = (value: unknown) => value === undefined || value === null;
 
 /**
- * For what the app itself has kept, perhaps in an earlier version. The example is what it begins with: where that says
- * nothing, anything fits, and what is missing is as in the example. One member of another kind spoils all.
+ * Reads what the app itself has kept, perhaps in an earlier version. `example` is the value that the app begins with: where it
+ * says nothing, anything fits, and a missing member is taken from it. One member of another kind makes all of it absent.
  */
 export const like =
   <Value>(example: Value): Shape<Value> =>

@@ -32,9 +32,9 @@ function plainLetter(letter: string, position: number, text: string): string {
  */
 export const trimUnicode = (text: string): string =>
   text
-    // Also those of full width, and blanks that don't break. Not "½", which would come out as "1/2".
+    // Letters of full width and blanks that don't break become plain ones; not "½", which would come out as "1/2".
     .replace(/[\p{L}\p{Zs}\uff01-\uff5e]/gu, (sign) => sign.normalize('NFKD'))
-    // Accents, signs without a width, and the dot in "Gal·la".
+    // Accents go, and signs without a width, and the dot in "Gal·la".
     .replace(/[\u0300-\u036f\p{Cf}·‧]/gu, '')
     .replace(/[`´ʹ-ʿˈˊˋ‘-‛′‵ꞌ]/g, "'")
     .replace(/[‐-―−]/g, '-')
@@ -44,7 +44,7 @@ export const trimUnicode = (text: string): string =>
 /** Whether there are letters that no ticket can carry. */
 export const hasOtherLetters = (text: string) => /(?![ -~])\p{L}/u.test(trimUnicode(text));
 
-/** Each script has its ten digits in a row, from 0 on. */
+/** Any script's digit as a plain one: each script has its ten digits in a row, from 0 on. */
 function plainDigit(digit: string): string {
   const code = digit.codePointAt(0) ?? 0;
   let before = 0;
@@ -55,7 +55,7 @@ function plainDigit(digit: string): string {
 /** Numbers as every backend reads them, whichever digits a keyboard types. */
 export const withPlainDigits = (text: string): string => text.replace(/(?![0-9])\p{Nd}/gu, plainDigit);
 
-/** What stands between them goes: people group digits in many ways. */
+/** The digits of a text alone: people group them in many ways. */
 export const digitsOf = (text: string): string => withPlainDigits(text).replace(/\D/g, '');
 
 export const toUpperCaseFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -2,10 +2,10 @@
 export const BookingType = { RoundTrip: 0, OneWay: 1, MultiCity: 2 } as const;
 export type BookingType = (typeof BookingType)[keyof typeof BookingType];
 
-/** More than there and back: its journeys are numbered, whatever page they show on. */
+/** Whether a trip is more than there and back: its journeys are numbered, whatever page they show on. */
 export const isTour = ({ length }: readonly unknown[]) => length > 2;
 
-/** Whether they have numbers for titles. "DAD-SGN" and "SGN-BKK" are no way out and way back either. */
+/** Whether journeys have numbers for titles: "DAD-SGN" and "SGN-BKK", too, are no way out and way back. */
 export function areNumbered(cityPairs: readonly string[]): boolean {
   const [start] = cityPairs[0]?.split('-') ?? [];
   const [, end] = cityPairs[1]?.split('-') ?? [];
@@ -40,7 +40,7 @@ export const daysFind = {
   daysAfterDeparture: 5,
   daysBeforeReturn: 2,
   daysAfterReturn: 5,
-  /** Loaded on demand behind the last day. */
+  /** Days that are loaded on demand behind the last one. */
   daysAfterDepartureMore: 5,
   daysAfterReturnMore: 5,
 };

@@ -16,8 +16,8 @@ export function onReturn(act: () => void, pauseMs = 0): () => void {
 }
 
 /**
- * Asks for what may have changed elsewhere whenever it comes into view: its page, or the whole app, which stays open for
- * weeks. So does each new cause.
+ * Asks for what may have changed elsewhere whenever the page comes into view, or the whole app, which stays open for weeks, and
+ * for each new cause.
  */
 export const useFresh = (ask: () => void, causes: readonly unknown[] = [], pauseMs = 0): void =>
   useWhileSeen(() => {

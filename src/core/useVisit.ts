@@ -2,8 +2,8 @@ import { useCallback, useRef } from 'react';
 import { useWhileSeen } from './useWhileSeen';
 
 /**
- * `begin()` gives back whether the traveller is still on the page, without having left it in between. What it is given
- * is called once they leave.
+ * Gives back `begin()`, which in turn gives back a function that says whether the traveller is still on the page, without having
+ * left it in between. A function handed to `begin` is called once they leave.
  */
 export function useVisit(): (onLeave?: () => void) => () => boolean {
   const visit = useRef(new Set<() => void>());

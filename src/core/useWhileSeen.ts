@@ -23,7 +23,7 @@ export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = [
       else rest?.();
     };
     update();
-    // Its own `focus` and `blur` miss a page that is covered from two sides at once.
+    // A page's own `focus` and `blur` don't come when it is covered from two sides at once.
     const stop = navigationRef.addListener('state', update);
     return () => {
       stop();

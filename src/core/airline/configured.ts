@@ -50,10 +50,10 @@ interface Configured extends Replaced {
   featureUnaccompaniedMinors: RemoteParameters['feature_unaccompanied_minors'];
 }
 
-/** As a parameter reads that says nothing. */
+/** What a parameter reads as that the airline sends without anything in it. */
 const usual = <Value>(shape: Shape<Value>) => shape({}) as Value;
 
-/** What holds until the remote parameters are there. */
+/** The members of `App` that remote parameters replace, as they are until then. */
 export const configured: Configured = {
   titles: [
     { label: 'title_mr', value: 'Mr', gender: 'MALE', key: 'mr' },

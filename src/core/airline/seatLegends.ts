@@ -14,7 +14,7 @@ const entry = (key: string, classifySeat: string): SeatLegendEntry => ({
   classifySeat,
 });
 
-/** Legends of the seat maps. Start-up refills them in place from the remote parameters. */
+/** The legends of the seat maps. Start-up refills them in place from the remote parameters. */
 export const dataClassifySeat: SeatLegendEntry[] = [
   entry('standard_seat', 'seat_standard'),
   entry('selected_seat', 'seat_selected'),

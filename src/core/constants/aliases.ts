@@ -1,4 +1,6 @@
-/** Codes that lists show first; remote parameters replace them. */
+// Codes that lists show first; remote parameters replace them.
+
+/** This code matches no country, so the list of countries stays in its own order. */
 export const orderCountry: readonly string[] = ['LS'];
 export const orderCurrency: readonly string[] = ['LAK'];
 export const orderAirportVN: readonly string[] = [];

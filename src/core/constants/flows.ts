@@ -71,7 +71,7 @@ export const flows: Record<TypeCall, Flow> = {
   [TYPE_CALL.CHECKIN_MORE_ANCILLARY]: {
     reservation: 'checkIn',
     pages: 'history',
-    // The tab begins with the look-up: "Done" leads there.
+    // The check-in tab begins with the look-up, to which "Done" leads.
     afterPaying: { page: 'CheckInConfirm', above: ['CheckInScreen', 'MoreAncillary'] },
     services: 'enabledInOCI',
     payments: 'oci',

@@ -4,7 +4,7 @@ import { flows, type PageFamily } from './flows';
 
 type PageOfFlow = Partial<Record<TypeCall, string>>;
 
-/** The same page in all flows of a family. */
+/** Page codes by flow, from one code for all flows of a family. */
 const pages = (codes: Partial<Record<PageFamily, string>>): PageOfFlow =>
   mapValues(flows, ({ pages: family }) => codes[family]);
 
@@ -110,6 +110,6 @@ export interface PageRoute {
   params?: object;
 }
 
-/** The same for an open route, which knows its flow. */
+/** Code of the content page of an open route, whose parameters name its flow. */
 export const pageOfRoute = ({ name, params }: PageRoute): string =>
   pageOf(name, (params as { typeCall?: TypeCall | false } | undefined)?.typeCall);

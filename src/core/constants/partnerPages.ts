@@ -26,6 +26,6 @@ export const isPaymentReturn = (address: string) =>
   address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL) ||
   (address.startsWith(SETTING.returnUrl) && /[?&]status_payment=/.test(address));
 
-/** The same for all that is paid outside the app, when a browser has begun the app there. */
+/** Whether a browser has begun the app at an address to which a payment outside leads back, PayPal's included. */
 export const isBackFromPaying = (address: string) =>
   isPaymentReturn(address) || Object.values(paypalReturns).some((back) => address.startsWith(back));

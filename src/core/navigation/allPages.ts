@@ -13,8 +13,8 @@ function withWaiting(live: Pages, known: Pages): Pages {
 }
 
 /**
- * The root state leaves out what is only being drawn, and tabs that nobody has looked at since a restart; the other one
- * what hasn't moved yet. This is all that is open.
+ * All pages that are open. The navigation's live state leaves out what is only being drawn, and tabs that nobody has looked at
+ * since a restart; the root state leaves out what hasn't moved yet.
  */
 export const allPages = () =>
   navigationRef.isReady()

@@ -3,10 +3,10 @@ import { systemLinks } from '@/platform/linking/linking';
 
 export const isWebAddress = isUrl;
 
-/** Of a page elsewhere, a phone number, a mail address or another app. */
+/** Whether an address leads out of the app: to a web page, a phone number, a mail address or another app. */
 export const hasScheme = (address: string) => /^[a-z][\w+.-]*:/i.test(address);
 
-/** Where to go instead when the traveller doesn't have the app. */
+/** By an app's scheme, the website that opens where the traveller doesn't have the app. */
 const webAddressOfApp = new Map([
   ['fb', 'https://www.facebook.com'],
   ['instagram', 'https://www.instagram.com'],

@@ -84,7 +84,7 @@ export function unasked(close: () => void): void {
   }
 }
 
-/** For the guards of pages. */
+/** Whether the guards of pages are to let them close without a question. */
 export const isClosedUnasked = () => isOver;
 
 /** A step back, by whatever means; every other way closes as many pages as it takes. */
@@ -166,7 +166,7 @@ export const NavigationService = {
     move('goBack', back, navigation);
   },
 
-  /** The airline may have taken its tab out of the bar. */
+  /** Whether a page of this name can be opened: the airline may have taken its tab out of the bar. */
   canOpen: (name: string) =>
     pageFacts.get(name)?.around !== undefined || NavigationService.isWithinReach(name),
 
@@ -179,7 +179,7 @@ export const NavigationService = {
   /** Whether the page in view is this one, or one inside it. */
   isInView: (name: RouteName) => NavigationService.namesInView().includes(name),
 
-  /** Of the page in view, which comes last, and of all that it stands in. */
+  /** The names of the page in view, which comes last, and of all the navigators around it. */
   namesInView(): string[] {
     const names: string[] = [];
     let state = navigationRef.getRootState() as NestedState;
@@ -201,7 +201,7 @@ export const NavigationService = {
         const next = { ...state, routes: left, index: left.length - 1 } as NavigationState;
         send({ ...CommonActions.reset(next), target: state.key });
       }
-      // Each stack after the one around it, which would bring back what was open inside.
+      // An inner stack is closed after the one around it, which would bring back what was open inside.
       for (const { state: inner } of routes) close(inner as NestedState);
     };
     move('closeAll', () => unasked(() => close(navigationRef.getRootState())));
@@ -223,7 +223,7 @@ export const NavigationService = {
         const open = state.routes.find((route) => route.name === name);
         return open ?? (position === names.length - 1 ? { name } : []);
       });
-      // Not laid over the old state: a page that opens gets the parameters with which its stack begins it.
+      // The new state isn't laid over the old one, so a page that opens gets the parameters with which its stack begins it.
       return CommonActions.reset({ routes, index: routes.length - 1 } as PartialState<NavigationState>);
     };
     const target = navigation ?? navigationRef;
@@ -250,7 +250,7 @@ export const NavigationService = {
     const position = routes.findIndex(({ name }) => name === 'LoginModal');
     const open = routes[position];
     const below = open ? routes.slice(0, position) : routes.filter(({ name }) => name === 'DashBoard');
-    // Its fields hold what was typed, unless they begin with something new.
+    // A login that is open keeps what was typed into it, unless its fields are to begin with something new.
     const shown = open && !params ? open : { name: 'LoginModal', params: { ...open?.params, ...params } };
     const pages = [...(below.length ? below : [{ name: 'DashBoard' }]), shown];
     const state = { index: pages.length - 1, routes: pages } as PartialState<NavigationState>;

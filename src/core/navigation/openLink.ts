@@ -27,7 +27,7 @@ const SUPPORT = 'Zendesk';
 
 const leadsTo = (name: string) => name === SUPPORT || pageFacts.get(name)?.link;
 
-/** By what these pages know what to show. Without it their list opens. */
+/** The parameter by which a page of one thing knows what to show. Without it the list of all such things opens. */
 const thingOf = new Map([
   ['NewsDetail', { key: 'id', list: 'News' }],
   ['FAQDetail', { key: 'content', list: 'FAQ' }],
@@ -40,21 +40,21 @@ function partsOf(link: string): Parts | undefined {
   const [first = '', second = first] = link.split('/').flatMap((name) => name.trim() || []);
   const isFirstPage = leadsTo(first) === true;
   if (second === 'NewsDetail') {
-    // Within an open stack its name means its first page, which has the same.
+    // Where the stack is open, the name "NewsDetail" means its first page, which has the same name.
     const isFromOutside = isFirstPage && first !== second && !NavigationService.isOpen(first as RouteName);
     return [isFromOutside ? first : second, second];
   }
   const leads = leadsTo(second);
   if (leads === true) return [second, second];
-  // Nothing opens by this name, but something may by the one before.
+  // Nothing opens by the name of the screen, but something may by that of the stack.
   if (!leads) return first === second ? undefined : partsOf(first);
   const [stack = '', screen = stack] = leads.split('/');
   if (screen === second) {
-    // By its own name: a stack often has the name of its first page.
+    // A screen within reach opens by its own name: a stack often has the name of its first page.
     if (NavigationService.isWithinReach(second)) return [second, second];
     return [second !== first && isFirstPage ? first : stack, screen];
   }
-  // It is about what was chosen before it: the way there begins at its start, unless the page is open.
+  // Such a page is about what was chosen on earlier ones: the way there begins at its start, unless the page is open.
   if (NavigationService.isOpen(second as RouteName)) return [first, second];
   return partsOf(first !== second && leadsTo(first) ? first : leads);
 }
@@ -100,7 +100,7 @@ function asksForSignIn(parts: Parts, navigation: AnyNavigation | undefined, goOn
   return true;
 }
 
-/** Above an article the next one opens: the way back leads to the first. */
+/** An article that another one links to opens above it, so the way back leads to the first. */
 const open = (name: string, params?: object, navigation?: AnyNavigation) =>
   NavigationService.open(name, params, navigation, name === 'NewsDetail' && NavigationService.isInView(name));
 
@@ -131,14 +131,14 @@ function openPage(link: string, { navigation, handed = () => undefined }: HowToO
 
 /** Opens whatever an editor has linked: a page of the app by its name or its address, or an address elsewhere. */
 export function openLink(written: string | undefined, how: HowToOpen): void {
-  // As editors copy it from the source of a page.
+  // Editors copy addresses without their protocol from the source of a page.
   const link = written?.trim().replace(/^\/\//, 'https://');
   if (!link) return;
   const { isInApp, navigation, otherwise = tellUnavailable } = how;
   const page = pageAt(link);
   if (page) open(page.name, page.params, navigation);
   else if (isInApp && isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
-  // Also a phone number or a mail address that an editor has marked as a page.
+  // Editors also mark phone numbers and mail addresses as pages of the app.
   else if (!isInApp || hasScheme(link)) void safeOpenUrl(link);
   else if (!openPage(link, how)) otherwise();
 }
@@ -146,7 +146,7 @@ export function openLink(written: string | undefined, how: HowToOpen): void {
 export const LINK_IN_APP = 1;
 const LINK_WITH_ARTICLE = 2;
 
-/** The same for what an article links to. `screen` gets what is handed over here, any other page the article itself. */
+/** Opens what an article links to. `screen` gets what is handed over here, any other page the article itself. */
 export function openPost(
   post: { article: Article },
   navigation?: AnyNavigation,
@@ -167,7 +167,7 @@ export function openPost(
   });
 }
 
-/** The same for a remote parameter with a link, and maybe one of its own for each language. */
+/** Opens the link in a remote parameter, which may have one of its own for each language. */
 export const getOnPressLinkByParamKey =
   (key: 'BuyServiceLink' | 'FastShippingLink' | 'TermOfUse', navigation?: AnyNavigation) => () => {
     const links = getParam(key);

@@ -9,7 +9,7 @@ interface Page {
   params?: object;
 }
 
-/** By route. */
+/** The addresses of the pages that have one, by route. */
 const addresses = () =>
   Object.fromEntries([...pageFacts].flatMap(([name, { address }]) => (address ? [[name, address]] : [])));
 

@@ -1,10 +1,10 @@
 import type { RouteName } from './routes';
 
-/** What those who open and keep pages have to know of one. The features say it where they register their pages. */
+/** What the code that opens and keeps pages has to know of one. The features say it where they register their pages. */
 export interface PageFacts {
-  /** The navigators around it, outermost first, which may not be there yet. Without them it opens within a stack only. */
+  /** The navigators around the page, outermost first, which may not be there yet. Without them it opens within a stack only. */
   around?: readonly string[];
-  /** After a restart; without it as the page below it does. */
+  /** Whether the page opens again after a restart; where it doesn't say, it does as the page below it. */
   opensAgain?: boolean;
   link?: PageLink;
   address?: string;
@@ -16,5 +16,5 @@ export interface PageFacts {
  */
 export type PageLink = boolean | `${RouteName}` | `${RouteName}/${RouteName}`;
 
-/** By route. */
+/** What is known of each page, by route. */
 export const pageFacts = new Map<string, PageFacts>();

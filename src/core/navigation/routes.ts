@@ -4,7 +4,7 @@
  */
 export interface Routes extends PayingRoutes {}
 
-/** The same for the pages on which one pays. None opens again after a restart: it may have been paid by then. */
+/** The routes of the pages on which one pays. None opens again after a restart: it may have been paid by then. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled by those who own the routes
 export interface PayingRoutes {}
 

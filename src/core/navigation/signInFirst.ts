@@ -2,8 +2,8 @@ import { isSignedIn } from '@/core/backends/session';
 import { type AnyNavigation, NavigationService, navigationRef } from './navigation';
 
 /**
- * For what needs an account: a guest is asked to log in, and it goes on if somebody is signed in once the login is closed.
- * Whoever joins or looks for their password meanwhile comes back to it.
+ * Asks a guest to log in before something that needs an account. Gives back whether somebody is signed in once the login is
+ * closed; whoever joins or looks for their password meanwhile comes back to the login.
  */
 export async function signInFirst(navigation?: AnyNavigation): Promise<boolean> {
   if (isSignedIn()) return true;

@@ -5,7 +5,7 @@ export function bindLanguage(reader: () => string): void {
   read = reader;
 }
 
-/** In which the backends are asked. Some answer in all their languages at once. */
+/** The language in which the backends are asked. Some answer in all their languages at once. */
 export const languageInUse = (): string => read();
 
 /** The text in the language in use begins the list. Where there is none, the first one has to do. */
@@ -16,8 +16,8 @@ export function inUseFirst<Text extends { languageCode?: string }>(texts: readon
 }
 
 /**
- * Editors translate the words, and leave all else in the language in which they wrote first. `together` gives what is of no
- * use without its other half.
+ * Texts of which the first is whole in the language in use. Editors translate the words and leave all else, such as links, in the
+ * language in which they wrote first, so it is taken from there. `together` gives what is of no use without its other half.
  */
 export function wholeInUse<Text extends { languageCode?: string }>(
   texts: Text[],

@@ -10,7 +10,7 @@ const withOwnText = new Set(
 
 const isKnown = (key: string) => checkTranslationExists(key) !== 'TRANSLATION_NOT_FOUND';
 
-/** Empty when the dictionary doesn't know the province: its record has a name as well. */
+/** A province's name, empty when the dictionary doesn't know it: the province's record has a name as well. */
 export function getTranslateProvince(
   provinceCode: string | null | undefined,
   countryCode: string | null | undefined,

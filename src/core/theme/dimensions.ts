@@ -24,13 +24,13 @@ export const Dimensions = {
   iconSmall: phoneOrTablet(16, 4),
   iconNormal: phoneOrTablet(24, 5),
 
-  /** Nothing to be read is smaller. */
+  /** The smallest letters of anything that is to be read. */
   textSmall: phoneOrTablet(12, 2),
   textNormal: phoneOrTablet(14, 3),
   textMedium: phoneOrTablet(16, 4),
   textBig: phoneOrTablet(18, 5),
   textHeader: phoneOrTablet(20, 6),
-  /** What is read out at a gate. */
+  /** Letters of what is read out at a gate. */
   textPass: phoneOrTablet(24, 7),
   textUltraBig: phoneOrTablet(28, 10),
 };

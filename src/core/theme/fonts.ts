@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 
-/** Until a browser has the file, its own letters stand in. A phone's app brings them all. */
+/** A font's name. Until a browser has its file, the browser's own letters stand in; a phone's app brings them all. */
 const family = (name: string) => (Platform.OS === 'web' ? `${name}, sans-serif` : name);
 
-// The families themselves: `src/platform/fonts/` and, for browsers, `public/index.html`.
+// The fonts' files are in `src/platform/fonts/` and, for browsers, `public/index.html`.
 const TEXT_REGULAR = family('BeVietnamPro_400Regular');
 const TEXT_MEDIUM = family('BeVietnamPro_500Medium');
 const TEXT_SEMI_BOLD = family('BeVietnamPro_600SemiBold');

@@ -5,7 +5,7 @@ import { identity } from '@/platform/identity/identity';
 /** The largest phone that the layout is drawn for; a wider browser window shows the app as a column. */
 const PHONE = { width: 430, height: 932 };
 
-/** Of the phones that people have. */
+/** The width of the narrowest phone that people have. */
 const NARROWEST = 360;
 
 /** A common phone. Its sizes hold where there is no window at all (tests, tools). */
@@ -58,7 +58,7 @@ export const textScale = measureText();
  */
 export const isZoomedIn = screen.width / textScale < 340;
 
-/** In points. Smaller letters can't be read with the sun on the glass. */
+/** The smallest letters, in points, that can be read with the sun on the glass. */
 const SMALLEST_TEXT = 12;
 
 /** The size of a text in percent of a phone's width, which grows with a browser's zoom all the same. */
