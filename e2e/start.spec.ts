@@ -56,18 +56,31 @@ test('the start asks for nothing twice, and in its language, also when an answer
   expectEachOnce('vi-VN', before);
 });
 
-test('where the airline lists another language first, one answer brings all texts, and nothing of the start stays', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  const listed = await page.request.get(`${sandbox.url}/mobile/languages`);
-  const { data } = await listed.json();
-  sandbox.answer({ path: '/mobile/languages', body: { data: data.toReversed() } });
-  await app.open();
-  await expect(app.button('Mở menu')).toBeVisible();
-  expect(sandbox.requests('/mobile/translations')).toHaveLength(1);
-  expect(await page.evaluate(() => globalThis.firstRequests)).toBeUndefined();
+test.describe('on a device that speaks French, which the airline doesn’t', () => {
+  test.use({ locale: 'fr-FR' });
+
+  test('where the airline lists another language first, one answer brings all texts, and nothing of the start stays', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const listed = await page.request.get(`${sandbox.url}/mobile/languages`);
+    const { data } = await listed.json();
+    sandbox.answer({ path: '/mobile/languages', body: { data: data.toReversed() } });
+    await app.open();
+    await expect(app.button('Mở menu')).toBeVisible();
+    expect(sandbox.requests('/mobile/translations')).toHaveLength(1);
+    expect(await page.evaluate(() => globalThis.firstRequests)).toBeUndefined();
+  });
+});
+
+test.describe('on a device that speaks Vietnamese', () => {
+  test.use({ locale: 'vi-VN' });
+
+  test('the first launch does, too', async ({ app }) => {
+    await app.open();
+    await expect(app.button('Mở menu')).toBeVisible();
+  });
 });
 
 test('what fails once while the app’s script loads is asked for again by itself', async ({

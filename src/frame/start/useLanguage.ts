@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';
 import { getDataLang } from '@/state/system/actions';
 
-/** Loads the texts of the chosen language, and chooses one that the airline offers when there is none. */
+/** Loads the texts of the chosen language, and until somebody chooses one, the device's own. */
 export function useLanguage(): void {
   const dispatch = useAppDispatch();
   const language = useAppSelector((state) => state.system.language);
@@ -25,7 +25,7 @@ export function useLanguage(): void {
     const [first] = listCodes;
     if (!first || !listCodesFetched || listCodes.includes(language)) return;
     deviceLocale.layOutFor(listCodes);
-    dispatch(setLang({ language: first }));
+    dispatch(setLang({ language: deviceLocale.bestOf(listCodes) ?? first }));
   }, [language, listCodes, listCodesFetched, dispatch]);
 
   useEffect(() => {

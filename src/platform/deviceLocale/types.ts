@@ -1,4 +1,6 @@
 export interface DeviceLocale {
+  /** The app's language that suits the device best, if one does. */
+  bestOf(languageCodes: string[]): string | undefined;
   /** Turns the layout the way in which the device's best match among the app's languages is written. */
   layOutFor(languageCodes: string[]): void;
   /** The same at each later start, where the device doesn't remember it. */
