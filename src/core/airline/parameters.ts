@@ -27,19 +27,19 @@ import {
 
 // Editors write switches and numbers as texts, and texts that are numbers as numbers.
 
-/** A feature with a switch. One that isn't named is off. */
+/** A feature with a switch; without the switch it is off. */
 const feature = <Members extends Record<string, Shape<unknown>> = Record<never, never>>(members?: Members) =>
   record({ enabled: isSo }, members);
 
 const onOrOff = feature();
 
 const isUnlessNot = or(flag, true);
-/** On as long as nobody switches it off. */
+/** A switch that is on as long as the airline doesn't switch it off. */
 const onUnlessOff = record({ enabled: isUnlessNot });
 
 const byPlatform = <Value>(value: Shape<Value>) => partial({ android: value, ios: value });
 
-/** Languages may have a link of their own, under their code. */
+/** A link, beside which languages may have one of their own, under their code. */
 const link = mapOf(text) as Shape<Record<string, string | undefined>>;
 
 const articleLink = record({ articleId: text });
@@ -72,7 +72,7 @@ const choice = madeFrom(
   ({ label, ...said }) => (label || said.value ? { ...said, label: label ?? said.value } : undefined),
 );
 
-/** Of documents the backends get the key, too. */
+/** An entry of the picker for travel documents, of which the backends get the key, too. */
 const documentType = record({ label: text, value: words, key: text });
 
 /** A fare family as the flight lists show it. */
@@ -83,7 +83,7 @@ const ticketClass = record(
     enabled: flag,
   },
   {
-    /** Without one the key is its name. */
+    /** The fare family's name; without one the key is its name. */
     title: text,
     description: text,
     image: text,
@@ -197,9 +197,9 @@ type AisleConfiguration = Read<typeof aisleConfiguration>;
 const healthQuestion = record(
   { id: text, content: text },
   {
-    /** A plain statement has none. */
+    /** The answers to choose from; a plain statement has none. */
     options: listOf(record({ id: text, content: text })),
-    /** The option that counts as right: without it none does. */
+    /** The option that counts as right; where it isn't named, none does. */
     answerId: text,
     required: flag,
     /** "single-choice", or another text. */
@@ -211,7 +211,7 @@ export type HealthQuestion = Read<typeof healthQuestion>;
 const tierText = partial({
   marginBottom: number,
   marginLeft: number,
-  /** From left to right. */
+  /** The colours of the text, from left to right. */
   colors: texts,
 });
 
@@ -232,7 +232,7 @@ const loyaltyTier = record(
 );
 export type LoyaltyTier = Read<typeof loyaltyTier>;
 
-/** What is shown of each way to pay, where the airline doesn't say: all that there is room for. */
+/** What is shown of each way to pay. Where the airline doesn't say, that is all that there is room for. */
 const methodsDisplaying = record({
   displayType: or(oneOf('grid', 'list'), 'grid'),
   configs: evenAbsent(
@@ -264,7 +264,7 @@ const methodsDisplaying = record({
 
 const WEEKDAYS = ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 
-/** Either member tells the other: the names would stand above the wrong days. */
+/** How a week is written. Where one member is missing the other tells it, or the names would stand above the wrong days. */
 const week = madeFrom(
   partial({ startOfWeekMonday: flag, dayOfWeeks: texts }),
   ({ dayOfWeeks, startOfWeekMonday = /^m/i.test(dayOfWeeks?.[0] ?? '') }) => ({
@@ -396,7 +396,7 @@ export const known = {
   feature_map_passenger_information_default: onOrOff,
   feature_show_first_fare_families_default: onOrOff,
   home_passengers_icons_visible: text,
-  /** Beside the links: `enable`, and `colors`. */
+  /** Holds `enable` and `colors` beside the links. */
   BuyServiceLink: link,
   FastShippingLink: link,
   RequestSpecialHelp: articleLink,
@@ -513,7 +513,7 @@ export const known = {
   layout_header_logo_width: text,
   layout_home_authen_icon: partial({ position: oneOf('right', 'center'), labelEnabled: flag, label: text }),
   feature_home_slider_autorun: record({ enabled: isUnlessNot }, { interval: number }),
-  /** The switch is for `resizeMode` alone. */
+  /** `enabled` switches `resizeMode` alone. */
   configs_home_banner: partial({
     enabled: flag,
     resizeMode: oneOf('cover', 'contain', 'stretch', 'repeat', 'center', 'none'),
@@ -533,7 +533,7 @@ export const known = {
   default_awb_prefix: text,
 };
 
-/** Parameters of which there are several, told apart by a part of their key. */
+/** Kinds of parameters of which there are several, told apart by a part of their key. */
 const families = [
   { names: /_seat_define$/, shape: mapOf(text) },
   { names: /^configs_.*_aisle$/, shape: listOf(aisleConfiguration) },
@@ -548,8 +548,8 @@ export interface RemoteParameters extends Known {
 }
 
 /**
- * The value as the app may use it. Parameters that only others name have no shape here: who looks one up says
- * what it should look like.
+ * The value as the app may use it. A parameter whose name only another setting gives has no shape here: the code that looks it up
+ * says what it should look like.
  */
 export function readParameter(key: string, received: unknown): unknown {
   const shape: Shape<unknown> | undefined = Object.hasOwn(known, key)

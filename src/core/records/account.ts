@@ -29,7 +29,7 @@ export type PastCityPair = Read<typeof pastCityPair>;
 
 export const userData = partial({ cityPairHistory: recordsOf(pastCityPair) });
 
-/** What a backend leaves out of a profile follows from the rest. */
+/** A profile. Members that a backend leaves out are worked out from the others. */
 export const userProfile = madeFrom(
   record(
     { userLogonName: words, email: words, displayName: words, firstName: words, lastName: words },
@@ -60,9 +60,9 @@ export const userProfile = madeFrom(
       vip: anything,
       /** Linked sign-in methods; absent until they are known. */
       social: listOf(anyText),
-      /** Older API only, like the next one. */
+      /** Only the older API sends it. */
       userId: anyText,
-      /** Address of the picture. */
+      /** Address of the picture; only the older API sends it. */
       photo: anyText,
       /** The card of a member of the loyalty club; known with the sign-in methods. */
       aurel: record({ aurelCardNumber: anyText, aurelAvailableBalances: amount }),
@@ -112,14 +112,14 @@ export const travelProfile = record(
     ),
   },
   {
-    /** A new profile has none yet. */
+    /** Absent in a new profile. */
     id: givenId,
     isDefault: anyFlag,
     passport: partial({ number: anyText }),
     /** In kg, as a number or a text. */
     weight: partial({ amount: givenId }),
     destination: partial({ departureAirport: preferredAirport, arrivalAirport: preferredAirport }),
-    /** When the flight may leave; both "HH:mm". */
+    /** Between which times of the day the flight may leave, "HH:mm". */
     travelOptionsTimeRange: partial({ start: anyText, end: anyText }),
     /** The key of a seat zone. */
     seat: record({ parameterKey: words }),

@@ -16,7 +16,10 @@ export interface CurrencyAmount extends Read<typeof sums> {
   totalAmount: number;
 }
 
-/** Of a list of these only the first entry counts, everywhere. The price and its total each follow from the other. */
+/**
+ * An amount, of whose price and total a missing one is worked out from the other. Where records have a list of amounts, only its
+ * first entry counts.
+ */
 export const currencyAmount: Shape<CurrencyAmount> = (received) => {
   const read = sums(received);
   if (!read) return undefined;

@@ -8,9 +8,9 @@ export interface BoardingPassTicket {
   to: string;
   seat: string;
   SEQ: string;
-  /** Of the passenger in the reservation; an infant's is that of whoever carries it. */
+  /** Key of the passenger in the reservation; for an infant, of whoever carries it. */
   key: string;
-  /** The backend's key for the same, which an infant may have of its own. */
+  /** The backend's key of the passenger; an infant may have one of its own there. */
   askedFor?: string;
   name: string;
   /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */
@@ -23,15 +23,15 @@ export interface BoardingPassTicket {
   departureKey: string;
   /** When a list showed it last. */
   readAt?: number;
-  /** When it was made here, as long as no list has shown it. */
+  /** When the pass was made on this device, as long as no list has shown it. */
   madeAt?: number;
-  /** Whom a list has shown it. */
+  /** The names of the travellers for whom a list was asked that has shown the pass. */
   listedFor?: string[];
-  /** Since it was read, nothing was in the list's place. */
+  /** Since the pass was read, an answer came with nothing in place of the list. */
   mayBeVoid?: boolean;
 }
 
-/** The airline has made none yet: this one only holds its place, and can be neither sent nor kept. */
+/** Whether the airline has made no pass yet: this one only holds its place, and can be neither sent nor kept. */
 export const isMissing = ({ departureKey }: Pick<BoardingPassTicket, 'departureKey'>) => !departureKey;
 
 /** Why one passenger of one flight couldn't be checked in. */

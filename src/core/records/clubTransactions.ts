@@ -10,7 +10,7 @@ const dayOrTime: Shape<string> = (received) =>
 export const clubTransaction = record(
   {
     transactionDate: dayOrTime,
-    /** One of another kind stays in the list, which doesn't show it. */
+    /** A movement of any other kind stays in the list, but isn't shown. */
     transactionType: anyText as Shape<'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION'>,
     transactionAmount: amount,
     transactionCurrency: words,

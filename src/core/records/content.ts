@@ -46,7 +46,7 @@ const pageModule = renamed(
 /** One slot of a CMS page. */
 export type PageModule = Read<typeof slot>;
 
-/** Both backends put the module of a slot into a record of its own. Only posts are asked for by its id. */
+/** Both backends put the module of a slot into a record of its own. A module's id is needed only to ask for its posts. */
 const slot = (received: unknown) => {
   const { module: inner, ...said } = anyRecord<{ module?: unknown }>(received) ?? {};
   const module = pageModule({ ...said, ...anyRecord(inner) });
@@ -114,10 +114,13 @@ export const readArticleLanguage = renamed(
 
 type ArticleLanguage = Read<typeof readArticleLanguage>;
 
-/** A link is of no use without its kind, nor an amount in another currency. */
+/**
+ * What is taken from one language only: a link with its kind, and an amount with its currency. The language in use has them, or
+ * else the one in which the editors wrote first.
+ */
 function togetherIn(own: ArticleLanguage, first: ArticleLanguage) {
   const link = own.articleLanguageLink ? own : first;
-  // Some backends write 0 for an amount that was left out. One that nobody has written otherwise is meant.
+  // Some backends write 0 for an amount that was left out: then the first language's counts.
   const fare = first.articleLanguageMoney && Number(own.articleLanguageMoney ?? 0) === 0 ? first : own;
   return {
     articleLanguageTitle: own.articleLanguageTitle || first.articleLanguageTitle,
@@ -129,7 +132,7 @@ function togetherIn(own: ArticleLanguage, first: ArticleLanguage) {
   };
 }
 
-/** Without any text it is an empty one. */
+/** An article; one without any text is read as an empty one. */
 export const readArticle = renamed(
   {
     id: 'articleId',
@@ -153,11 +156,11 @@ export const readArticle = renamed(
       articleTag: anyText,
       articleIcon: anyText,
       moduleTypeCode: anyText,
-      /** Older API only, like the next two: 1 shows when the article was written. */
+      /** 1 shows when the article was written. Only the older API sends it. */
       articleDisplayDate: number,
-      /** 0 hides the articles related to this one. */
+      /** 0 hides the articles related to this one. Only the older API sends it. */
       articleRelatednewDisplay: number,
-      /** Takes the place of the one in the languages. */
+      /** Takes the place of the content in the languages. Only the older API sends it. */
       articleLanguageContent: html,
     },
   ),

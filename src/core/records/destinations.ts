@@ -9,7 +9,7 @@ export type TripType = (typeof TRIP_TYPES)[keyof typeof TRIP_TYPES];
 const codes: Shape<string[]> = (received) =>
   listOf(anyText)(typeof received === 'string' ? received.match(/\w+/g) : received);
 
-/** By name, or by the app's own number. */
+/** The type of a trip, which backends give by its name or by the app's own number. */
 const tripType: Shape<TripType> = (received) => {
   const said = anyText(received)?.toLowerCase();
   return Object.entries(TRIP_TYPES).find(([name, type]) => said === name || said === String(type))?.[1];
@@ -17,7 +17,10 @@ const tripType: Shape<TripType> = (received) => {
 
 const fare = partial({ baseAmount: number, departureDate: day });
 
-/** One of which nobody has written leads nowhere. The older API gives the first text and the prices without the records around them. */
+/**
+ * A suggested destination; one without an article leads nowhere and is left out. The older API sends the first text and the prices
+ * without the records around them.
+ */
 export const readSuggestion = madeFrom(
   partial({
     id: givenId,

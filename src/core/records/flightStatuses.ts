@@ -17,7 +17,7 @@ import { recordsOf, telling } from './reading';
 
 const end = record(
   { airport: record({ code: anyText }, { name: anyText, utcOffset: anyText }) },
-  /** Neither is known of every flight. */
+  /** The estimated times, which aren't known of every flight. */
   { localEstimatedTime: wallTime, estimatedTime: instant },
 );
 

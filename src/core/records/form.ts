@@ -17,8 +17,8 @@ import {
   type Shape,
 } from '../shapes';
 
-// Definitions also come from editors, unchecked. What isn't a row, a field or a setting is left out, so that the rest of
-// the form still works.
+// Form definitions also come from editors, unchecked. Whatever isn't a row, a field or a setting is left out, so that the rest
+// of the form still works.
 
 /** A regular expression as editors write it: "/^[a-z]+$/i". */
 const pattern = anyText;
@@ -33,7 +33,7 @@ const labelSettings = {
 const labelStyle = partial(labelSettings);
 export type LabelStyle = Read<typeof labelStyle>;
 
-/** An empty pattern takes the place of the field's own, too. */
+/** What replaces a field's own rules; an empty pattern does so, too. */
 const override = evenEmpty(partial({ required: anyFlag, regex: givenText, customDataKey: givenText }));
 
 /** Overrides `required` and `validationRegex` by data of the booked flight. */
@@ -48,7 +48,7 @@ export type AdvancedValidationRule = Read<typeof advancedRule>;
 const span = evenEmpty(partial({ years: number, months: number, days: number }));
 export type TimeSpan = Read<typeof span>;
 
-/** Counted back from the reference day. */
+/** The first and last day that a calendar offers, counted back from the reference day. */
 export const calendarRestrictions = evenEmpty(partial({ min: span, max: span }));
 export type CalendarRestrictions = Read<typeof calendarRestrictions>;
 
@@ -77,7 +77,7 @@ const rows: Shape<FormDefinition> = (received) => listOf(row)(received);
 
 const field = partial({
   ...labelSettings,
-  /** Other texts count as a text field without an input. */
+  /** A type that the app doesn't know makes a text field without an input. */
   inputType: anyText as Shape<InputType | (string & {})>,
   enabled: anyFlag,
   enabledIfPrimaryPassenger: anyFlag,
@@ -87,14 +87,14 @@ const field = partial({
   labelPosition: oneOf('top', 'left', ''),
   placeholder: anyText,
   validationRegex: pattern,
-  /** Any other word is a line. */
+  /** "box", or a line for any other word. */
   validationBorderStyle: (received: unknown) =>
     anyText(received) ? (oneOf('box')(received) ?? ('line' as const)) : undefined,
   minLength: number,
   maxLength: number,
   unicodeCharactersAllowed: anyFlag,
   secureTextEntry: anyFlag,
-  /** Where the field's key doesn't say it. */
+  /** The keyboard, where the field's key doesn't tell it. */
   keyboardType: oneOf('default', 'email-address', 'phone-pad', 'number-pad'),
   autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
   toolTip: record({ text: anyText, position: or(oneOf('top', 'bottom'), 'top') }),
@@ -125,7 +125,7 @@ const row: Shape<FormDefinition[number]> = mapOf(field);
 
 const perPassengerType = mapOf(rows);
 
-/** All forms of the app. One that is missing here has no fields. */
+/** All forms of the app. A form that the definition leaves out has no fields. */
 const forms = partial({
   signUp: rows,
   createPassword: rows,

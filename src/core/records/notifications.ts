@@ -14,7 +14,7 @@ import {
 import { wholeInUse } from '../texts/languageInUse';
 import { madeFrom, recordsOf, renamed } from './reading';
 
-/** Whatever isn't a route of the app is a link. */
+// Kinds of addresses in a message: whatever isn't a route of the app is a link.
 const ROUTE = 0;
 const LINK = 1;
 
@@ -35,7 +35,10 @@ const readMessage = renamed(
 
 type Message = Read<typeof readMessage>;
 
-/** The HTML says the same as the plain text, and a link is of no use without its kind. */
+/**
+ * What is taken from one language only: a text with its HTML, which says the same, and a link with its kind. The language in use
+ * has them, or else the one in which the editors wrote first.
+ */
 function togetherIn(own: Message, first: Message) {
   const link = own.url?.link || own.actionLink ? own : first;
   return {
@@ -48,7 +51,7 @@ function togetherIn(own: Message, first: Message) {
   };
 }
 
-/** What can be shown on its day. */
+/** A message of the inbox; one without a day or a text can't be shown and is left out. */
 export const readNotification = renamed(
   { id: 'notificationId', read: 'status', localizedInfo: 'contentMessages' },
   madeFrom(
@@ -57,24 +60,24 @@ export const readNotification = renamed(
         notificationId: keyIfAny,
         /** 0 unread, 1 read. */
         status: (received) => (anyFlag(received) ? 1 : 0),
-        /** One for each language, that in use first. */
+        /** The message in each language, that in use first. */
         contentMessages: madeFrom(recordsOf(readMessage), (messages) => wholeInUse(messages, togetherIn)),
       },
       {
         createdAt: instant,
-        /** Until then it isn't shown. */
+        /** The message isn't shown before this. */
         scheduledTime: instant,
         bigPictureUrl: anyText,
       },
     ),
     ({ bigPictureUrl, contentMessages, ...notification }) => {
       const createdAt = notification.scheduledTime ?? notification.createdAt;
-      // One without a text couldn't be opened either, and would count as new for ever.
+      // A message without a text couldn't be opened, and would count as new for ever.
       if (!createdAt || !contentMessages.length) return undefined;
       const { notificationId } = notification;
       return {
         ...notification,
-        // Nobody can say that they have read what has no id.
+        // A message without an id counts as read: the backend couldn't be told so.
         ...(!notificationId && { notificationId: `${createdAt} ${contentMessages[0]?.title}`, status: 1 }),
         createdAt,
         contentMessages: contentMessages.map(
@@ -91,7 +94,7 @@ export const readNotification = renamed(
 );
 export type PushNotification = Read<typeof readNotification>;
 
-/** How many messages are new. The older API says so beside them. */
+/** How many messages are new, which the older API says beside them. */
 const counts = partial({ totalNotSeen: number });
 
 export const readOlderInbox = partial({

@@ -1,8 +1,8 @@
 import { dayjs, ISO_DAY } from '../dates';
 
-// A backend may give whatever a booking holds another key in each answer. Behind the edge everything has a key of our own
-// instead, made of what it is, so that any two answers fit together, also after a restart. On its way out it becomes the
-// backend's newest one.
+// A backend may give whatever a booking holds another key in each answer. So once an answer has been read, everything in it has a
+// key of the app's own, made of what the thing is: any two answers fit together, also after a restart. In requests it becomes the
+// backend's newest key again.
 
 export interface KnownKeys {
   /** Own key → the backend's. */
@@ -21,7 +21,7 @@ export function rememberKeys({ sentAs, meant }: KnownKeys): void {
   Object.assign(known.meant, meant);
 }
 
-/** Names stay out of addresses and reports. */
+/** Makes a short key of a text, so that names stay out of addresses and reports. */
 function digest(text: string): string {
   let sum = 0x811c9dc5;
   for (const letter of text) sum = Math.imul(sum ^ (letter.codePointAt(0) ?? 0), 0x01000193);
@@ -39,7 +39,7 @@ export const withSentKeys = (text: string, write: (key: string) => string) =>
     return key === undefined ? own : write(key);
   });
 
-/** For answers that name what they were asked about. */
+/** Whether a backend's key in an answer means what the app has asked about by its own key. */
 export const isSentAs = (own: string | undefined, key: string | undefined) =>
   own !== undefined && (known.sentAs[own] ?? own) === key;
 
@@ -57,7 +57,7 @@ interface Name {
 
 const spelled = (text = '') => text.trim().toUpperCase();
 
-/** Two may have the same name: `which` of them, from 1. */
+/** Two travellers may have the same name; `which` tells them apart, from 1. */
 export const keyOfTraveller = (
   locator: string,
   { firstName, middleName, lastName }: Name,
@@ -74,16 +74,22 @@ interface FlownFlight {
 export const keyOfFlight = (locator: string, { flightCode, time, from }: FlownFlight) =>
   ownKey(locator, flightCode, time.slice(0, 10), from);
 
-/** Known by its first flight. */
+/** A journey is known by its first flight. */
 export const keyOfJourney = (firstFlight: string) => ownKey(firstFlight);
 
-/** Whom a boarding pass belongs to. Departure systems spell names in their own way, so these only count where the key isn't known. */
+/**
+ * The traveller to whom a boarding pass belongs. Departure systems spell names in their own way, so the name only counts where the
+ * key isn't known.
+ */
 export function ownerOf(locator: string, name: Name, key: string): string {
   const theirs = keyOfTheirs(locator, 'passenger', key);
   return known.meant[theirs] ?? known.meant[keyOfTraveller(locator, name)] ?? theirs;
 }
 
-/** A flight that is put off past midnight leaves on another day than it was booked for. */
+/**
+ * The journey to which a flight belongs. One that is put off past midnight leaves on another day than it was booked for, so the
+ * days around count, too.
+ */
 export function journeyOf(locator: string, flight: FlownFlight, key: string | undefined): string {
   const flights = [0, -1, 1].map((days) =>
     keyOfFlight(locator, { ...flight, time: dayjs(flight.time).add(days, 'day').format(ISO_DAY) }),

@@ -65,19 +65,19 @@ const toldIfAny = { key: givenKey, paymentMethodCriteria: partial({ thirdParty: 
 
 export const paymentTransaction: Shape<PaymentTransaction> = record(told, toldIfAny);
 
-/** As a booking tells it. */
+/** A payment as a booking lists it. */
 export const bookedPayment = telling(
   record(told, { ...toldIfAny, status: anyText }),
   ({ key, paymentMethod, currencyAmounts }) => key || paymentMethod.identifier || currencyAmounts.length,
 );
 
-/** How airlines call a payment that stays in the booking though it has brought nothing. "Voidable" ones have. */
+/** Words for a payment that stays in the booking though it has brought nothing. One that is "voidable" has brought money. */
 const REFUSED = /(?:declin|refus|reject|fail|cancel|void|expir)(?!l?able|es)/i;
 
-/** Or one that is still to be made. */
+/** Words for a payment that is still to be made. */
 const PENDING = /pending|processing|review|await|initiali[sz]|unpaid|\b(new|open|created)\b/i;
 
-/** What is pending is still to be made while the booking waits for it. */
+/** A listed payment by what its status says. A pending one is still to be made while the booking waits for it (`isAwaited`). */
 export function asReceived(
   { status = '', ...payment }: Read<typeof bookedPayment>,
   isAwaited: boolean,

@@ -1,7 +1,7 @@
 import { App } from '../airline/app';
 import { anyText, type Shape } from '../shapes';
 
-/** Backends write them in capitals, too, where forms offer them in letters of their own. */
+/** A word as the forms offer it: some backends write the same word in capitals. */
 const asOffered =
   (choices: () => readonly { value: string }[]): Shape<string> =>
   (received) => {

@@ -13,7 +13,7 @@ const entry = partial({
   placeHolder: anyText,
   /** A heading above the entry; also the title of its sheet. */
   sectionLabel: anyText,
-  /** Makes it a group: rows from top to bottom; the entries of a row stand side by side. */
+  /** With these the entry is a group: rows from top to bottom; the entries of a row stand side by side. */
   inputs: groups,
   /** "/^[a-z]+$/i" */
   validationRegex: anyText,
@@ -22,7 +22,7 @@ const entry = partial({
   autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
   /** The remote parameter that lists the choices. */
   lookUpParameter: anyText,
-  /** Under which keys of its value a pair of airports is kept. */
+  /** The keys under which the value of a pair of airports keeps each of them. */
   departureInputKey: anyText,
   arrivalInputKey: anyText,
   /** Path of the country whose provinces are offered. */

@@ -18,7 +18,7 @@ const coded = partial({ code: anyText });
 const keyed = partial({ key: givenKey });
 const requested = partial({ serviceRequest: coded });
 
-/** The serverless API keeps what it adds to the reservation system's records apart. */
+/** Reads a record together with `extraData`, in which the serverless API keeps what it adds to the reservation system's records. */
 const withAdditions =
   <Read>(read: Shape<Read>): Shape<Read> =>
   (received) => {
@@ -26,7 +26,10 @@ const withAdditions =
     return read({ ...said, ...anyRecord(extraData) });
   };
 
-/** A traveller at the gate is worse off without a pass than with one that lacks something: hardly a part is demanded. */
+/**
+ * Somebody on a flight. Hardly a member is demanded: a traveller at the gate is worse off without a pass than with one that lacks
+ * something.
+ */
 const onBoard = withAdditions(
   telling(
     record(
@@ -83,7 +86,7 @@ function toPass(flight: Departure, passenger: OnBoard, askedFor: string): Boardi
   const { profile = {}, reservation, passengerJourneyDetail: detail } = passenger;
   const seat = detail?.seatSelection?.seatMapCell;
   const flightCode = `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`;
-  // Not every flight has an estimate, and it then leaves as planned.
+  // A flight without an estimate leaves as planned.
   const dateTime =
     leg?.departure?.localEstimatedTime ??
     leg?.departure?.localScheduledTime ??
@@ -111,7 +114,7 @@ function toPass(flight: Departure, passenger: OnBoard, askedFor: string): Boardi
     passengerKey: passenger.key,
     journeyKey: journeyOf(locator, { flightCode, time: dateTime, from }, detail?.reservationJourney?.key),
     passengerJourneyDetailKey: detail?.key ?? '',
-    // Empty would mean that there is no pass yet.
+    // An empty key would mean that there is no pass yet.
     departureKey: flight.key || `${flightCode} ${dateTime}`,
   };
 }
@@ -121,7 +124,7 @@ export interface Boarding {
   pass: BoardingPassTicket;
   /** Absent where nothing says so. */
   isCheckedIn?: boolean;
-  /** They have to give travel documents first. */
+  /** Whether they have to give travel documents before they can check in. */
   lacksDocuments: boolean;
 }
 
@@ -135,7 +138,7 @@ export const readDepartures = (answer: unknown, locator = ''): Boarding[] =>
     })),
   );
 
-/** Where nothing says whether somebody is checked in, the code for the gate does. */
+/** The passes of whoever is checked in. Where nothing says whether they are, the code for the gate does. */
 export const readPasses = (answer: unknown, locator?: string): BoardingPassTicket[] =>
   readDepartures(answer, locator).flatMap(({ pass, isCheckedIn = pass.BCBP !== '' }) =>
     isCheckedIn ? [pass] : [],

@@ -6,7 +6,7 @@ import { reservationCharge } from './reservation';
 const quoted = record(
   { currencyAmounts: recordsOf(currencyAmount), processingCurrencyAmounts: recordsOf(currencyAmount) },
   {
-    /** One that the request would make has none; a booking's says so by an explicit null. */
+    /** Absent, or an explicit null in a booking's record, for a payment that the request would make. */
     key: givenKey as Shape<string | null>,
   },
 );
@@ -18,7 +18,7 @@ const transaction: Shape<QuotedTransaction> = (received) => {
   return read && (isNew ? { ...read, key: null } : read);
 };
 
-/** Here nothing has to be left as it is: it tells what is new. */
+/** In a quotation an explicit null says something: that the payment is new. */
 const transactions = partial({ paymentTransactions: listOf(transaction) });
 
 const charges = partial({ charges: recordsOf(reservationCharge) });

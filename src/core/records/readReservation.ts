@@ -8,19 +8,19 @@ import { withPlaces } from './reservationPlaces';
 
 type Answered = NonNullable<ReturnType<typeof reservation>>;
 
-/** One that doesn't say until when is a hold, too. Whether it still stands is said by the booking's money. */
+/** The booking's hold. An empty record is a hold, too, without an end; the booking's money says whether it still stands. */
 function holdIn(answer: unknown, { bookingInformation }: Answered) {
   const { hold } = (answer as { bookingInformation: Record<string, unknown> }).bookingInformation;
   return bookingInformation.hold ?? (isRecord(hold) ? {} : undefined);
 }
 
-/** Some cancel all that a booking holds, and say nothing of the booking itself. */
+/** Whether a booking is cancelled. Some airlines cancel all that it holds, and say nothing of the booking itself. */
 const cancellationIn = ({ bookingInformation, journeys }: Answered) =>
   bookingInformation.cancellation ??
   ((journeys.length > 0 && journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) ||
     undefined);
 
-/** Of what has been flown some airlines keep no flights. What is still to come can be shown without it. */
+/** Leaves out ways that have been flown and of which the airline keeps no flights, as long as there are others to show. */
 function withoutFlown({ journeys, charges }: Answered): Pick<Reservation, 'journeys' | 'flownAmount'> {
   const [shown, flown] = partition(
     journeys,
@@ -34,7 +34,7 @@ function withoutFlown({ journeys, charges }: Answered): Pick<Reservation, 'journ
   };
 }
 
-/** As the reservation system itself answers a booking: until it is paid, its seats are still open. */
+/** Reads the answer to a booking just made. Its seat selections are still open until it is paid. */
 export function readNewReservation(answer: unknown): Reservation {
   const read = reservation(answer);
   if (!read) throw new Error(`The answer is no reservation: it has ${Object.keys(answer ?? {})}`);
@@ -51,7 +51,7 @@ export function readNewReservation(answer: unknown): Reservation {
       hold,
       cancellation: cancellationIn(read),
     },
-    // One that stands there for each traveller is still one.
+    // A payment that is listed once for each traveller is still one.
     paymentTransactions: uniqWith(read.paymentTransactions, isEqual).map((payment) =>
       asReceived(payment, hold?.expiryTime !== undefined),
     ),
@@ -61,7 +61,7 @@ export function readNewReservation(answer: unknown): Reservation {
   return { ...known, ...withPlaces(known) };
 }
 
-/** Elsewhere a seat selection that is still open was never completed. */
+/** Reads a booking that was made before: a seat selection that is still open there was never completed. */
 export function readReservation(answer: unknown): Reservation {
   const read = readNewReservation(answer);
   return {
@@ -70,7 +70,7 @@ export function readReservation(answer: unknown): Reservation {
   };
 }
 
-/** Nothing where the airline knows no such booking, and has no other word for that. */
+/** A booking, or nothing where an empty answer says that the airline knows no such booking. */
 export const readReservationIfAny = (answer: unknown): Reservation | undefined =>
   saysNothing(answer) ? undefined : readReservation(answer);
 
@@ -84,13 +84,13 @@ export function readOlderReservation(answer: unknown): Reservation {
   const { isMmbAllowed, isOciAllowed } = (answer ?? {}) as Record<string, unknown>;
   return {
     ...readNewReservation(withOtherNames(answer)),
-    // Only it knows what may be done with a booking; mostly it doesn't say.
+    // Only the older API itself knows what may be done with a booking, and mostly it doesn't say.
     isMmbAllowed: anyFlag(isMmbAllowed),
     isOciAllowed: anyFlag(isOciAllowed),
   };
 }
 
-/** What it answers to a payment may have them either way: the code of the booking that was paid for tells which. */
+/** The older API may answer a payment with the two names either way round: the code of the paid booking tells which it is. */
 export function readPaidReservation(answer: unknown, code: string | undefined): Reservation {
   const { number } = (answer ?? {}) as { number?: unknown };
   return readReservation(number === code ? withOtherNames(answer) : answer);

@@ -13,18 +13,18 @@ interface Answer {
   config: { url?: string };
 }
 
-/** What the serverless API and the older one answer stands in an envelope; the reservation system's records don't. */
+/** Whether an answer stands in an envelope: those of the serverless and the older API do, the reservation system's don't. */
 export const isEnveloped = ({ url = '' }: Answer['config']) => /(^|\/)(mobile|api)\//.test(url);
 
-/** What was asked for. Remarks stay in the envelope. */
+/** What was asked for, out of its envelope, in which remarks stay behind. */
 export const contentOf = ({ data: body, config }: Answer): unknown =>
   isRecord(body) && isEnveloped(config) ? body.data : body;
 
-/** What stands in the place of a record, and what it says. */
+/** The failure of an answer that has something else in place of its record, with what that says. */
 export function inPlaceOfRecord(answer: Answer) {
   const content = contentOf(answer);
   if (saysNothing(content)) return saidInPlace(answer.data);
-  // What refuses may stand beside the word; that the request went well says nothing of what is said.
+  // An error may stand beside the words in the envelope; the status there only says that the request arrived.
   const { error = undefined } = isRecord(answer.data) ? answer.data : {};
   return saidInPlace(typeof content === 'string' ? { error, message: content } : content);
 }
@@ -45,23 +45,26 @@ export function recordIn<Read>(answer: Answer, read: Shape<Read>): Read {
   throw fault;
 }
 
-/** An empty list in a record tells that there is none of its kind: so much it does say. */
+/** Whether an entry of a list says nothing. An empty list within it does say something: that there are none of its kind. */
 const isNothing = (received: unknown): boolean =>
   isRecord(received)
     ? Object.values(received).every(isNothing)
     : !Array.isArray(received) && saysNothing(received);
 
-/** Nothing is an empty list, and an entry that says nothing is none. Anything else than a list can't be read. */
+/**
+ * The entries of a list, without those that say nothing. No answer at all is an empty list; anything else than a list can't be
+ * read.
+ */
 export function listIn(answer: unknown): unknown[] {
   if (Array.isArray(answer)) return answer.filter((entry) => !isNothing(entry));
   if (isNothing(answer)) return [];
-  // It may have another name there.
+  // The list may have come under a name that the app doesn't know.
   if (isRecord(answer))
     crashReporting.report(new Error(`There is no list, but a record of ${Object.keys(answer)}`));
   throw new AxiosError('The answer lacks its list');
 }
 
-/** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
+/** The usable records of a list. All others are left out and reported: one slip must not take away everything. */
 export function readEach<Received, Read>(
   list: readonly Received[],
   read: (received: Received) => Read | undefined,
@@ -85,13 +88,13 @@ export function readEach<Received, Read>(
   return found;
 }
 
-/** A backend's list, each record read by itself. One alone may stand there without a list around it. */
+/** A backend's list, each record read by itself. A single record may stand there without a list around it. */
 export function readRecords<Read>(answer: unknown, read: Shape<Read>): Read[] {
   const alone = isRecord(answer) && !isNothing(answer) ? read(answer) : undefined;
   return alone === undefined ? readEach(listIn(answer), read) : [alone];
 }
 
-/** The same for a list within a record. */
+/** Reads a list within a record as `readRecords` does. */
 export const recordsOf =
   <Read>(read: Shape<Read>): Shape<Read[]> =>
   (received) =>
@@ -105,13 +108,16 @@ export const madeFrom =
     return record === undefined ? undefined : make(record);
   };
 
-/** For a record of which hardly a part is demanded: where none is there that tells, it is another one, such as `{ "total": 0 }`. */
+/**
+ * Reads a record of which hardly a member is demanded. `tells` says whether it has any that matters: without one it is another kind
+ * of record, such as `{ "total": 0 }`.
+ */
 export const telling = <Read>(read: Shape<Read>, tells: (record: Read) => unknown): Shape<Read> =>
   madeFrom(read, (record) => (tells(record) ? record : undefined));
 
 /**
- * The older API's names are the app's own. Where the other backend has another one for a member, `names` leads from it to
- * ours, so that the same shape reads both.
+ * Reads the records of both backends by one shape. The older API's names are the app's own; `names` leads from the other backend's
+ * name of a member to that one.
  */
 export const renamed =
   <Read>(names: Readonly<Record<string, string>>, read: Shape<Read>): Shape<Read> =>

@@ -34,7 +34,7 @@ export const readAirport = renamed(
         airportID: anyText,
         /** The entry in the language in use comes first. */
         airportLanguages: madeFrom(recordsOf(airportLanguage), inUseFirst),
-        /** NaN where nobody knows where it lies: it is near nobody. */
+        /** NaN where nobody knows where the airport lies: then it is near nobody. */
         airportLatitude: or(number, Number.NaN),
         airportLongitude: or(number, Number.NaN),
       },

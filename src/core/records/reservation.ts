@@ -29,7 +29,7 @@ import { contactInformation, reservationProfile } from './travellers';
 const reference = record({ key: givenKey });
 export type Reference = Read<typeof reference>;
 
-/** Whose something is, or on which way: where it isn't said, `withPlaces` finds a place for it. */
+/** The passenger, journey or segment to which something belongs. Where it isn't said, `withPlaces` finds out. */
 const place = or(reference, { key: '' });
 
 const leg = record({ departure: flightEnd, arrival: flightEnd }, { flight: record({ airlineCode: coded }) });
@@ -46,13 +46,13 @@ export interface SegmentFlight extends Read<typeof flight> {
   isCancelled?: boolean;
 }
 
-/** In the order in which they are flown: what was changed last may stand behind the others. */
+/** Ways in the order in which they are flown: airlines may list the one that was changed last behind the others. */
 const inFlownOrder = <Way extends object>(
   read: Shape<Way>,
   departureOf: (way: Way) => FlightLeg['departure'] | undefined,
 ) => madeFrom(recordsOf(read), (ways) => sortBy(ways, [(way) => departureOf(way)?.scheduledTime ?? '']));
 
-/** A flight without a stop may do without legs, and any with legs without ends of its own. */
+/** A flight of a journey. The record of a nonstop one may have no legs, and any that has legs may lack ends of its own. */
 const segment = madeFrom(
   record(
     {
@@ -118,7 +118,7 @@ const passenger = telling(
       reservationProfile: evenAbsent(reservationProfile),
       passengerTypeCode: codeIfAny,
       fareApplicability: or(record({ adult: isSo, child: isSo }), { adult: false, child: false }),
-      /** On the lap of this one. */
+      /** The infants on this passenger's lap. */
       infants: recordsOf(record({ passengerTypeCode: codeIfAny }, { key: givenKey, reservationProfile })),
     },
     {
@@ -143,7 +143,7 @@ export const reservationCharge = telling(
   record(
     { chargeType: codeIfAny, currencyAmounts: recordsOf(currencyAmount) },
     {
-      /** Only once it is paid. */
+      /** Absent until the charge is paid. */
       key: givenKey,
       journey: reference,
       passenger: reference,
@@ -152,7 +152,7 @@ export const reservationCharge = telling(
   ({ chargeType, currencyAmounts }) => chargeType.code || currencyAmounts.length,
 );
 export interface ReservationCharge extends Read<typeof reservationCharge> {
-  /** It names no way: a fee for the whole booking, or a tax on one of its flights. */
+  /** The charge names no way: it is a fee for the whole booking, or a tax on one of its flights. */
   isForAll?: boolean;
 }
 
@@ -168,7 +168,7 @@ const seatSelection = telling(
       seatCharges: recordsOf(serviceCharge),
     },
     {
-      /** Open until it is completed. */
+      /** The selection is open until it is completed. */
       reservationStatus: record({ open: isSo }),
     },
   ),
@@ -211,7 +211,7 @@ const bookingInformation = record(
     agency: record({ iataNumber: anyText }),
     /** While the reservation waits for its payment. */
     hold: partial({ expiryTime: instant }),
-    /** When it is cancelled, or locked. */
+    /** Present in a booking that is cancelled; `lock` in one that is locked. */
     cancellation: anything,
     lock: anything,
   },
@@ -225,7 +225,7 @@ export const reservation = record(
     key: keyIfAny,
     locator: anyText,
     number: words,
-    /** Without it nobody knows whether the booking stands. */
+    /** Demanded, since nobody could tell without it whether the booking stands. */
     bookingInformation,
     journeys: inFlownOrder(journey, ({ segments }) => segments[0]?.departure),
     passengers: madeFrom(recordsOf(passenger), withoutCarried),
@@ -238,13 +238,14 @@ export const reservation = record(
   {
     extraData: additions,
     velaMetadata: partial({ externalPayment: record({ paymentId: givenKey }) }),
-    /** Where a bank has a page for the payment, or sends a code: its address, and what it knows the payment by. */
+    /** The address of a bank's own page for the payment. */
     redirect_url: anyText,
+    /** What the bank knows the payment by, on its page or where it sends a code. */
     transactionID: givenKey,
   },
 );
 
-/** Its key and all others in it are the app's; `keys` leads to the backend's. */
+/** A booking as the app knows it. All keys in it are the app's own; `keys` leads to the backend's. */
 export interface Reservation
   extends Omit<Read<typeof reservation>, 'extraData' | 'paymentTransactions' | 'charges'>,
     Read<typeof additions> {
@@ -258,6 +259,6 @@ export interface Reservation
   keys: KnownKeys;
   isMmbAllowed?: boolean;
   isOciAllowed?: boolean;
-  /** Whose something in it is, or on which way, can't be told. */
+  /** It can't be told to whom, or to which way, something in the booking belongs. */
   isUnclear?: boolean;
 }

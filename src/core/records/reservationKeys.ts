@@ -10,7 +10,7 @@ import {
 } from './ownKeys';
 import type { Reference, Reservation, ReservationPassenger, Segment } from './reservation';
 
-/** One that was given up may have gone by the same flight as another that hasn't. */
+/** A journey that was given up may have had the same flight as another that stands, so its flights have keys of another kind. */
 const keyOfSegment = (locator: string, { flight, departure }: Segment, isCancelled: boolean) =>
   keyOfFlight(isCancelled ? `${locator} cancelled` : locator, {
     flightCode: `${flight.airlineCode.code}${flight.flightNumber}`,
@@ -18,7 +18,7 @@ const keyOfSegment = (locator: string, { flight, departure }: Segment, isCancell
     from: departure.airport.code,
   });
 
-/** Of two with one name the elder comes first, in whatever order they are listed. */
+/** A passenger's key. Of two with one name the elder comes first, in whatever order they are listed. */
 function keyOfPassenger(
   locator: string,
   passenger: ReservationPassenger,
@@ -33,7 +33,7 @@ function keyOfPassenger(
 
 type Kind = 'passenger' | 'journey' | 'segment';
 
-/** With keys of our own for whatever may be spoken of after the next answer. */
+/** Gives everything in a booking that may still be spoken of after the next answer a key of the app's own. */
 export function withOwnKeys(read: Omit<Reservation, 'keys'>): Reservation {
   const { locator } = read;
   const keys: KnownKeys = { sentAs: {}, meant: {} };

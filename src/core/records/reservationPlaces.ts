@@ -4,7 +4,7 @@ import type { ServiceCharge } from './services';
 
 type Things = Pick<Reservation, 'charges' | 'seatSelections' | 'ancillaryPurchases'>;
 
-/** Fares, seats and extras are for one way, whether that is said or not. */
+/** The types of charges that are for one way, whether that is said or not: fares, seats and extras. */
 const OF_ONE_WAY = ['FA', 'SA', 'SR'];
 
 const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
@@ -13,9 +13,9 @@ const agree = (here: Reference | undefined, there: Reference) =>
   !here?.key || !there.key || here.key === there.key;
 
 /**
- * Not every airline says whose something is, or on which way. What has no place isn't shown, and would be given up with the
- * next change: so it gets the first that it can have. Where it can have several the booking is `isUnclear`, and nobody
- * changes it here: somebody's seat or bag would become another one's.
+ * Finds out to whom, and to which way, each seat, extra and charge belongs, which not every airline says. Without a place it
+ * wouldn't be shown, and would be given up with the next change, so it gets the first that is possible. Where several are, the
+ * booking is `isUnclear` and can't be changed in the app: somebody's seat or bag would become another one's.
  */
 export function withPlaces({
   journeys,
@@ -42,7 +42,7 @@ export function withPlaces({
     return { key: possible[0]?.key ?? '' };
   }
 
-  /** What was charged for it tells, too. */
+  /** Whether a charge of the same kind and sum names this passenger or journey. */
   const chargedTo =
     (
       kind: 'passenger' | 'journey',
@@ -70,7 +70,7 @@ export function withPlaces({
       chargedTo('journey', 'SA', seat.seatCharges, seat),
     );
     const segment = place(seat.segment, ways.find(({ key }) => key === journey.key)?.segments ?? []);
-    // Each has one seat on a flight.
+    // A passenger has one seat on a flight.
     const hasNone = ({ key }: Reference) =>
       !seatSelections.some((other) => other.segment.key === segment.key && other.passenger.key === key);
     const passenger = place(
@@ -101,7 +101,7 @@ export function withPlaces({
   const charges = read.charges.map((charge) => {
     if (charge.journey?.key) return charge;
     const isForAll = !OF_ONE_WAY.includes(charge.chargeType.code);
-    // What is for the whole booking is part of its price, wherever it stands.
+    // A charge for the whole booking is part of its price, whichever way it is put to.
     const possible = isForAll || !charge.passenger ? ways.slice(0, 1) : ways;
     return { ...charge, isForAll, journey: place(charge.journey, possible) };
   });

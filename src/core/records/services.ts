@@ -21,11 +21,11 @@ import { currencyAmount } from './amounts';
 import { flightNumber, named } from './flights';
 import { madeFrom, recordsOf, renamed } from './reading';
 
-/** Of seats and of extras. */
+/** The price of a seat or an extra. */
 export const serviceCharge = record({ currencyAmounts: recordsOf(currencyAmount) }, { chargeType: coded });
 export type ServiceCharge = Read<typeof serviceCharge>;
 
-/** Of a seat that is taken hardly more than its place is known. Without a key nobody can choose it. */
+/** A seat of a flight. Of a taken one hardly more than its place is known; without a key it can't be chosen. */
 const seatOption = madeFrom(
   record({
     selectionKey: keyIfAny,
@@ -130,17 +130,20 @@ const item = record(
   },
 );
 
-/** Only bags are told by their weight. */
+/** A weight in an item's name, which only bags have. */
 const WEIGHT = /\d ?kg/i;
 
-/** Offered and bought items alike. */
+/** An item of an extra, offered or bought. */
 export const ancillaryItem = madeFrom(item, (read) => {
   const { ancillaryCategory = { name: WEIGHT.test(read.name) ? 'Baggage' : '' } } = read;
   return { ...read, key: read.key || read.name, ancillaryCategory };
 });
 export type AncillaryItem = Read<typeof ancillaryItem>;
 
-/** Without a place it is for the whole way, or the airline doesn't repeat what the traveller has chosen. */
+/**
+ * What an extra is for. Where nothing is named it is for the whole way, or the airline doesn't repeat what the traveller has
+ * chosen.
+ */
 export const requirementLocation = partial({
   airport: record({ code: anyText, name: words }),
   cityPair: record({ identifier: anyText }),
@@ -151,19 +154,19 @@ export type RequirementLocation = Read<typeof requirementLocation>;
 /** The flight that an extra is sold for, on a way of several. */
 export interface OwnFlight {
   flightCode: string;
-  /** From 1, as they are flown. */
+  /** Which flight of the way it is, from 1. */
   index: number;
-  /** How many the way has. */
+  /** How many flights the way has. */
   of: number;
 }
 
-/** One offered item. Without a key to buy it by, it comes with the fare, or is sold out. */
+/** An offered item. One without a key to buy it by comes with the fare, or is sold out. */
 export const ancillaryOption = madeFrom(
   record(
     { key: keyIfAny, purchaseKey: keyIfAny, ancillaryItem, ancillaryCharges: recordsOf(serviceCharge) },
     {
       requirementLocation,
-      /** Only what says that it isn't available is sold out. */
+      /** An item counts as sold out only where it says that it isn't available. */
       purchaseApplicability: record({ package: isSo }, { available: anyFlag }),
     },
   ),

@@ -7,6 +7,6 @@ export type OrsinaSetting = Read<typeof readSetting>;
 const rules = partial({ VelaBoardingPassServiceEnabled: anyFlag });
 export type BusinessRules = Read<typeof rules>;
 
-/** One record, or a list of records with a rule each. */
+/** Business rules, which come as one record, or as a list of records with a rule each. */
 export const readBusinessRules = (received: unknown): BusinessRules =>
   rules(Object.assign({}, ...[received].flat())) ?? {};

@@ -5,7 +5,7 @@ import { gender, title } from './people';
 import { recordsOf } from './reading';
 import { type CodedPlace, type DestinationAddress, place } from './travellers';
 
-/** Backends write days as such, forms in their own way; the older API has them as the forms do. */
+/** A date as forms write it. The serverless API sends days as "YYYY-MM-DD", the older one sends them as forms do. */
 const formDate: Shape<string> = (received) => {
   const said = anyText(received);
   return (parseDay(said) ?? parseDate(said, App.defaultDateFormat))?.format(App.defaultDateFormat);
@@ -46,7 +46,7 @@ const travelDocument: Shape<TravelDocument> = (received) => {
   return documentAsInForms({ travelDocumentType, ...documentInformation, ...rest });
 };
 
-/** What a traveller has told about themselves: in a profile's words, or in those of a form. */
+/** What travellers have told about themselves; its members have the names of a profile, or of a form. */
 export const travelDetails = record(
   { documents: recordsOf(travelDocument) },
   {

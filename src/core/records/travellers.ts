@@ -4,7 +4,7 @@ import { gender, title } from './people';
 export const place = record({ code: anyText }, { name: anyText });
 export type CodedPlace = Read<typeof place>;
 
-/** An account may know one by its name alone; one that has been taken away is empty. */
+/** A country or province in an account, which may know it by its name alone; one that was taken away is empty. */
 export const placeOfAccount = partial({ code: anyText, name: anyText });
 
 const numbered = record({ number: anyText });
@@ -53,6 +53,6 @@ export type ReservationProfile = Read<typeof reservationProfile>;
 export interface PassengerServiceRequest {
   serviceRequest: { key?: string; code: string; description?: string };
   notes?: string;
-  /** From 1; without it, for the whole trip. */
+  /** The journeys it is for, counted from 1; without them it is for the whole trip. */
   journeys?: { index: number }[];
 }

@@ -19,7 +19,10 @@ import {
 } from '../shapes';
 import { madeFrom, recordsOf } from './reading';
 
-/** A trip whose time can't be read is over, other than one that has none: so what was said stays. A database's "0001-01-01" is none. */
+/**
+ * The time of a trip, as it came where it can't be read: such a trip counts as over, other than one without a time. A database's
+ * "0001-01-01" is no time.
+ */
 const anyTime: Shape<string> = (received) => instant(received) ?? /^[^0].*/.exec(words(received))?.[0];
 
 const times = { scheduledTime: anyTime, localScheduledTime: wallTime };
@@ -70,13 +73,13 @@ interface Times {
   localScheduledTime?: string;
 }
 
-/** Of old trips only the time at the airport is known. To tell what is over, it is near enough. */
+/** When a trip departs. Of old trips only the time at the airport is known, which is near enough to tell what is over. */
 export const departing = ({ scheduledTime, localScheduledTime }: Times): Times => ({
   scheduledTime: instant(scheduledTime) ?? instant(localScheduledTime) ?? scheduledTime,
   localScheduledTime,
 });
 
-/** It departs with its first flight, which says the times where the journey doesn't. */
+/** A journey. It departs with its first flight, which tells the times where the journey itself doesn't. */
 const journey = madeFrom(
   record({
     departure: or(partial(times), {}),
@@ -102,14 +105,14 @@ const plainTrip = record(
     passengerCount: or(number, 1),
   },
   {
-    /** Absent where nobody says what it costs. */
+    /** Absent where nobody says what the trip costs. */
     unpaidMoney: number,
     currencyFormat: anyText,
-    /** Where its journeys don't say it. */
+    /** Present where the trip's journeys don't say whether they are cancelled. */
     isCancelled: anyFlag,
   },
 );
-/** A trip before it is said whether it is paid. */
+/** A trip without a word on whether it is paid. */
 export type PlainTrip = Read<typeof plainTrip>;
 
 export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
@@ -125,6 +128,6 @@ export interface Trip extends PlainTrip {
 export const olderTrip: Shape<PlainTrip> = (received) => {
   const { number: reservationLocator, ...said } = anyRecord<{ number?: unknown }>(received) ?? {};
   const trip = plainTrip({ reservationLocator, ...said });
-  // It names what is open, if anything is.
+  // The older API names an open sum only where there is one.
   return trip && { unpaidMoney: 0, ...trip };
 };
