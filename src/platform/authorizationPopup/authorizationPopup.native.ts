@@ -2,7 +2,10 @@ import { Linking } from 'react-native';
 import { type AuthorizationRequest, authorizeOn } from './authorization';
 import { tellProviderWindow } from './providerWindow';
 
-/** The answer comes with a link that leads back into the app. Whoever comes back without one may look again, or give up. */
+/**
+ * Shows the provider's page. Its answer comes with a link that leads back into the app; whoever comes back without one may look
+ * again, or give up.
+ */
 function openBrowser(address: string, returnUrl: string): Promise<URLSearchParams | undefined> {
   return new Promise((resolve, reject) => {
     const show = () => void Linking.openURL(address).catch(reject);

@@ -1,6 +1,6 @@
 /** The window in which a provider asks who is there. Only browsers have one; a phone shows it above the app. */
 export interface ProviderWindow {
-  /** It may lie behind others. */
+  /** Brings the window to the front: it may lie behind others. */
   show: () => void;
   close: () => void;
 }
@@ -20,5 +20,5 @@ export const tellProviderWindow: Listener = (open) => {
   listener(open);
 };
 
-/** For who has left the login. */
+/** Closes the window of a login that its traveller has left. */
 export const closeProviderWindow = () => current?.close();

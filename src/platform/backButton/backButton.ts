@@ -10,13 +10,13 @@ let page: ShownPage | undefined;
 
 interface Entry {
   key: number;
-  /** Above the first entry. */
+  /** How many entries it lies above the first one. */
   height: number;
 }
 
 /**
- * Where the app stands, and the entry below. Only a press leads there: the app's own steps end at the top or at the foot.
- * So each step tells by its end whose it was, however late a busy browser takes it.
+ * The heights of the entry where the app stands (`TOP`) and of the one below. Only a press leads to the lower one, since the app's
+ * own steps end at the top or at the foot. So each step tells by its end whose it was, however late a busy browser takes it.
  */
 const TOP = 2;
 const PRESSED = 1;
@@ -30,7 +30,7 @@ let ownStep: ReturnType<typeof setTimeout> | undefined;
 /** A step through the pages of a frame that has gone leads nowhere, and nobody tells. */
 const STEP_WITHIN_MS = 1000;
 
-/** Nothing on the first entry. */
+/** The entry at which the browser stands; nothing on the first one. */
 const entry = () => window.history.state as Entry | null;
 
 /** What lies directly below these stairs, the first entry or older ones, counts as their foot. */
@@ -74,7 +74,7 @@ function onStep(): void {
   } else settle();
 }
 
-// Rules are tested without a browser.
+// Tests in Node have no browser to listen to.
 globalThis.addEventListener?.('popstate', onStep);
 
 export const backButton: BackButton = {

@@ -1,4 +1,4 @@
 import type { Connection } from './types';
 
-/** React Native doesn't know. */
+/** React Native can't tell whether the device has a connection. */
 export const connection: Connection = { isOff: () => false };

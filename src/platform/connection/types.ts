@@ -1,4 +1,4 @@
 export interface Connection {
-  /** Whether the device says for sure that it has none. That it has one says nothing about the way to the airline. */
+  /** Whether the device says for sure that it has no connection. One that it has says nothing about the way to the airline. */
   isOff: () => boolean;
 }

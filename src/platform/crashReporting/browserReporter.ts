@@ -4,7 +4,7 @@ import { reporterOptions, withComponents } from './reporterOptions';
 import type { FailurePlace, Note, ReportingService } from './types';
 
 export function startReporter(service: ReportingService) {
-  // Phones name theirs in the same way, with the app's identifier.
+  // The phones' reports name their release in the same way, with the app's identifier in place of "web".
   const release = `web@${identity.appVersion}+${identity.appBuildNumber}`;
   init({ ...reporterOptions(service), release });
   return {

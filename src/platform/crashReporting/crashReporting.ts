@@ -8,12 +8,12 @@ interface Reporter {
 
 let service: ReportingService | undefined;
 let loading: Promise<Reporter> | undefined;
-/** Until the reporter is there. */
+/** Notes that wait for the reporter's script. */
 let notes: Note[] = [];
 
 const MOST_NOTES = 50;
 
-/** Home is then not only reached, but drawn. */
+/** How long after home opens the reporter's script loads: by then home is drawn, too. */
 const LOAD_AFTER_MS = 3000;
 
 /** Ends the listeners below as soon as the reporter is there, which brings its own. */

@@ -20,7 +20,7 @@ export const discretion = {
 
   beforeBreadcrumb<Crumb extends Breadcrumb>(crumb: Crumb): Crumb | null {
     const { category, message, data } = crumb;
-    // Whatever is written there, whole requests among it.
+    // The console may hold anything, whole requests among it.
     if (category === 'console') return null;
     return {
       ...crumb,

@@ -8,7 +8,7 @@ export const reporterOptions = ({ dsn, environment, openPage }: ReportingService
   environment,
   beforeSend: <Event extends Report>(event: Event): Event => ({
     ...discretion.beforeSend(event),
-    // One from before the reporter was there brings its page along.
+    // A report from before the reporter was there brings its own page along.
     tags: { page: openPage(), ...event.tags },
   }),
 });

@@ -3,7 +3,7 @@ export interface DeviceLocale {
   bestOf(languageCodes: string[]): string | undefined;
   /** Turns the layout the way in which the device's best match among the app's languages is written. */
   layOutFor(languageCodes: string[]): void;
-  /** The same at each later start, where the device doesn't remember it. */
+  /** Turns the layout again at each later start, where the device doesn't remember it. */
   keepLayoutFor(languageCodes: string[]): void;
   /** Tells screen readers in which language the app speaks. */
   speak(languageCode: string): void;

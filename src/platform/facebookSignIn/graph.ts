@@ -2,7 +2,7 @@ const FACEBOOK = 'https://graph.facebook.com';
 
 let origin = FACEBOOK;
 
-/** Signing out waits for the answer. */
+/** Signing out waits for Facebook's answer, but no longer than this. */
 const LONGEST_WAIT_MS = 5000;
 
 /** The two calls of Facebook's Graph API that sign-in needs. */

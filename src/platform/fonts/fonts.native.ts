@@ -7,7 +7,7 @@ import { loadAsync } from 'expo-font';
 import icomoon from '@/assets/fonts/icomoon.ttf';
 import type { FontFiles } from './types';
 
-/** By family name. */
+/** The fonts' files by the name of their family. */
 const files = {
   BeVietnamPro_400Regular,
   BeVietnamPro_500Medium,

@@ -5,7 +5,7 @@ const GOOGLE_PAGE = 'https://accounts.google.com/o/oauth2/v2/auth';
 
 const client = { address: GOOGLE_PAGE, clientId: '' };
 
-/** Not through the sign-in library's own window: that signs in before existing accounts can be checked. */
+/** Opens Google's page itself: the sign-in library's own window would sign in before existing accounts can be checked. */
 export const googleSignIn: GoogleSignIn = {
   configure: ({ webClientId, authorizationUrl }) => {
     client.clientId = webClientId;

@@ -2,11 +2,11 @@ import type { KeyValueStore } from './types';
 
 interface Unkept {
   value: string;
-  /** What the storage has in its place. Once another tab has changed that, it holds. */
+  /** What the storage has under this key. Once another tab changes that, the storage counts again. */
   stored: string | null;
 }
 
-/** What a browser has no room for, or doesn't allow to be kept (private windows, tests), lasts as long as the page. */
+/** Values that the browser has no room for, or doesn't allow to be kept (private windows, tests): they last as long as the page. */
 const memory = new Map<string, Unkept>();
 
 function tryTo<Result>(use: (storage: Storage) => Result): Result | undefined {

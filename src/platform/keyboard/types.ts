@@ -1,4 +1,4 @@
 export interface OnScreenKeyboard {
-  /** Calls back when the keyboard has come up and gone down; returns what ends that. */
+  /** Calls back when the keyboard has come up or gone down; returns the function that ends this. */
   watch(onShow: () => void, onHide: () => void): () => void;
 }

@@ -2,31 +2,31 @@ import { preload } from 'react-dom';
 import { appWindow } from '../window/window';
 import type { LaterScripts } from './types';
 
-/** Between one try and the next. */
+/** The pauses between one try to load a script and the next. */
 const PAUSES_MS = [500, 2000];
 const LONGEST_LOOK_MS = 10_000;
 
 const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
 
 declare global {
-  /** Expo's: fetches a script, each only once. Every `import()` asks it. */
+  /** Expo's loader: fetches each script only once. Every `import()` goes through it. */
   var __loadBundleAsync: (script: string) => Promise<void>;
 }
 
-/** What several later scripts share. The page only names it. */
+/** The script that several later ones share. The page names it without loading it. */
 const shared = globalThis.document?.querySelector('script[type="text/later"]')?.getAttribute('src');
 
 if (shared) {
   const fetchScript = globalThis.__loadBundleAsync;
   globalThis.__loadBundleAsync = async (script) => {
-    // Both are on their way at once. Run before the shared one, a script would be broken for good.
+    // Both scripts load at the same time, but the shared one has to run first: without it the other would be broken for good.
     preload(script, { as: 'script' });
     await fetchScript(shared);
     await fetchScript(script);
   };
 }
 
-/** What stands in the shared script has none of its own, and is there once that has come. */
+/** Asks for a module once more when the shared script is there: a module that stands in that one has no script of its own. */
 async function withShared<Module>(ask: () => Promise<Module>): Promise<Module> {
   try {
     return await ask();
@@ -39,7 +39,7 @@ async function withShared<Module>(ask: () => Promise<Module>): Promise<Module> {
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** A page names the scripts with which the app begins, and each build gives them new names. */
+/** The scripts with which a page begins the app. Each build gives them new names. */
 const firstScriptsOf = (page: ParentNode) =>
   Array.from(page.querySelectorAll('script[defer][src^="/_expo/"]'), (script) => script.getAttribute('src'));
 

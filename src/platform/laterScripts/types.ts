@@ -4,7 +4,7 @@ export interface LaterScripts {
   load<Module>(ask: () => Promise<Module>): Promise<Module>;
   /** A new version has taken the place of the running one: what hasn't arrived of that never will. */
   areReplaced(): boolean;
-  /** Calls when they are. Returns what ends that. */
+  /** Calls once a new version has taken the running one's place. Returns the function that ends this. */
   onReplaced(listener: () => void): () => void;
   /** Whether something stands in a field of an open page, unless the page keeps it (`data-kept`). */
   holdEntries(): boolean;

@@ -2,7 +2,7 @@
 // somebody's own. `src/state/startAnswers.ts` takes the answers over. What fails here, the app asks for by itself.
 
 declare global {
-  /** By backend and address. */
+  /** The requests sent before the app's script was there, by backend and address. */
   var firstRequests: Map<string, { language: string; sent?: XMLHttpRequest }> | undefined;
 }
 
@@ -22,7 +22,7 @@ function askAhead(): typeof globalThis.firstRequests {
   const backend: string = (enabled && baseUrl) || builtIn;
 
   const [, hours, minutes] = /GMT(...)(..)/.exec(String(new Date())) ?? [];
-  // The same as those of the app's clients.
+  // The app's own clients send the same headers.
   const headers = {
     Accept: 'application/json, text/plain, */*',
     'accept-language': language || process.env.EXPO_PUBLIC_DEFAULT_LOCALE || 'en-US',
@@ -35,7 +35,7 @@ function askAhead(): typeof globalThis.firstRequests {
   };
 
   const addresses = ['/mobile/parameters', '/RESTv1/cabinClasses'];
-  // The older backend has these elsewhere.
+  // The older backend has these lists at other addresses.
   const lists = ['languages', 'translations', 'pages', 'airports', 'countries', 'currencies?countryCode='];
   if (enabled) addresses.push(...lists.map((name) => `/mobile/${name}`));
   return new Map(
@@ -67,6 +67,6 @@ if (typeof document !== 'undefined' && window.parent === window) {
   try {
     globalThis.firstRequests = askAhead();
   } catch {
-    // What was kept is damaged.
+    // What was kept is damaged: the app asks for everything by itself.
   }
 }

@@ -45,7 +45,7 @@ function recordStart(request: InternalAxiosRequestConfig): void {
   update([entry, ...requests].slice(0, KEPT));
 }
 
-/** As it came: the app may change the records that it was read into. */
+/** The body of an answer as it came: the app may change the records that it was read into. */
 const answerOf = ({ request, data }: AxiosResponse) =>
   request?.responseType === '' ? request.responseText : data;
 

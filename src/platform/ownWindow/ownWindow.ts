@@ -9,7 +9,7 @@ let opened: Window | null = null;
 export const ownWindow: OwnWindow = {
   open(page) {
     const isForm = page.body !== undefined;
-    // One name for each: an older window would still show what was to be paid before.
+    // Each window has a name of its own: an older one would still show what was to be paid before.
     const name = `page-${randomUuid()}`;
     ownWindow.close();
     opened = window.open(isForm ? '' : page.uri, name, 'popup,width=480,height=680');

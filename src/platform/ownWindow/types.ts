@@ -11,10 +11,10 @@ export interface OutsidePage {
  * app shows all pages by itself.
  */
 export interface OwnWindow {
-  /** Browsers allow it right after a press. Says whether it is open. */
+  /** Opens the window, which browsers allow right after a press. Says whether it is open. */
   open(page: OutsidePage): boolean;
   close(): void;
-  /** Goes there with the whole tab. Whatever the app needs afterwards is laid by. */
+  /** Goes to the page with the whole tab. Whatever the app needs afterwards is kept before. */
   leaveFor(page: OutsidePage): void;
   /** Calls back with the address to which such a window has come back, also after this tab has loaded anew. */
   onReturn(act: (address: string) => void): void;

@@ -1,9 +1,9 @@
 import type { ScreenReader } from './types';
 
-/** Long enough for every screen reader to have taken it. */
+/** How long a line stays: by then every screen reader has taken it. */
 const KEPT_FOR_MS = 3000;
 
-/** Browsers tell what is added here. They only watch a place that was there before. */
+/** A place that nobody sees, and of which screen readers tell what is added. It has to be there before, or they don't watch it. */
 function createPlace(): HTMLElement | undefined {
   if (typeof document === 'undefined') return undefined;
   const place = document.createElement('div');

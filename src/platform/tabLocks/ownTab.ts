@@ -6,7 +6,7 @@ import { randomUuid } from '../random/random';
 // opens and into a duplicate of it. Whoever holds the name's lock is the tab, and a copy takes a name of its own.
 
 const NAME = 'tab';
-/** The page was left, and didn't just vanish. */
+/** Marks a page that was left, and didn't just vanish. */
 const LEFT = 'tabLeft';
 
 interface OwnTab {
@@ -17,14 +17,14 @@ interface OwnTab {
   wasLeft: boolean;
 }
 
-/** The page before may take a moment to end. Nobody waits as long but for one that was there. */
+/** How often a name is tried: the page before may take a moment to end. Where none was there, fewer tries are enough. */
 const TRIES = 5;
 const TRIES_AFTER_PAGE = 30;
 const PAUSE_MS = 100;
 
 let letGo: (() => void) | undefined;
 
-/** Answers whether it was free. A time limit would say no wherever a slow phone is busy with its start. */
+/** Takes the lock on a name, and answers whether it was free. A time limit would say no where a slow phone is busy with its start. */
 const hold = (name: string) =>
   new Promise<boolean>((resolve) => {
     const until = (lock: Lock | null) => {

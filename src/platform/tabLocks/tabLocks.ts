@@ -1,6 +1,6 @@
 import type { TabLocks } from './types';
 
-/** At the end of each name, so that a tab knows its own. */
+/** Stands at the end of each lock's name, so that a tab knows its own. */
 const OWN = ` ${Math.random()}`;
 
 export const tabLocks: TabLocks = {
@@ -9,7 +9,7 @@ export const tabLocks: TabLocks = {
     const held = new Promise<void>((resolve) => {
       release = resolve;
     });
-    // Who holds on to something can't come back at once by "Back".
+    // A page that holds a lock can't come back at once by "Back", so it lets go when it is left.
     globalThis.addEventListener?.('pagehide', release, { once: true });
     void globalThis.navigator?.locks?.request(name + OWN, { mode: 'shared' }, () => held);
     return release;

@@ -6,7 +6,7 @@ import type { TabStore } from './types';
 
 const LONGEST_MS = 60 * 60 * 1000;
 const LOOK_AGAIN_MS = 60 * 1000;
-/** Whoever loads the page anew loses no more than that. */
+/** How soon news is kept: whoever loads the page anew loses no more than this. */
 const NEWS_MS = 1000;
 
 /** In the browser's storage stand entries named "tab.<whose>.<when>". */
@@ -33,7 +33,7 @@ function remove(isOver: (entry: Entry) => boolean): void {
 
 const isOld = ({ time }: Entry) => !(Math.abs(Date.now() - time) < LONGEST_MS);
 
-/** A browser gives some 5 MB to all tabs together. */
+/** Makes a text small: a browser gives some 5 MB to all tabs together. */
 async function pack(text: string): Promise<string> {
   const zipped = new Blob([text]).stream().pipeThrough(new CompressionStream('gzip'));
   return toBase64(new Uint8Array(await new Response(zipped).arrayBuffer()));
@@ -45,10 +45,10 @@ function unpack(packed: string): Promise<string> {
   ).text();
 }
 
-/** Known from the first look on, which comes before anything is kept. */
+/** The tab's name, known once `find` has looked, which comes before anything is kept. */
 let ownName: string | undefined;
 
-/** A tab that was closed, and is opened again from the browser's list, begins anew; so does a new address. */
+/** Whether the page begins anew: a tab that was closed and is opened again from the browser's list does, and a new address. */
 const isNewVisit = () =>
   performance.getEntriesByType('navigation').some((entry) => Reflect.get(entry, 'type') === 'navigate');
 
@@ -59,12 +59,12 @@ interface Kept {
   time?: number;
 }
 
-/** What was forgotten, or replaced, while it was being packed isn't written any more. */
+/** The text that was kept last. Another one that is still being packed isn't written any more. */
 let latest: Kept | undefined;
 
 const keyAt = (time: number) => `${ENTRY}${ownName}.${time}`;
 
-/** Begins its hour anew, at once: a page that is hidden may end in a moment. Says whether it was still there. */
+/** Begins the hour of a kept text anew, at once: a hidden page may end in a moment. Says whether the text was still there. */
 function renew(kept: Kept, time: number): boolean {
   const packed = localStorage.getItem(keyAt(time));
   if (packed === null) return false;
@@ -76,7 +76,7 @@ function renew(kept: Kept, time: number): boolean {
   return true;
 }
 
-/** What is newer takes the place of what is being written. */
+/** Whether a text was kept in the end, or the newer one that has taken its place. */
 async function endOf(kept: Kept): Promise<boolean> {
   const isKept = await kept.isKept;
   if (latest === kept) return isKept;
@@ -115,7 +115,7 @@ export const tabStore: TabStore = {
     subscribe(soon);
   },
   keep(text) {
-    // What is being written right now would only be held up.
+    // A text that is being written right now isn't written once more.
     if (latest?.text === text && (!latest.time || renew(latest, latest.time))) return latest.isKept;
     const own: Kept = { text, isKept: Promise.resolve(false) };
     latest = own;

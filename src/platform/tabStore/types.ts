@@ -13,15 +13,15 @@ export interface TabStore {
   onHidden(act: () => void): void;
   /** Calls a moment after something was typed or pressed, or has changed in the store. */
   onNews(subscribe: (listener: () => void) => unknown, act: () => void): void;
-  /** Says whether there is room for it. */
+  /** Keeps a text in place of the last one. Says whether there is room for it. */
   keep(text: string): Promise<boolean>;
   /**
    * What was kept last, unless the tab was closed meanwhile, or an address was entered. Whoever `isBack` from a page to
    * which the app has sent the tab has entered none.
    */
   find(isBack?: boolean): Promise<FoundText | undefined>;
-  /** At once, and for good. */
+  /** Removes what this tab has kept, at once and for good. */
   forget(): void;
-  /** The same for all tabs. */
+  /** Removes what all tabs have kept. */
   forgetAll(): void;
 }

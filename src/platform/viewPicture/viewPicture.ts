@@ -1,7 +1,7 @@
 import { laterScripts } from '../laterScripts/laterScripts';
 import type { ViewPicture } from './types';
 
-/** It is large, and only a few pages ask for a picture. */
+/** The library is large, and only a few pages ask for a picture. */
 const load = () => laterScripts.load(() => import('html2canvas'));
 
 export const viewPicture: ViewPicture = {

@@ -7,7 +7,7 @@ export interface PassFile {
 export interface Wallet {
   /** What this device's wallet takes a boarding pass from. */
   takes: 'file' | 'link';
-  /** Whether it takes any now; without it no button is offered. */
+  /** Whether the wallet takes passes now; if not, no button is offered. */
   canAddPasses(): Promise<boolean>;
   /** Opens the wallet's page for each pass in turn. A kind of file that no wallet knows does nothing. */
   addFile(file: PassFile): Promise<void>;

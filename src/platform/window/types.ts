@@ -11,9 +11,9 @@ export interface AppWindow {
   shareWithOthers(): void;
   /**
    * A browser asks before it closes the page, with which all that was entered would go, and can't tell that from a
-   * reload. Until what it gives back is called.
+   * reload. It asks until the returned function is called.
    */
   askBeforeEnd(): () => void;
-  /** For who has agreed to it, or loses nothing: the browser doesn't ask. */
+  /** Ends the page without the browser's question, where its traveller has agreed to that or loses nothing. */
   endUnasked(end: () => void): void;
 }

@@ -1,6 +1,6 @@
 import type { AppWindow } from './types';
 
-/** What others have put in the place of a text or an element. */
+/** What translators and extensions have put in the place of a text or an element. */
 const replaced = new WeakMap<Node, ChildNode>();
 
 function watchReplacements(): void {
@@ -33,11 +33,11 @@ function placeIn(parent: Node, node: Node): Node | null {
   return place;
 }
 
-/** React leaves a mark on each text and element that it holds on to. */
+/** Whether React holds on to a text or element, on which it then leaves a mark. */
 const isOurs = (node: Node) => Object.keys(node).some((key) => key.startsWith('__react'));
 
 let endsUnasked = false;
-/** Listeners of a window hear of its end in their order, so none of them could keep it from another one. */
+/** One listener for all who ask: each hears of the page's end, and none could keep another one from asking. */
 const askBeforeEnd = (event: BeforeUnloadEvent) => {
   if (!endsUnasked) event.preventDefault();
 };
