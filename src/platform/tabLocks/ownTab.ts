@@ -24,7 +24,7 @@ const PAUSE_MS = 100;
 
 let letGo: (() => void) | undefined;
 
-/** Takes the lock on a name, and answers whether it was free. A time limit would say no where a slow phone is busy with its start. */
+/** Takes a name's lock, and answers whether it was free. A time limit would say no while a slow phone is busy with its start. */
 const hold = (name: string) =>
   new Promise<boolean>((resolve) => {
     const until = (lock: Lock | null) => {
