@@ -16,7 +16,7 @@ export interface AirportHandle {
   focus: () => void;
   /** Shows the airport again, unless something is typed. */
   onBlur: () => void;
-  /** The same, and what is typed goes. */
+  /** Shows the airport again, and clears what is typed. */
   resetInput: () => void;
 }
 

@@ -10,13 +10,13 @@ import { AppText } from './text/AppText';
 import { Link } from './text/Link';
 import { useIsLate } from './useIsLate';
 
-/** Most scripts are there by then; a slow connection needs no words either. A dev server first has to build them. */
+/** How long a script may take before words say so: most are there sooner. A dev server first has to build them. */
 const PATIENCE_MS = __DEV__ ? 60_000 : 5000;
 
 interface Place {
-  /** Stands in at first. */
+  /** Drawn in place of what is missing, at first. */
   meanwhile?: ReactNode;
-  /** Nothing is lost without it, so nobody has to hear of it. */
+  /** Nothing is lost without what is missing, so nobody has to hear of it. */
   isOrnament?: boolean;
   /** For a whole page: the way out of it. */
   onLeave?: () => void;
@@ -55,8 +55,8 @@ function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
 }
 
 /**
- * Around everything that `lazily` loads: a page, a form, a text with markup. What isn't there is asked for until it is,
- * and takes away nothing but itself.
+ * Stands around everything that `lazily` loads: a page, a form, a text with markup. What isn't there yet is asked for until it is,
+ * and only its own place stays empty meanwhile.
  */
 export const Arriving = ({ children, ...place }: Place & { children: ReactNode }) => (
   <Suspense fallback={<OnItsWay {...place} />}>{children}</Suspense>

@@ -8,7 +8,7 @@ import { Notice } from './Notice';
 import { Link } from './text/Link';
 
 interface Props<Data> {
-  /** Absent until it has come. What came before stays when it can't be loaded anew. */
+  /** Absent until it has come. When it can't be loaded anew, what came before stays. */
   data: Data | null | undefined;
   /** Why it doesn't come, in words. */
   problem?: string | false;
@@ -16,7 +16,7 @@ interface Props<Data> {
   children: (data: Data) => ReactNode;
 }
 
-/** What has to be fetched before it can be drawn: on its way, failed, or there. */
+/** Draws something that has to be fetched before: on its way, failed, or there. */
 export function Loaded<Data>({ data, problem, onRetry, children }: Props<Data>) {
   if (data !== undefined && data !== null) {
     return (

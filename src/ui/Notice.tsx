@@ -13,7 +13,7 @@ interface Props {
   /** What the traveller can do about it. */
   action?: string;
   onPress?: () => void;
-  /** That of a page, where there is none below. */
+  /** The colour of a page's ground, where the notice stands on none. */
   backgroundColor?: ColorValue;
   /** Other ways on. */
   children?: ReactNode;

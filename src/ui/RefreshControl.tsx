@@ -9,7 +9,7 @@ import { Icon } from './pictures/Icon';
 import { AppText } from './text/AppText';
 
 interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh'> {
-  /** Both come from the list that it belongs to. */
+  /** Given by the list to which it belongs, as `children` are. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

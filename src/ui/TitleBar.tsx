@@ -14,7 +14,7 @@ import type { useTitleFocus } from './useTitleFocus';
 interface Props {
   title: string;
   heading: ReturnType<typeof useTitleFocus>['heading'];
-  /** Without it there is no way back. */
+  /** Without this there is no button for the way back. */
   onBack?: () => void;
   /** At the right end, as wide as the way back. */
   right?: ReactNode;
@@ -57,7 +57,7 @@ export function TitleBar({ title, heading, onBack, right, children }: Props) {
 
 const SIDE = 48;
 
-/** So many letters fit beside each other on a small phone. */
+/** How many letters of a title fit into one line on a small phone. */
 const ONE_LINE = isZoomedIn ? 8 : 26;
 
 export const titleBarStyles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { type ColorValue, processColor } from 'react-native';
 import { Colors } from '@/core/theme/colors';
 
-/** As a number, or nothing for a text that names no colour, or one that hardly shows. */
+/** A colour as a number; nothing for a text that names no colour, or one that hardly shows. */
 export function colorValue(color: string): number | undefined {
   const argb = processColor(color);
   return typeof argb === 'number' && argb >>> 24 > 0x7f ? argb : undefined;

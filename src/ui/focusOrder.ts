@@ -5,24 +5,24 @@ import { Platform } from 'react-native';
  * where it was. Phones do this by themselves.
  */
 
-/** What had the focus, the latest last. */
+/** The elements that had the focus, the latest last. */
 let past: HTMLElement[] = [];
 /** Titles that nobody has been led to yet: a dialog may still lie above their page. */
 let unread: { title: HTMLElement; isNew: boolean }[] = [];
-/** What else had the focus when a dialog went. */
+/** The element outside a dialog that had the focus when the dialog went. */
 let kept: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isTouched = false;
 /** The last press was a finger's: there is no keyboard then but the one on the screen. */
 let hasFinger = false;
 
-/** By then a press has done what it does to the focus. */
+/** How long after a press the focus is where the press has put it. */
 const AFTER_PRESS_MS = 50;
 
-/** A page that a long form has covered is remembered, too. */
+/** How many elements are remembered: also those of a page that a long form has covered. */
 const PLACES = 200;
 
-/** Of the elements that hold a whole page. */
+/** Marks the elements that hold a whole page. */
 export const PAGE_MARK = 'data-page';
 
 const isTypedIn = (element: Element) => element.matches('input:not([readonly]), textarea');
@@ -51,19 +51,19 @@ function settle(): void {
 
   const latest = unread.findLast(({ title }) => isInReach(title));
   unread = unread.filter(({ title }) => title.isConnected && !isInReach(title));
-  // Whoever types already knows where.
+  // Somebody who types knows where they are, and keeps the focus.
   if (latest?.isNew && !(activeElement && isInReach(activeElement) && isTypedIn(activeElement))) {
     take(latest.title);
     return;
   }
   if (place && place !== activeElement && isInReach(place) && take(place)) return;
   if (hasFocus()) {
-    // Such as the tab that was pressed, which stands beside its page.
+    // The focus may be beside its page, as on a tab that was pressed.
     const page = latest?.title.closest(`[${PAGE_MARK}]`);
     if (latest && page && !page.contains(activeElement)) take(latest.title);
     return;
   }
-  // A finger would get the keyboard over the page.
+  // Whoever uses a finger isn't led back into a field: the keyboard would cover the page.
   const places = past.filter((place) => isInReach(place) && !(isTouched && isTypedIn(place)));
   if (places.reverse().some(take)) return;
   if (latest) take(latest.title);
@@ -80,8 +80,8 @@ const placesIn = (area: HTMLElement | undefined) =>
   ).filter(isShown);
 
 /**
- * While a dialog is open. Then react-native-web leads back to what has the focus now, and would scroll there, away from
- * what has come into view since.
+ * Keeps the page still when a dialog closes: react-native-web then leads back to what has the focus now, and would scroll there,
+ * away from what has come into view since. Returns the function that ends this.
  */
 export function comeBackStill(): () => void {
   const place = Platform.OS === 'web' ? (document.activeElement as HTMLElement | null) : null;
@@ -90,27 +90,27 @@ export function comeBackStill(): () => void {
 }
 
 /**
- * Before a dialog goes: react-native-web then leads back to where it was opened, even if the next one has opened
- * since and is being read.
+ * Remembers the focus before a dialog goes: react-native-web then leads back to where the dialog was opened, even if the next one
+ * has opened since and is being read.
  */
 export function keepFocus(): void {
   if (Platform.OS === 'web' && hasFocus()) kept = document.activeElement as HTMLElement;
 }
 
-/** Once everything that opens or closes with it is in its place. */
+/** Puts the focus where it belongs, once everything that opens or closes together is in its place. */
 export function settleFocus(): void {
   if (Platform.OS !== 'web') return;
   clearTimeout(timer);
   timer = setTimeout(settle);
 }
 
-/** What has taken the place of a button, such as the form that it opens: whoever pressed it goes on there. */
+/** Leads whoever pressed a button into what has taken its place, such as a form. */
 export function leadInto(area: HTMLElement): void {
   const first = placesIn(area).find((place) => !(hasFinger && isTypedIn(place)));
   if (first) leadToTitle(first, true);
 }
 
-/** `isNew` is false for a page that shows again: whoever comes back stands where they were. */
+/** Leads to the title of a page. `isNew` is false for a page that shows again: whoever comes back stands where they were. */
 export function leadToTitle(title: HTMLElement, isNew: boolean): void {
   unread = unread.filter((other) => other.title !== title || other.isNew);
   if (!unread.some((other) => other.title === title)) unread.push({ title, isNew });
@@ -132,8 +132,8 @@ if (Platform.OS === 'web' && typeof document !== 'undefined') {
 }
 
 /**
- * A button that goes with its press loses the focus, such as the one that clears a text. So does a minus that has
- * reached its end: the plus beside it is next.
+ * Finds a new place for the focus after a press on a button that goes with it, such as one that clears a text, or that is switched
+ * off by it: beside a minus that has reached its end (`hasOneBeside`) that is the plus.
  */
 export function goOnAfter(pressed: Element | undefined, hasOneBeside = false): void {
   const button = Platform.OS === 'web' ? pressed?.closest('button') : undefined;

@@ -1,6 +1,6 @@
 /**
- * For all that scrolls up and down and may hold a field. An iPhone lays its keyboard over the app: what scrolls then has
- * as much room below, and brings the field that is filled in into sight. On Android the whole app ends above it.
+ * Properties of everything that scrolls up and down and may hold a field. An iPhone lays its keyboard over the app: what scrolls
+ * then has as much room below, and brings the field that is filled in into sight. On Android the whole app ends above the keyboard.
  */
 export const roomForKeyboard = {
   automaticallyAdjustKeyboardInsets: true,

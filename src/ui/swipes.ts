@@ -1,6 +1,6 @@
 import { type PanResponderGestureState, Platform, type ViewStyle } from 'react-native';
 
-/** Sideways by more than this, and clearly more than up or down. */
+/** A swipe is sideways by more than this, and clearly more than up or down. */
 const START = 12;
 
 export const isSideways = ({ dx, dy }: Pick<PanResponderGestureState, 'dx' | 'dy'>) =>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { screenReader } from '@/platform/screenReader/screenReader';
 
-/** Until a sum has been worked out to its end. */
+/** How long a text has to stay before it is told: by then a sum has been worked out to its end. */
 const SETTLED_AFTER_MS = 400;
 
 /**

@@ -21,11 +21,11 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   repeats?: boolean;
   /** For a radio button whose press closes the list: the arrow keys only lead to it. */
   endsChoice?: boolean;
-  /** Others stand on all sides, as in a map of seats. */
+  /** Other buttons stand on all sides, as in a map of seats. */
   isTile?: boolean;
 }
 
-/** What shows a state. A press changes it, and the next one may at once change it back. */
+/** Roles that show a state: a press changes it, and the next one may at once change it back. */
 const controls = new Set<string | undefined>(['checkbox', 'radio', 'switch', 'tab']);
 
 const STEPS: Record<string, number | undefined> = {
@@ -46,8 +46,8 @@ function neighbour(area: HTMLElement, step: number): HTMLElement | undefined {
 
 /**
  * react-native-web presses nothing but buttons with the space bar, leaves Enter on links to the browser, which knows
- * only those with an address, and has no arrow keys. These take the choice along, as in all radio buttons, but a tab may
- * open a page and waits for its press.
+ * only those with an address, and has no arrow keys. Here the arrow keys take the choice along in radio buttons; a tab may open a
+ * page and waits for its press.
  */
 const pressWithKey = (endsChoice?: boolean) => (event: KeyboardEvent<HTMLElement>) => {
   const { currentTarget: area, key, repeat } = event;

@@ -10,7 +10,7 @@ export const SPOT_RADIUS = 20;
 
 interface Moment {
   isOver: () => boolean;
-  /** Somebody pressed the covered spot. */
+  /** Called when somebody presses the covered spot. */
   onPress: () => void;
 }
 
@@ -29,7 +29,7 @@ function createCover({ x, y }: Spot, onPress: () => void): HTMLElement {
     borderRadius: '50%',
   });
   element.addEventListener('mousedown', (event) => {
-    // The focus stays where it is.
+    // Without this the press would take the focus away from where it is.
     event.preventDefault();
     onPress();
   });
@@ -38,7 +38,7 @@ function createCover({ x, y }: Spot, onPress: () => void): HTMLElement {
 
 /**
  * Once something else lies where a button was pressed, nothing there can be pressed for the rest of the moment: also
- * no link of an article, no field and no bank's page, which aren't buttons of ours. Phones have none of these.
+ * no link of an article, no field and no bank's page, which aren't the app's buttons. On phones there is nothing of that kind.
  */
 export function coverSpot(
   { nativeEvent }: GestureResponderEvent,

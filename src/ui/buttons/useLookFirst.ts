@@ -4,7 +4,7 @@ import { type GestureResponderEvent, Platform, type PressableProps } from 'react
 /** Time for a browser to draw the pressed look. */
 const UNTIL_DRAWN_MS = 20;
 
-/** A tap is shorter than the eye needs. */
+/** How long a button looks pressed: a tap is shorter than the eye needs. */
 const SHOWN_FOR_MS = 120;
 
 /**

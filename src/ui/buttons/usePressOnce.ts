@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type GestureResponderEvent, Platform, type PressableProps } from 'react-native';
 import { coverSpot, SPOT_RADIUS, type Spot } from './coverSpot';
 
-/** Sooner than this after a press has acted, nobody has seen what it led to. */
+/** How long after a press nobody can have seen yet what it led to. */
 const MOMENT_MS = 350;
 
 interface Press {
@@ -19,11 +19,11 @@ function spotOf({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent):
   return x || y ? { x, y } : undefined;
 }
 
-/** Browsers know when the finger was there, however late they tell. */
+/** When a press was made: browsers know that, however late they tell. */
 const timeOf = ({ nativeEvent }: GestureResponderEvent): number =>
   (nativeEvent as { timeStamp?: number }).timeStamp ?? performance.now();
 
-// Whoever has typed since means the press.
+// A press after somebody has typed is meant, however soon it comes.
 if (Platform.OS === 'web' && typeof document !== 'undefined') {
   document.addEventListener('input', () => {
     latest = undefined;

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { type Insets, type LayoutChangeEvent, Platform, type PressableProps } from 'react-native';
 
-/** A finger needs that much room. */
+/** The width and height that a finger needs. */
 const REACH = 44;
 
 const missing = (side: number) => Math.max(0, (REACH - side) / 2);

@@ -7,7 +7,7 @@ import { fieldStyles } from './fieldStyles';
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInput>;
-  /** Stays sign by sign as it is typed, also while it shows. */
+  /** A password stays sign by sign as it is typed, also while it shows. */
   isPassword?: boolean;
   // Browsers know more of a field than React Native's type.
   'aria-invalid'?: boolean;

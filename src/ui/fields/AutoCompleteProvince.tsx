@@ -13,7 +13,7 @@ interface Props extends SelectFieldProps {
   valueChange?: (province: ProvinceRecord, report: ValueReport) => void;
 }
 
-/** A province of the country that another field asks for. That one also loads them, as soon as it is chosen. */
+/** A province of the country that another field asks for, which also loads the provinces as soon as a country is chosen. */
 export function AutoCompleteProvince({
   selectedCountry,
   valueChange,

@@ -32,7 +32,7 @@ export function FieldErrorMessage({ id, error, look, hint, isNews }: Props) {
   );
 }
 
-/** The same for the eye alone, below the frame that the owner of a field draws. */
+/** What is wrong with a field, for the eye alone, below the frame that the owner of the field draws. */
 export function FieldErrorText({ error }: Pick<Props, 'error'>) {
   const message = messageOf(error);
   return message ? (

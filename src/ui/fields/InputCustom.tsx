@@ -95,7 +95,7 @@ export interface InputCustomProps extends TextBoxProps {
 }
 
 function fits(text: string, regex: RegExp | string | undefined, emptyAble: boolean): boolean {
-  // Made anew for each check: a pattern with the global flag goes on where it last matched.
+  // The pattern is made anew for each check: one with the global flag goes on where it last matched.
   const pattern = regex ? createRegex(String(regex)) : undefined;
   if (!pattern) return true;
   return text ? pattern.test(text) : emptyAble;

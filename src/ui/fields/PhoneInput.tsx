@@ -59,7 +59,7 @@ export function PhoneInput({
       defaultValue={number}
       onChangeText={(typed, report) => {
         isValid.current = report.valid;
-        // Untouched, the owner's number stays as it was written.
+        // A number that nobody has touched is reported as its owner has written it.
         onChangeText?.(typed === number ? defaultValue : joinPhone(country, typed), report);
       }}
       iconComponent={<CountryCodePicker country={country} onChange={pick} />}

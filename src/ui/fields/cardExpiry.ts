@@ -27,7 +27,7 @@ function digitsOf(typed: string): string {
   return digits.replace(/^(\d\d)20(?=\d)/, '$1').slice(0, 4);
 }
 
-/** Sets the slash after the month. Deleting takes the last digit, also where the slash is deleted. */
+/** An expiry with its slash after the month. Deleting takes the last digit, also where the slash is deleted. */
 export function formatExpiry(typed: string, before: string): string {
   const digits = isDeletion(typed, before) ? before.replace('/', '').slice(0, -1) : digitsOf(typed);
   if (!digits) return '';

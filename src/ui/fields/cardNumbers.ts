@@ -6,7 +6,7 @@ export const UNKNOWN_BRAND = 'unknown';
 
 const MAX_DIGITS = 16;
 
-/** In groups of four. A digit too many is not taken. */
+/** A card's number in groups of four. A digit too many is not taken. */
 export function formatCardNumber(typed: string, before = ''): string {
   const digits = digitsOf(typed);
   return digits.length > MAX_DIGITS ? before : digits.replace(/(\d{4})(?=\d)/g, '$1-');

@@ -24,12 +24,12 @@ export function orderedCountries(): PhoneCountry[] {
 /** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
 const keepsFirstZero = new Set(['39', '225', '226', '229', '241', '242', '378']);
 
-/** From Soviet times: an 8, some years later 80, before numbers of so many digits. */
+/** The 8, some years later 80, that is dialled at home before numbers of so many digits, since Soviet times. */
 const behindEight = (digits: number) => [new RegExp(`^80?(?=[1-9]\\d{${digits - 1}}$)`), ''] as const;
 
 /**
- * What else is dialled at home before a number, or was until lately, with what takes its place. Numbers may begin like
- * it, too, so it only counts when a whole one stands behind it. Hungary and Mexico have a 0 in front of it.
+ * By dial code, what is dialled at home before a number besides a 0, or was until lately, with what takes its place. Numbers may
+ * begin in the same way, so it only counts when a whole number stands behind it. Hungary and Mexico have a 0 in front of it.
  */
 const homePrefixes: Record<string, readonly [prefix: RegExp, instead: string] | undefined> = {
   ...{ 7: behindEight(10), 370: behindEight(8), 374: behindEight(8), 375: behindEight(9) },
@@ -49,7 +49,7 @@ const longestAlike: Record<string, number | undefined> = {
   ...{ 677: 6, 681: 6, 682: 6, 683: 6, 687: 6, 688: 6, 690: 6 },
 };
 
-/** "0912…" is how a number is dialled at home, and "84912…" has the dial code that stands before it already. */
+/** A number without what is dialled before it at home ("0912…"), or the dial code that stands beside it already ("84912…"). */
 function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
   const bringsCode = digits.startsWith(dialCode) && digits.length > (longestAlike[dialCode] ?? 9);
   const number = bringsCode ? digits.slice(dialCode.length) : digits;
@@ -59,7 +59,7 @@ function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
   return prefix ? behindZero.replace(prefix, instead ?? '') : behindZero;
 }
 
-/** Behind words and signs, "415 555 0132 ext. 45" says whom to ask for there. */
+/** A number without the extension behind it, as in "415 555 0132 ext. 45". */
 const withoutExtension = (typed: string) =>
   typed.replace(/^((?:\D*\d){6,}?[^\p{L}\d#;]*)[\p{L}#;].*$/u, '$1');
 

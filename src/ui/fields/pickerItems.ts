@@ -9,7 +9,7 @@ export interface PickerItem {
   names?: string;
 }
 
-/** What holds the text in its name, value or detail, whatever the case. Names are also found without accents. */
+/** The entries that have the text in their name, value or detail, whatever the case. Names are also found without accents. */
 export function searchItems<Item extends PickerItem>(items: readonly Item[], text: string): readonly Item[] {
   const key = trimUnicode(text.toUpperCase());
   if (!key) return items;

@@ -166,6 +166,6 @@ function keepOutOfReach(copy: View | null): void {
 const styles = StyleSheet.create({
   list: { width: PAGE },
   page: { width: PAGE },
-  // Over the dots.
+  // The button to stop lies over the dots.
   stop: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 72, height: 44 },
 });

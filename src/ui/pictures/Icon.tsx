@@ -3,7 +3,7 @@ import selection from '@/assets/fonts/selection.json';
 import { Fonts } from '@/core/theme/fonts';
 import { isZoomedIn } from '@/core/theme/screen';
 
-/** The least size: zoomed in to read, the page is narrow, and the glyphs must be seen all the same. */
+/** The least size of a glyph: for whoever zooms in to read, the page is narrow, and glyphs must be seen all the same. */
 const SMALLEST = isZoomedIn ? 12 : 0;
 
 const glyphs = new Map(

@@ -30,7 +30,7 @@ const fits: Record<ImageResizeMode, ImageContentFit> = {
   none: 'none',
 };
 
-/** Most pictures only decorate; one that says something is given a label. expo-image 57 forgets `alt` in browsers. */
+/** Pictures are silent unless they are given a label: most only decorate. expo-image 57 forgets `alt` in browsers. */
 const silent = { accessibilityLabel: '' };
 
 /** A picture from the app or the network. A network picture fades in when it has loaded; one that is gone leaves no frame. */

@@ -47,7 +47,7 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
   );
 }
 
-/** The phone writes time and battery there in white. */
+/** The header's colour behind the status bar, where the phone writes time and battery in white. */
 const behindStatusBar = (height: number): ViewStyle => ({
   minHeight: height + Dimensions.heightHeaderBottomSheet,
   paddingTop: height,

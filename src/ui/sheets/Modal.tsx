@@ -16,10 +16,10 @@ import { Arriving } from '../Arriving';
 import { comeBackStill, keepFocus, settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
 
-/** Home is there before anybody can be asked anything. */
+/** The dialogs' script loads after home: nobody can be asked anything before that is there. */
 const ModalSheet = lazily(() => import('react-native-modal'), 'default');
 
-/** A dialog that says that the network is gone can't wait for its script. */
+/** Loads the dialogs' script ahead: a dialog that says that the network is gone couldn't wait for it. */
 export const { preload: prepareDialogs } = ModalSheet;
 
 interface Props {
@@ -38,25 +38,25 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How those that are open close. */
+/** The functions that close each open dialog and sheet. */
 const layers = new Set<() => void>();
 
-/** Before a page opens, which would lie below them. */
+/** Closes all dialogs and sheets before a page opens, which would lie below them. */
 export function closeLayers(): void {
   for (const close of [...layers].reverse()) close();
 }
 
-/** The library takes 0 for its usual time. */
+/** The shortest time for a movement, in milliseconds: the library takes 0 for its usual one. */
 const AT_ONCE = 1;
 
 const NO_ACTION = () => undefined;
 
-/** The library's own takes the focus, as a button without a name. So would any other part that is made to be pressed. */
+/** Takes the taps beside a dialog. The library's own backdrop, or anything pressable, would get the focus as a nameless button. */
 const Backdrop = ({ onPress }: { onPress?: () => void }) => (
   <View onStartShouldSetResponder={() => true} onResponderRelease={onPress} style={styles.backdrop} />
 );
 
-/** Goes with the whole window, which until then keeps the focus to itself. */
+/** Puts the focus in its place when the dialog's window goes, which until then keeps it to itself. */
 function FocusAfterwards() {
   useLayoutEffect(() => keepFocus, []);
   useEffect(() => {
@@ -88,7 +88,7 @@ export function Modal({
   const [hasOpened, setOpened] = useState(isOpen);
   if (isOpen && !hasOpened) setOpened(true);
   const goBack = useEffectEvent(onRequestClose);
-  // Also without a way to close it: the page below stays until the question is answered.
+  // The back button is taken also by a dialog that it can't close: the page below stays until the question is answered.
   useEffect(() => {
     if (!isOpen) return undefined;
     const close = () => goBack();
@@ -154,7 +154,7 @@ const alignments = { top: 'flex-start', center: 'center', bottom: 'flex-end' } a
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: 'black' },
   moving: { pointerEvents: 'none' },
-  // A low browser window scrolls it.
+  // A low browser window scrolls the sheet.
   sheet: {
     margin: 0,
     justifyContent: 'flex-start',

@@ -3,7 +3,7 @@ import ModalPortal from 'react-native-web/dist/exports/Modal/ModalPortal';
 import { screen } from '@/core/theme/screen';
 import type { PassingLayerProps } from './PassingLayer.types';
 
-/** Above everything, but nobody's business: in a browser a dialog would keep the keyboard until it has gone. */
+/** Lies above everything without being a dialog, which in a browser would keep the keyboard to itself until it has gone. */
 export const PassingLayer = ({ isOpen, children }: PassingLayerProps) =>
   isOpen && (
     <ModalPortal>

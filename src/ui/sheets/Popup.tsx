@@ -48,7 +48,7 @@ export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, 
       {shown.image ? (
         <Picture modal={shown} onClose={onRequestClose} />
       ) : (
-        // Anew for each request, so that one that follows another is read, too.
+        // A key for each request, so that a dialog that follows another is read, too.
         <Message key={count} modal={shown} actionLeft={actionLeft} actionRight={actionRight} />
       )}
     </Modal>

@@ -9,9 +9,9 @@ interface Props extends TextProps {
   ref?: Ref<Text>;
   /** A name or a code, which a translated page shows as it is. */
   isAsWritten?: boolean;
-  /** What matters in a line. */
+  /** The part that matters in a line. */
   isStrong?: boolean;
-  /** What is said beside the main thing. */
+  /** Words that stand beside the main thing. */
   isDetail?: boolean;
 }
 

@@ -7,7 +7,7 @@ const inBrowser = ({ children }: { children: ReactNode }) => (
   </span>
 );
 
-/** The layout doesn't know of it. */
+/** The style of an element that takes no part in the layout. */
 const withoutBox = { display: 'contents' };
 
 /** Names and codes, which a browser that translates the page leaves as they are. */

@@ -21,7 +21,7 @@ export const CELL_PADDING = 6;
 const LETTER_WIDTH = 0.68;
 const LONGEST_WORD = 160;
 const WIDEST_COLUMN = 260;
-/** Rather than in more lines, a text is read by scrolling. */
+/** A text with more lines than this makes its column wider: it is rather read by scrolling. */
 const MOST_LINES = 3;
 const MOST_SPANNED = 100;
 

@@ -26,11 +26,11 @@ export interface RenderedHtmlProps {
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
   tagsStyles?: MixedStyleRecord;
-  /** The dots of lists; else they have the colour of the text. */
+  /** The colour of the dots of lists; without it they have that of the text. */
   bulletColor?: string;
   /** The text keeps to the sizes given here, whatever its editor has chosen. */
   ignoresSizes?: boolean;
-  /** Of pictures that are signs beside the words and don't say how large they are. */
+  /** The size of pictures that are signs beside the words and don't say how large they are. */
   signSize?: number;
   /** Has room to grow with the text size that the phone is set to. */
   allowFontScaling?: boolean;
@@ -92,10 +92,10 @@ export function RenderedHtml({
 }
 
 const growing = { allowFontScaling: true };
-/** As all other texts of the app. */
+/** Keeps a text at its size, whatever the phone is set to, as all other texts of the app. */
 const steady = { allowFontScaling: false };
 
-/** The renderer looks for one name. */
+/** The names of the font families alone: the renderer looks for a single name. */
 const fontFamilies = Object.values(Fonts).map((names) => names.replace(/,.*/, ''));
 
 const TEXT_SIZE = textOfWidth(3.8);
@@ -105,7 +105,7 @@ const renderers = { table: HtmlTable };
 
 /** The renderer draws lists that a screen reader takes for loose texts. */
 const list = { reactNativeProps: { view: { role: 'list' as const } } };
-/** What links within a text lead to. */
+/** Gives an element the name by which links within the text lead to it. */
 const place = {
   getReactNativeProps: ({ id }: { id: string | null }) => (id ? { native: { id } } : undefined),
 };
@@ -156,7 +156,7 @@ const tags: MixedStyleRecord = {
 
 const classes = { [BOLD]: bold };
 
-/** Other texts may have a place of the same name: the nearest one is meant. */
+/** Scrolls to the place that a link within a text names. Other texts may have one of the same name: the nearest is meant. */
 function showPlace(link: Element, name: string): void {
   const place = `#${CSS.escape(name)}`;
   let around = link.parentElement;

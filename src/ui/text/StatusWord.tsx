@@ -4,7 +4,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { AppText } from './AppText';
 
-/** Paid or on time; late or cancelled; still waiting for the traveller; past. */
+/** "good": paid or on time; "bad": late or cancelled; "open": waits for the traveller; "over": past. */
 export type StatusTone = 'good' | 'bad' | 'open' | 'over';
 
 export const statusColors: Record<StatusTone, string> = {

@@ -1,6 +1,6 @@
 /**
- * What looks like a tag and is none was typed to be read, such as the code "<SUMMER27>". Without any tag the lines are
- * those of the text.
+ * Makes markup of a text. What only looks like a tag was typed to be read, such as the code "<SUMMER27>". A text without any tag
+ * keeps its own lines.
  */
 export function asMarkup(text: string, knownTags: object): string {
   let hasTags = false;

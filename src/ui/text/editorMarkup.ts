@@ -16,11 +16,11 @@ export const CELL_PICTURE_WIDTH = 96;
 /** Each weight is a font family of its own, which the style of this class names. */
 export const BOLD = 'bold';
 
-/** Not written for readers, such as the settings of word processors. Scripts and styles count as no elements at all. */
+/** Elements that aren't written for readers, such as the settings of word processors. To the parser, scripts and styles are none. */
 const UNREAD = ['head', 'title', 'xml', 'template', 'select', 'datalist', 'svg', 'map'];
-/** Pages and films of others don't run in the app. */
+/** Pages and films of others, which don't run in the app. */
 const FOREIGN = ['iframe', 'video', 'audio', 'embed', 'object'];
-/** Of those that the renderer doesn't know, these begin a line of their own. */
+/** Elements that the renderer doesn't know and that begin a line of their own. */
 const BLOCKS = ['center', 'details', 'summary', 'fieldset', 'legend', 'form', 'dialog'];
 
 const isDrawn = (tag: string): boolean =>
@@ -31,7 +31,7 @@ const isDrawn = (tag: string): boolean =>
 export interface MarkupOptions {
   textColor: string;
   linkColor: string;
-  /** What the whole text lies on. */
+  /** The colour on which the whole text lies. */
   ground: string;
   /** Size and height of a usual line, and the smallest letters, in points. */
   textSize: number;
@@ -49,9 +49,9 @@ export interface MarkupOptions {
 
 /** What an element takes over from those around it. */
 interface Around {
-  /** In the whole text, by name. */
+  /** The names of all places in the text to which links can lead. */
   places: ReadonlySet<string>;
-  /** Only what an editor has chosen. */
+  /** The colour that an editor has chosen, if any. */
   color?: string;
   ground?: string;
   isInCell?: boolean;
@@ -90,7 +90,7 @@ function pointsOf(size: string, textSize: number): number | undefined {
   return Number(number) * (pointsPerUnit[unit.toLowerCase() as 'px'] ?? relative);
 }
 
-/** By the numbers from 1 to 7 that older editors write. */
+/** The sizes behind the numbers from 1 to 7 that older editors write. */
 const namedSizes = [10, 13, 16, 18, 24, 32, 48];
 
 function setFont(element: Element, style: Style, options: MarkupOptions) {
@@ -124,11 +124,11 @@ function setColors(element: Element, style: Style, around: Around, options: Mark
   const color = own ?? (isLink ? undefined : around.color);
 
   for (const rule of ['background', 'background-color', 'color']) style.delete(rule);
-  // Cells alone are drawn: a table's and a row's colour is theirs.
+  // Only the cells of a table are drawn, so they get the colour of the table and of their row.
   if (ground && (isCell(element) || ground !== around.ground)) style.set('background-color', ground);
   if (color || ground) {
     const usual = isLink ? options.linkColor : options.textColor;
-    // What is only pale may be meant so, but not when it is the app's own colour.
+    // A pale colour may be an editor's choice, but the app's own have to be readable.
     const least = color ? TELLABLE : READABLE;
     style.set('color', legibleOn(ground ?? options.ground, color ?? usual, least));
   }
@@ -168,7 +168,7 @@ function placesIn(around: Document | Element): string[] {
 
 function tidyElement(element: Element, around: Around, options: MarkupOptions): void {
   const { href = '' } = element.attribs;
-  // What leads nowhere doesn't look like a link.
+  // A link that leads nowhere doesn't look like one.
   if (element.name === 'a' && href.startsWith('#') && !around.places.has(href.slice(1))) {
     element.name = 'span';
     delete element.attribs.href;
@@ -191,7 +191,7 @@ function tidyElement(element: Element, around: Around, options: MarkupOptions): 
     } else if (around.isInCell) attribs.width = String(CELL_PICTURE_WIDTH);
     return;
   }
-  // What editors have set for the width of a desk.
+  // Sizes that editors have set for a screen as wide as a desk.
   const deskSizes = isCell(element)
     ? /^((min|max)-)?(width|height)$|^padding/
     : /^((min|max)-)?(width|height)$/;

@@ -3,7 +3,7 @@ import { range, sum, zip } from 'es-toolkit';
 export interface TableCell {
   colSpan: number;
   rowSpan: number;
-  /** What must stand on one line, and all of it, in points. */
+  /** Width of what must stand on one line; `fullWidth` is that of all of the text, in points. */
   minWidth: number;
   fullWidth: number;
 }
@@ -40,7 +40,7 @@ function place<Cell extends TableCell>(rows: readonly (readonly Cell[])[]): Plac
   });
 }
 
-/** No column is narrower than its longest word. What is left over goes where there is more to read. */
+/** The width of each column. None is narrower than its longest word; room that is left goes to columns with more to read. */
 function measureColumns<Cell extends TableCell>(placed: readonly Placed<Cell>[], room: number): number[] {
   const count = Math.max(...placed.map(({ column, colSpan }) => column + colSpan));
   const widest = (column: number, measure: 'minWidth' | 'fullWidth') =>
@@ -118,7 +118,7 @@ function divide<Cell>(
   return divide(flat, columns, area);
 }
 
-/** Undefined for a table without cells. */
+/** The parts of a table with their widths; undefined for one without cells. */
 export function layOutTable<Cell extends TableCell>(
   rows: readonly (readonly Cell[])[],
   room: number,

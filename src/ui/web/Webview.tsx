@@ -37,7 +37,7 @@ function readable(frame: HTMLIFrameElement | null) {
   }
 }
 
-/** The app doesn't start inside itself: its start-up picture stays. */
+/** Whether a frame shows the app itself, which doesn't start there: its start-up picture stays. */
 const isAppItself = ({ document }: Window) => document.getElementById('launch-screen') !== null;
 
 /**
@@ -85,7 +85,7 @@ export function Webview(props: WebviewProps) {
     const mayStay = props.onShouldStartLoadWithRequest?.(queryParameters(url), url) ?? true;
     const isOwn = mayStay && isAppItself(page);
     if (!mayStay || isOwn) {
-      // Whoever is asked before leaving, and stays, finds the page from before.
+      // A traveller who is asked before leaving, and stays, finds the page from before.
       const again = isOwn && hasShownPage.current ? addressOf(source, injectedJavaScript) : undefined;
       hasShownPage.current = false;
       page.location.replace(again ?? 'about:blank');
