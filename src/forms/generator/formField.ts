@@ -144,7 +144,11 @@ export function useFormField({ name, field, form }: FieldProps) {
       (wasSubmitted || !isBlank(value)) && { message: whatIsWrong(name, field, value) },
     /** Fields also report what they were given; that is no change. */
     write(next: unknown) {
-      if (!isEqual(next ?? '', value ?? '')) onChange(next ?? null);
+      if (!isEqual(next ?? '', value ?? '')) {
+        onChange(next ?? null);
+        // Until a field was left, the library keeps its first verdict, and nobody leaves a list or a date.
+        if (fieldState.error) onBlur();
+      }
       form.onValueChanged?.(name, next);
     },
     shared: {
