@@ -103,9 +103,9 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   const code = field(page, 'Enter the code');
   await code.fill('000000');
   await app.expectMessage('This code isn’t right.');
-  // As a Persian keyboard types it.
+  // As a Persian keyboard types it, behind the wrong one, which still fills the field.
   const pin = sandbox.codeFor(account.email, 'passwordReset') ?? '';
-  await code.fill(pin.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))));
+  await code.pressSequentially(pin.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))));
 
   await field(page, 'Password').fill(newPassword);
   await field(page, 'Repeat the password').fill(newPassword);
@@ -246,6 +246,15 @@ test('at a provider’s first login the airline may send a letter, or want a cod
   await enterCode(page, () => '123456');
   await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
   expect(sandbox.requests(path)[2]?.body).toMatchObject({ actionCode });
+
+  // What the provider didn't tell is missing in the profile, and right once it is there.
+  await app.myAccount.click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await app.button('Change: Profile').click();
+  await app.button(/^Title/).click();
+  await page.getByRole('radio', { name: 'Ms' }).click();
+  await expect(app.button(/^Title/)).toContainText('Ms');
+  await expect(page.getByText('Please check this entry.')).toBeHidden();
 });
 
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {

@@ -14,12 +14,21 @@ interface Props {
   onChange: (code: string) => void;
 }
 
+/** What was typed or pasted into a text, wherever in it the unseen cursor stood. */
+function addedTo(before: string, after: string): string {
+  const start = [...before, ''].findIndex((digit, position) => digit !== after[position]);
+  return after.slice(start, start + after.length - before.length);
+}
+
 /** A code of digits, each in a cell. It is one field all the same, so that a code can be pasted or filled in. */
 export function CodeInput({ label, length, onChange }: Props) {
   const [typed, setTyped] = useState('');
 
   function change(text: string) {
-    const digits = digitsOf(text).slice(0, length);
+    const all = digitsOf(text);
+    // Into a full field nobody types more of the old code, but the first digit of a new one.
+    const isNew = typed.length === length && all.length > length;
+    const digits = (isNew ? addedTo(typed, all) : all).slice(0, length);
     setTyped(digits);
     onChange(digits.length === length ? digits : '');
   }
