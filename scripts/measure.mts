@@ -33,7 +33,7 @@ interface Slowness {
 async function openPage({ processor, network }: Slowness = {}) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
   const page = await context.newPage();
-  // What runs this script names functions by a helper, which the page doesn't know.
+  // The tool that runs this script names functions by a helper, which the page doesn't know.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(watch);
   const devtools = await context.newCDPSession(page);
@@ -52,9 +52,9 @@ async function openPage({ processor, network }: Slowness = {}) {
 interface Press {
   at: number;
   name: string;
-  /** Until the next picture after it. */
+  /** Time from the press to the next picture. */
   shownMs: number;
-  /** The longest task between it and the next press. */
+  /** The longest task between this press and the next one. */
   taskMs: number;
 }
 
@@ -66,7 +66,7 @@ interface Watched {
 
 /** Runs in the page, before the app does. */
 function watch() {
-  // For each line the browser would look up in the script where it was written, which takes longer than the line.
+  // For each line on the console the browser would look up where the script writes it, which takes longer than the line.
   console.log = () => undefined;
   const watched: Watched = { longestTaskMs: 0, presses: [] };
   Object.assign(window, { watched });
@@ -169,7 +169,7 @@ async function measureSeatMap() {
   while (route && !flightsOn(route, day.format('YYYY-MM-DD')).length) day = day.add(1, 'day');
   const { page, app, form } = await openSearch();
   await form.findFlights(/Hanoi.*HAN/, /Sydney.*SYD/, day);
-  // The first one changes aircraft on the way.
+  // The first flight of the list changes aircraft on the way.
   await new FlightLists(app, page).flight(1).click();
   // The map waits until its screen has slid in, which is no part of the drawing.
   sandbox.answer({ path: SEATS, delayMs: 1500 });

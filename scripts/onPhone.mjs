@@ -36,5 +36,5 @@ console.log(`The phone will look for the sandbox at ${sandbox}`);
 
 const { command, args, env } = expo([`run:${platform}`, ...options], { ...forPhones(sandbox), CI: '' });
 const running = [runSandbox({ port, signIn }), run(command, args, { env })];
-// One without the other is of no use.
+// The app without its backend is of no use, nor is the other way round: when one ends, so does the command.
 process.exit(await Promise.race(running));

@@ -14,7 +14,7 @@ import { basename } from 'node:path';
 import { root, run } from './tools.mjs';
 
 const KEPT_IN = 'dist/sourceMaps';
-/** As long as a server keeps the scripts of earlier versions. */
+/** Source maps are kept as long as a server keeps the scripts of earlier versions. */
 const KEPT_FOR_MS = 7 * 24 * 3_600_000;
 
 /** The name that reports from browsers give this version. */
@@ -24,7 +24,7 @@ function releaseName() {
   return `web@${version}+${extra.buildNumber}`;
 }
 
-/** A build that can't send them, for want of a network or a project, is as good as any other. */
+/** Sends the source maps. A build that can't, for want of a network or a project, is as good as any other. */
 async function send(folder) {
   const settings = `${root}.env.local`;
   if (existsSync(settings)) process.loadEnvFile(settings);

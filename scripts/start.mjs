@@ -40,5 +40,5 @@ if (live) {
 answersSoon(app.APP_URL ?? address).then((answers) => {
   if (answers) console.log(`\nMarenne Air is at ${address}\nPress Ctrl+C to end it.`);
 });
-// One without the other is of no use.
+// The app without its backend is of no use, nor is the other way round: when one ends, so does the command.
 process.exit(await Promise.race(running));

@@ -3,7 +3,7 @@ const BEGIN = process.env.TEST_DAY ?? '2026-12-22T20:00:00+07:00';
 
 export const aheadMs = Date.parse(BEGIN) - Date.now();
 
-/** Stands alone, since it also runs in the browser's page. */
+/** Moves the clock. Uses nothing from outside of the function, since it also runs in the browser's page. */
 export function moveClock(byMs: number): void {
   const RealDate = Date;
   class MovedDate extends RealDate {

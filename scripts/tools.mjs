@@ -1,4 +1,4 @@
-// What the commands of package.json share. Runs before anything is installed: Node's own modules only.
+// What the commands of package.json share. This file runs before anything is installed, so it needs Node's own modules only.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
@@ -41,13 +41,13 @@ export function installPackages() {
   if (status !== 0) fail('The packages could not be installed; the lines above say why.');
 }
 
-/** Without a window of its own, which would keep half a core busy for each journey. */
+/** The browser without a window, which would keep half a core busy for each journey. */
 const LIGHT_BROWSER = 'chromium-headless-shell';
 
 const findOnPath = (...names) =>
   names.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean);
 
-/** From the system's packages, where that is possible. */
+/** Installs a browser from the system's packages, where that is possible. */
 function installed(name) {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
   console.log(`Installing ${name} …`);
@@ -147,10 +147,10 @@ export const sameOrigin = {
 /** In the scripts that `npm run bundle` builds; each of its phones knows where the sandbox really is. */
 export const SANDBOX = 'http://sandbox.test';
 
-/** A phone has to be told where the sandbox is. */
+/** Settings of a phone's app, which has to be told where the sandbox is. */
 export const forPhones = (sandbox) => ({ ...sameOrigin, EXPO_PUBLIC_BASE_SERVERLESS_URL: sandbox });
 
-/** What only later scripts share is no part of the start: the page names it, and `laterScripts` fetches it. */
+/** Keeps the script that only later ones share out of the start: the page names it, and `laterScripts` fetches it. */
 async function holdSharedScript(folder) {
   const page = await readFile(`${folder}/index.html`, 'utf8');
   await writeFile(
@@ -160,12 +160,12 @@ async function holdSharedScript(folder) {
 }
 
 /**
- * Chrome then prepares all of a script while that loads, not each function when it is first called: on a slow phone home
+ * With this line Chrome prepares all of a script while that loads, not each function when it is first called: on a slow phone home
  * is there half a second earlier. To other browsers it is a comment.
  */
 const PREPARE_WHILE_LOADING = '//# allFunctionsCalledOnLoad\n';
 
-/** Only the scripts that each start waits for: what the page itself names. */
+/** Adds that line to the scripts that each start waits for: those that the page itself names. */
 async function markStartScripts(folder) {
   const page = await readFile(`${folder}/index.html`, 'utf8');
   for (const [, name] of page.matchAll(/<script src="([^"]+)"/g)) {
@@ -178,7 +178,7 @@ async function markStartScripts(folder) {
   }
 }
 
-/** Puts a compressed copy beside each script: this strongly it takes too long for every answer. */
+/** Puts a compressed copy beside each script: compressing so strongly takes too long for every answer. */
 async function compressScripts(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
   const copy = async (name) =>

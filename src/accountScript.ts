@@ -13,7 +13,7 @@ import { store } from '@/state/store';
 addEffects(store, accountEffects);
 addTexts(accountTexts);
 prepareSheets();
-// An airline's own take the place of all.
+// The forms of an account. Where the airline has sent its own definitions, those stand in place of all.
 if (App.formInputDefinition === tripForms) App.formInputDefinition = defaultForms;
 
 export { LinkAurelAccount } from '@/features/account/club/ClubCard';

@@ -14,7 +14,7 @@ addTexts(tripTexts);
 addEffects(store, tripEffects);
 preloadForms();
 prepareSheets();
-// Arriving later, texts would push down what a traveller is about to press.
+// Texts with markup are drawn from the start: arriving later, they would push down what a traveller is about to press.
 void RenderedHtml.preload();
 
 export { ModuleFlightCheapest } from '@/features/booking/cheapest/ModuleFlightCheapest';

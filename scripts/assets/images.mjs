@@ -55,7 +55,7 @@ const icons = [
   icon('social_google', path('google'), ink),
 ];
 
-/** Seen from above. The seat's own colour lies behind it and shows through the cushion. */
+/** A seat from above. Its own colour lies behind the picture and shows through the cushion. */
 const seat = {
   path: 'images/common/ic_seat_base.png',
   width: 120,

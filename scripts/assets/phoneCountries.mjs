@@ -15,7 +15,7 @@ const FLAGS =
 const drawing = (code) =>
   readFileSync(toolPath(`flag-icons/flags/4x3/${code === 'ks' ? 'xk' : code}.svg`), 'utf8');
 
-// Rounded, with a hairline that keeps white flags apart from a white page.
+// Flags are rounded, with a hairline that keeps white ones apart from a white page.
 const flag = (code) => ({
   path: `resourcesPhoneInput/flags/images/${code}.png`,
   width: 60,
@@ -51,7 +51,7 @@ writeFileSync(
   dialCode: string;
 }
 
-/** Each with its dial code, in the order of their English names. */
+/** Countries with their dial codes, in the order of their English names. */
 const countries = \`
 ${lines.join('\n')}
 \`;

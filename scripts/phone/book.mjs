@@ -13,7 +13,7 @@ const TRAVELLER = {
 };
 const CARD = {
   'Name on the card': 'LAN TRAN',
-  // Its bank asks for a code.
+  // The bank of this card asks for a code.
   'Card number': '5555555555554444',
   'Valid until': '1230',
   'Security code': '123',
@@ -82,7 +82,7 @@ async function book(traveller, webViews) {
   await traveller.see('You’re booked!');
 }
 
-/** Into the wallet and among the phone's files, where they can be read without a network. */
+/** Keeps the passes in the wallet and among the phone's files, where they can be read without a network. */
 async function keepPasses(traveller, locator) {
   await traveller.press(/^Done/);
   await traveller.press(/^Check-in/);

@@ -43,7 +43,7 @@ export class Traveller {
     return this.waitFor(() => this.read().includes(text), text);
   }
 
-  /** The newest of that kind: a sheet comes after its page. */
+  /** Finds the newest element of a kind: a sheet comes after its page. */
   find(isIt, what) {
     return this.waitFor(() => this.phone.nodes().findLast((node) => isIt(node) && !isHidden(node)), what);
   }

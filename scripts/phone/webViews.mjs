@@ -1,7 +1,7 @@
 // The web pages inside the phone's app, as Chromium shows them.
 import { chromium } from '@playwright/test';
 
-/** As a phone gives it to the pages. */
+/** Gives pages the way to tell the app something that they have on a phone. */
 function connect() {
   globalThis.ReactNativeWebView = { postMessage: (data) => globalThis.tellApp(data) };
 }

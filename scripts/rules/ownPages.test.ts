@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
 
-/** What only the owner of an account asks for, or changes. */
+/** Actions by which only the owner of an account asks for something, or changes it. */
 const OWN_ACTIONS =
   /\b(getHistoryFlight|getUserProfilePreferences|(create|update|delete|setDefault)UserProfilePreferences|updateProfile|getEmergency|(add|update)Emergency|changeLoggedInUserPassword|deleteUserAccount|get_transaction_history|redirectChangePassword|unLink)\(/;
 
@@ -49,7 +49,7 @@ function pagesIn(node: ts.Node): { component: string; whose: string | undefined 
   return component ? [{ component, whose: written.get('of')?.slice(1, -1) }, ...below] : below;
 }
 
-/** The components of pages that are registered so. */
+/** The components of pages that are registered as belonging to somebody, or to nobody. */
 const registered = (isWanted: (whose: string | undefined) => boolean) =>
   files
     .filter((file) => /eature\.ts$/.test(file))

@@ -41,7 +41,7 @@ test('a page that opens within a stack stands in the list of one', () => {
   expect(pages.filter((name) => !stacks.includes(`'${name}'`))).toEqual([]);
 });
 
-/** A booking's fields all go out by themselves. */
+/** Only an account's forms are looked at: the fields of a booking all go out by themselves. */
 test.each([
   ['signUp', toSignUp],
   ['personalInformation', toProfile],
@@ -67,7 +67,7 @@ const samples: Record<string, unknown> = {
   [InputType.Province]: { code: 'DN' },
 };
 
-/** Else it is gone after the next start. */
+/** What isn't read back is gone after the next start. */
 test.each(['personalInformation', 'contactInformation'] as const)(
   'what the form %s has saved is read by userProfile.ts',
   (form) => {
@@ -93,7 +93,7 @@ test('whoever makes a build finds all its settings explained', () => {
   expect(settings.filter((name) => !isPlain(name))).toEqual([]);
 });
 
-/** An airline may have what this version doesn't know, and the app leaves that out without a word. Here it is a slip. */
+/** The app leaves out without a word what it doesn't know, since another airline may have it. In the sandbox it is a slip. */
 test('the app knows the modules, links and parameters of the sandbox', () => {
   const words = new Set(read(/(?<!\.test)\.tsx?$/).match(/\w+/g));
   const slots = pages.flatMap((page) => page.slots);
@@ -106,10 +106,10 @@ test('the app knows the modules, links and parameters of the sandbox', () => {
   expect([...slots.map(({ code }) => code), ...links].filter((name) => !words.has(name))).toEqual([]);
 
   const set = parameters('');
-  // One without a shape is handed on as it is; that is meant where another one names it.
+  // A parameter without a shape is handed on as it is, which is meant only where another parameter names it.
   const anything = Symbol();
   const named = JSON.stringify(Object.values(set));
-  // What is named after a gateway is read where somebody pays.
+  // Parameters that are named after a gateway are read where somebody pays.
   const ofGateway = /^payment_(third_party_configs|extra_data_mapping_rule)_/;
   const isKnown = (key: string) =>
     readParameter(key, anything) !== anything || ofGateway.test(key) || named.includes(`"${key}"`);

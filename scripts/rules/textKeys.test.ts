@@ -52,7 +52,7 @@ interface Asked extends Word {
   name: string;
 }
 
-/** What an argument can be, as far as it is written there; "*" stands for what only shows while the app runs. */
+/** The keys that an argument can be, as far as the code tells; "*" stands for what only shows while the app runs. */
 function keysIn(argument: ts.Node | undefined): string[] {
   if (!argument) return [];
   if (ts.isStringLiteralLike(argument)) return [argument.text];

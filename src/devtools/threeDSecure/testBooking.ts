@@ -15,7 +15,7 @@ export const passenger = {
   city: 'DAD',
   address1: '1 Test Street',
   postalCode: '550000',
-  /** For the bill alone. */
+  /** The city of the billing address. */
   locality: 'da nang',
   email: 'test@marenne.example',
 } as const;
@@ -43,7 +43,7 @@ async function ask<Answer>(address: string): Promise<Answer> {
   return contentOf(await backendClients.sls.get(address)) as Answer;
 }
 
-/** What the run can't do without; else it ends with the given words. */
+/** Gives back what the run can't do without. If it is missing, the run ends with the given words. */
 function demand<Value>(value: Value | undefined, problem: string): Value {
   if (!value) throw new Error(problem);
   return value;
@@ -51,7 +51,7 @@ function demand<Value>(value: Value | undefined, problem: string): Value {
 
 const first = <Entry>(list: readonly Entry[] | undefined, problem: string) => demand(list?.[0], problem);
 
-/** Each question builds on the answers before it, and every answer is shown as it comes. */
+/** Makes a booking step by step: each question builds on the answers before it, and every answer is shown as it comes. */
 export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) => void): Promise<void> {
   const country = first(await ask<CodedPlace[]>('/mobile/countries'), 'Country not found');
   onAnswer({ country });
