@@ -5,7 +5,7 @@ export interface PhoneCountry {
   dialCode: string;
 }
 
-/** Each with its dial code, in the order of their English names. */
+/** Countries with their dial codes, in the order of their English names. */
 const countries = `
 af93 ax358 al355 dz213 as1 ad376 ao244 ai1 ag1 ar54 am374 aw297 au61 at43 az994 bs1 bh973 bd880
 bb1 by375 be32 bz501 bj229 bm1 bt975 bo591 ba387 bw267 br55 io246 vg1 bn673 bg359 bf226 bi257 kh855
