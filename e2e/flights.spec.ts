@@ -1,5 +1,5 @@
 import { priceOf } from '../sandbox/flights/pricing';
-import { expect, test } from './app';
+import { expect, test, tick } from './app';
 import { FlightLists } from './flightLists';
 import { dayFromNow, SearchForm } from './searchForm';
 
@@ -26,7 +26,12 @@ test('the total follows each choice and equals what the airline charges', async 
   const out = price(fareKey('DAD-SGN', dayFromNow(20).format('YYYY-MM-DD'), 0, 'Plus'));
   const back = price(fareKey('SGN-DAD', dayFromNow(24).format('YYYY-MM-DD'), 1, 'Light'));
 
-  await lists.choose(0, 'Plus');
+  // A press on a flight's times shows its fares, too.
+  await page
+    .getByText(/^\d\d:\d\d$/)
+    .first()
+    .click();
+  await tick(lists.fare('Plus'));
   await expect.poll(() => lists.total()).toBeCloseTo(out, 2);
   await app.goOn();
   await lists.choose(1, 'Light');

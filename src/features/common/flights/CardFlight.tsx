@@ -52,13 +52,20 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <View style={styles.route}>
+        {/* The price is the button; the rest of the line only takes the fingers that miss it. */}
+        <PressableArea
+          accessible={false}
+          accessibilityRole={undefined}
+          tabIndex={-1}
+          onPress={cheapest && open}
+          style={styles.route}
+        >
           <RouteLine
             route={withArrivalDay(option)}
             expanded={showsLegs}
             onToggle={() => setShowsLegs((was) => !was)}
           />
-        </View>
+        </PressableArea>
         {!cheapest ? (
           <View style={[styles.price, styles.soldOut]}>
             <AppText style={styles.soldOutText}>{translate('sold_out')}</AppText>
