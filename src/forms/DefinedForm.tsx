@@ -13,7 +13,7 @@ const GeneratedForm = fromFormScript('GeneratedForm');
 const PreferenceForm = fromFormScript('PreferenceForm');
 const PhoneInput = fromFormScript('PhoneInput');
 
-/** For pages that lead to a form. */
+/** Loads the forms' script ahead, for pages that lead to a form. */
 export const preloadForms = (): void => void GeneratedForm.preload();
 
 /**
@@ -26,7 +26,7 @@ export const DefinedForm = (props: GeneratedFormProps) => (
   </Arriving>
 );
 
-/** A phone number outside such a form. */
+/** A field for a phone number outside of any defined form. */
 export const PhoneNumberInput = (props: ComponentProps<typeof PhoneInput>) => (
   <Arriving meanwhile={<View style={fieldStyles.box} />}>
     <PhoneInput {...props} />

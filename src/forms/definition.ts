@@ -14,7 +14,7 @@ const isActive = (field: FormFieldDefinition, isPrimaryPax = false) =>
 export const isRequired = (field: FormFieldDefinition, isPrimaryPax = false) =>
   Boolean(field.required || (isPrimaryPax && field.requiredIfPrimaryPassenger));
 
-/** Whether accents go. With another password its owner couldn't log in, and another address is somebody else's. */
+/** Whether a field's text loses its accents. Passwords and addresses keep them: without them they would be others. */
 export const isPlain = ({ name, field }: FormField) =>
   !field.unicodeCharactersAllowed &&
   !field.secureTextEntry &&

@@ -19,7 +19,7 @@ import { useLanguage } from './start/useLanguage';
 import { usePushRegistration } from './start/usePushRegistration';
 import { UsableArea } from './UsableArea';
 
-/** Home is then not only reached, but drawn. */
+/** Long enough after home opens for it to be drawn. */
 const UNTIL_DRAWN_MS = 1000;
 
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */

@@ -25,7 +25,7 @@ export function GlobalDialog() {
     };
   }, [modal, getState, subscribe, dispatch]);
 
-  /** Closes first, so that an action can ask for the next dialog. */
+  /** Closes the dialog before its button acts, so that the action can ask for the next dialog. */
   const closeAnd = (action?: () => void) => () => {
     if (!staysOpen) dispatch(setVisibleModal({ status: false }));
     action?.();

@@ -12,17 +12,17 @@ import { AppRoot } from './AppRoot';
 import { PhoneColumn } from './PhoneColumn';
 import { askForParameters } from './start/askForParameters';
 
-/** Nothing of it may keep the app from starting, and what comes later is used all the same. */
+/** Fonts and device facts get this long; then the app starts without them, and uses them once they come. */
 const LIMIT_MS = 10_000;
 
-/** The state of the last run first: the rest of the start-up reads it. */
+/** Makes ready what the first screen needs. The state of the last run comes first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
   // A browser draws with its own letters until it has them.
   const canWrite = Platform.OS === 'web' || fonts.load().catch(() => undefined);
   await persistor.restored;
   const device = Promise.all([Bootstrap.load(), canWrite]);
   await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, device)]);
-  // Not left to the first screen: drawing that takes a slow phone half a second.
+  // The first screen could ask for these, but drawing it takes a slow phone half a second.
   askForParameters(store);
 }
 

@@ -36,16 +36,16 @@ export type Place =
 /** All that the app knows of a page, beside its parameters in `Routes`. */
 export type Page = Place & {
   screen: Registered;
-  /** Only the pages inside count as pages. */
+  /** It is a stack, and only the pages inside count as pages. */
   isStack?: true;
   /**
-   * Whose it is. A traveller's page names who travels, also for guests; one of an account shows to nobody but its owner.
-   * Both close when their session ends. Without it the page is for everybody.
+   * Whose page it is. A traveller's page names who travels, also for guests; an account's page shows to nobody but its owner. Both
+   * close when their session ends. Where it isn't said, the page is for everybody.
    */
   of?: 'traveller' | 'account';
   /**
-   * By which links from outside open it, after the app's scheme or the site's name: "NewsDetail/:id". Its parameters then are
-   * texts, and anybody may have written them.
+   * The address by which links from outside open the page, after the app's scheme or the site's name: "NewsDetail/:id". Its
+   * parameters then are texts, and anybody may have written them.
    */
   address?: string;
 };
@@ -64,9 +64,9 @@ type PageOf<Name extends RouteName> = Page &
 
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
-  /** By route. */
+  /** The area's pages, by route. */
   pages?: { [Name in RouteName]?: PageOf<Name> };
-  /** Of pages that stand in the file of their stack, which the link begins with. */
+  /** Links to pages that stand in the file of their stack, with which the link begins. */
   links?: { [Name in RouteName]?: Exclude<LinkOf<Name>, boolean> };
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
@@ -127,7 +127,7 @@ export function registerFeatures(features: readonly Feature[]): void {
 const own = <Value>(table: Record<string, Value>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Also while its script is loading, and nothing is known of the pages inside. */
+/** Whether a route is a stack, also while its script is loading and nothing is known of the pages inside. */
 export const isStack = (name: string) => pages.get(name)?.isStack === true;
 
 export const findScreen = (name: string) => pages.get(name)?.screen;

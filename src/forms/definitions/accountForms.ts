@@ -14,7 +14,7 @@ import {
 const framed = fieldMaker('box');
 const underlined = fieldMaker('line');
 
-/** The label stands before the value instead of a placeholder in it. */
+/** A field whose label stands before the value instead of a placeholder in it. */
 const labelled: FieldMaker = (inputType, label, ownSettings) =>
   underlined(inputType, '', { label, labelPosition: 'left', ...ownSettings });
 
@@ -62,7 +62,7 @@ export const newPassword: FormDefinition = [
   { repassword: framed(Text, 're_pass', { validationRegex: String(/\S+/g), secureTextEntry: true }) },
 ];
 
-/** For somebody who is signed in and knows the present one. */
+/** The form for a new password, for somebody who is signed in and knows the present one. */
 export const changedPassword: FormDefinition = [
   { oldPassword: framed(Text, 'old_password', { validationRegex: String(/\S/), secureTextEntry: true }) },
   ...newPassword,

@@ -1,21 +1,21 @@
 import { InputType } from '@/core/constants/inputType';
 import type { CalendarRestrictions, FormFieldDefinition } from '@/core/records/form';
 
-/** As texts, since an editor's definition, which can replace these forms, can only hold texts. */
+/** Patterns of fields. They are texts, since an editor's definition, which can replace these forms, can only hold texts. */
 export const patterns = {
   name: String(/^[a-zA-Z ,.'-]+$/i),
   /** Also accepts a text that merely contains an address. */
   email: String(
     /[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?/g,
   ),
-  /** On islands and in other small countries, numbers are shorter. */
+  /** A phone number, which is shorter on islands and in other small countries. */
   phone: String(/^((\+\d{1,4}|0)?\d{9,11}|\+(2[1-69]|3[578]|42|5[09]|6[7-9])\d{5,7})$/g),
   alphanumeric: String(/^[a-zA-Z0-9]+$/),
   notBlank: String(/\S+/gm),
   upTo50Characters: String(/^.{0,50}$/g),
   /** A lower-case and an upper-case letter, a digit, a symbol, and nothing else. */
   password: String(/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[@$!%*?&])[A-Za-z\d@$!%*?&]{8,}$/g),
-  /** Keyboards and copied texts add a blank. */
+  /** A booking's code, with the blanks that keyboards and copied texts add. */
   reservationCode: String(/^\s*[A-Z0-9]{5,6}\s*$/i),
   loyaltyNumber: String(/^[A-Za-z].*$/),
   /** In kg with at most one decimal, up to 130. */
@@ -54,7 +54,7 @@ export const fieldMaker =
     ...ownSettings,
   });
 
-/** What several fields have in common. */
+// Settings that several fields have in common.
 export const inCapitals = { autoCapitalize: 'characters' } satisfies FormFieldDefinition;
 export const nameText = { ...inCapitals, validationRegex: patterns.name } satisfies FormFieldDefinition;
 export const addressText = {
@@ -82,7 +82,7 @@ export const heading = (label: string, ownSettings?: FormFieldDefinition): FormF
 
 const span = (years: number, days = 0) => ({ years, months: 0, days });
 
-/** Born at least 12 years before the reference day; a child or an infant turns 12 or 2 after it. */
+/** Birth dates by age: an adult is at least 12 on the reference day, a child turns 12 after it, an infant 2. */
 export const bornAs = {
   adult: { max: span(12) },
   child: { min: span(12, -1), max: span(2) },

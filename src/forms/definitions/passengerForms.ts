@@ -20,7 +20,7 @@ const { Text, Phone, Title, Gender, DateOfBirth, Country, Province, FlyWith, Tex
 const off = { enabled: false } satisfies FormFieldDefinition;
 const optional = { required: false } satisfies FormFieldDefinition;
 const hint = (text: string, position: 'top' | 'bottom' = 'bottom') => ({ toolTip: { text, position } });
-/** Infants choose among the adults by name. */
+/** For the fields that name an adult: infants choose among the adults by name. */
 const namesAnAdult = { triggerFollowAdultUpdate: true } satisfies FormFieldDefinition;
 
 const names = {
@@ -162,9 +162,9 @@ const documents = (birthDates: CalendarRestrictions) => ({
 const adultTitle = { title: field(Title, 'title', namesAnAdult) };
 const passengerHeading = { passengerInformation: heading('info_passenger') };
 
-/** By passenger type. */
+/** The forms of passengers who book, by passenger type. */
 export const bookingPassengerInformation: Record<string, FormDefinition> = {
-  // Nobody's, unless an airline has a type of this name: the first passenger has the form of its own type.
+  // This form is nobody's unless an airline has a type of this name: the first passenger has the form of their own type.
   primaryAdult: [
     { passengerInformation: heading('info_passenger', { paddingTop: 0 }) },
     adultTitle,

@@ -3,7 +3,7 @@ import { paymentCreditCardBillingDetails } from './billingForm';
 import { reservationLookup } from './lookupForm';
 import { bookingPassengerInformation, checkInAdvancePassengerInformation } from './passengerForms';
 
-/** With which the app begins. Those of an account come with its pages. */
+/** The forms with which the app begins. The forms of an account come with its pages. */
 export const tripForms: FormInputDefinition = {
   myBooking: reservationLookup,
   checkIn: reservationLookup,

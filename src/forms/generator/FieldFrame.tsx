@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
-  // In line with the inputs, which lie on the frame.
+  // Puts the label in line with the inputs, which lie on the frame.
   inBox: { paddingLeft: percentOfWidth(3) - 1 },
   input: { flex: 1, minWidth: 0 },
   // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves. Only a text that
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   captionText: { lineHeight: 14, color: Colors.gray, fontSize: Dimensions.textSmall },
-  // On the frame, which it interrupts.
+  // The caption lies on the frame, which it interrupts.
   boxedCaption: {
     marginLeft: Dimensions.paddingSmall,
     marginBottom: -6,

@@ -79,7 +79,7 @@ function PlacedToolTip({ name, message, position, anchor, container, control }: 
     );
   }, [container, anchor]);
 
-  // What is wrong matters more than the hint that would cover it.
+  // A field with an error shows no hint, which would cover the error.
   if (!place || get(errors, name)) return null;
   const { form, left, top, height } = place;
   const isOnTheRight = left > form.width / 2;

@@ -37,7 +37,7 @@ export interface GeneratedFormProps
   onValidityChange?: (isValid: boolean) => void;
 }
 
-/** Kept among the values for the fields that the backend checks; nobody else's business. */
+/** The values without those that the form keeps among them only for fields that the backend checks. */
 const withoutBookkeeping = (values: FieldValues) => omit(values, ['isSubmitting', 'formError']);
 
 type FieldTree = Partial<Field> | { [name: string]: FieldTree } | undefined;
@@ -95,7 +95,7 @@ export function GeneratedForm({
         verdict = { isValid: true, values: withoutBookkeeping(values) };
       },
       (errors) => {
-        // The rules report them in another order.
+        // The errors are put into the order of the form: the rules report them in another one.
         verdict = { isValid: false, errors: pick(errors, Object.keys(config.initialValues)) };
       },
     )();

@@ -64,7 +64,7 @@ export function TravelDocumentsField(props: FieldProps) {
 interface DocumentBoxProps extends FieldProps {
   document: TravelDocument;
   position: number;
-  /** Absent for the one that somebody needs. */
+  /** Absent for a document that its traveller needs. */
   onRemove?: () => void;
 }
 

@@ -104,7 +104,7 @@ export const isBlank = (value: unknown) =>
   value === -1 ||
   isEqual(value, []);
 
-/** Lies on the frame around it, so that the red one of an invalid field covers it. */
+/** An input with a frame, which lies on the frame around it: the red one of an invalid field covers that. */
 const framed: ViewStyle = {
   width: 'auto',
   margin: -1,
@@ -112,7 +112,7 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
-/** "A/L" in a name isn't for tickets either. */
+/** Whether a text has signs that no ticket carries, as in "A/L". */
 const hasOtherSigns = (text: string) => /[^a-z ,.'-]/i.test(trimUnicode(text));
 
 function whatIsWrong(name: string, field: FormFieldDefinition, value: unknown): string {

@@ -25,7 +25,7 @@ const HeadingField = ({ field, form }: FieldProps) => (
   />
 );
 
-/** Other kinds, which a newer definition may have, stay empty. */
+/** The input for each kind of field. A kind that only a newer version of the app knows stays empty. */
 const inputs: Record<InputType, ComponentType<FieldProps>> = {
   [InputType.Text]: TextField,
   [InputType.TextValidationApi]: TextField,
@@ -98,7 +98,7 @@ function Field(props: FieldProps) {
   return Input && <Input {...props} />;
 }
 
-/** The name of a filled-in field reaches into it. */
+/** The gap between rows, into which the name of a filled-in field reaches. */
 const ROW_GAP = Math.max(8, percentOfHeight(1));
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 interface TextHint extends Pick<TextInputProps, 'autoComplete' | 'keyboardType'> {
   /** Translation key of what to say about an entry that doesn't fit. */
   invalid?: string;
-  /** And about one that is missing. */
+  /** Translation key of what to say where nothing is entered. */
   missing?: string;
 }
 

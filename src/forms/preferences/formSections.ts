@@ -38,7 +38,7 @@ function takesAccents({ validationRegex }: PreferenceFormEntry): boolean {
   return ['Hélène', 'HÉLÈNE'].every((name) => fits(name) || !fits(trimUnicode(name)));
 }
 
-/** What these ask for stands in the empty field, not above it. */
+/** Whether an entry's words stand in the empty field, not above it. */
 const isTime = ({ inputType }: PreferenceFormEntry) => inputType === 'timePicker' || inputType === 'dob';
 
 function toField(entry: PreferenceFormEntry): AirportPairField {
@@ -55,7 +55,7 @@ function toField(entry: PreferenceFormEntry): AirportPairField {
     validationBorderStyle: 'box',
     ...(inputType === 'cityPairPicker' && {
       placeholder: 'preferences_choose_destination',
-      // A pair with one airport isn't empty, but lacks the other.
+      // A pair with one airport isn't empty, but lacks the other airport.
       errorMessage: 'input_required',
     }),
     countryDataKey: countryInputKey,

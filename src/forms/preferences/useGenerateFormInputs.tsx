@@ -18,7 +18,7 @@ import { preferenceFieldOf } from './preferenceFields';
 interface Options {
   formInputDefinition: PreferenceFormInputsDefinition | undefined;
   validationSchema: ObjectSchema<object>;
-  /** Nested as the definition is. */
+  /** The form's values, nested as the definition is. */
   defaultValue: FieldValues;
 }
 

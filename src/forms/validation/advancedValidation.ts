@@ -8,11 +8,11 @@ import { isRequired } from '../definition';
 /** What the rules of a passenger's form depend on. */
 export interface FormConditions {
   isPrimaryPax?: boolean;
-  /** Those of the trip, in their order. */
+  /** The flights of the trip, in their order. */
   flights?: readonly Pick<SelectedFlight, 'flight'>[];
   /** "YYYY-MM-DD": the day from which ages may count. */
   departureDate?: string | null;
-  /** Whether the traveller's account says so: what the app itself has filled in isn't judged. */
+  /** Whether a value comes from the traveller's account: what the app itself has filled in isn't judged. */
   isKnown?: (field: string, value: unknown) => boolean;
 }
 

@@ -52,7 +52,7 @@ export function textRule(
     rule = rule.test('pattern', 'REGEX_NOT_MATCHED', (value) => !value || value.search(pattern) >= 0);
   }
   const { minLength = 0, maxLength = 0 } = field;
-  // What may be left out is not too short when it is.
+  // A field that may be left out isn't too short when it is empty.
   if (minLength > 0) rule = rule.test('min', (value) => !value || value.length >= minLength);
   if (maxLength > 0) rule = rule.max(maxLength);
   return rule;

@@ -21,7 +21,7 @@ function pick(values: Values, sources: readonly ValueFromData[]): Record<string,
   return picked;
 }
 
-/** As one segment: a dot or two would still name another path, whatever the encoding. */
+/** A value as one segment of a path. One or two dots alone would name another path, whatever the encoding. */
 function asPathSegment(value: string): string {
   if (/^\.{1,2}$/.test(value)) throw new Error('The value cannot be part of a path');
   return encodeURIComponent(value);

@@ -14,13 +14,13 @@ const typed: readonly FormFieldDefinition['inputType'][] = [
   'number',
 ];
 
-/** Also those within groups. */
+/** All fields of a form, also those within groups. */
 export const listFields = (definition: FormDefinition | undefined, isPrimaryPax?: boolean): FormField[] =>
   activeRows(definition, isPrimaryPax)
     .flat()
     .flatMap((entry) => [entry, ...(entry.field.inputs ? listFields(entry.field.inputs) : [])]);
 
-/** With the dial code that the field shows: an account's own number may have none. */
+/** A phone number with the dial code that its field shows: a number in an account may have none. */
 function wholePhone(phone: string, country: unknown): string {
   const expected = (typeof country === 'string' && findPhoneCountry(country)) || homeCountry;
   const shown = splitPhone(phone.trim(), expected);

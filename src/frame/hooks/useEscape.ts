@@ -19,7 +19,7 @@ export function useEscape(isActive: boolean): void {
       if (key === 'Escape' && isForPage) NavigationService.goBack();
       isForPage = false;
     }
-    // On their way down: react-native-web's text fields let no key come up again.
+    // The listeners catch keys on their way down: react-native-web's text fields let no key come up again.
     document.addEventListener('keydown', press, true);
     document.addEventListener('keyup', release, true);
     return () => {

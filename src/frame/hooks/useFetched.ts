@@ -4,7 +4,7 @@ import { useOnceSeen } from '@/core/useWhileSeen';
 import { trackLatest } from '@/state/latest';
 
 interface Answer<Cause, Data> {
-  /** For which the data was fetched. */
+  /** The cause for which the data was fetched. */
   to?: Cause;
   data?: Data;
   error?: unknown;

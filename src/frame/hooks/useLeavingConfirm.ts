@@ -10,9 +10,9 @@ export const MENU = 'menu';
 
 /** What the side menu sends with its "confirm" event before it leads away from a screen. */
 export interface LeaveRequest {
-  /** Done at once. */
+  /** A step of the navigation that is made at once. */
   action?: Parameters<AnyNavigation['dispatch']>[0];
-  /** Done when the traveller agrees. */
+  /** Called when the traveller agrees. */
   actionConfirm?: () => void;
 }
 

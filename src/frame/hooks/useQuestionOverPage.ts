@@ -4,8 +4,8 @@ import { showModal } from '@/core/facade';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
 
 /**
- * Questions before a page closes. One that lies below others, or in another tab, comes into view first: nobody can
- * answer for a page that they don't see, and once it isn't in view any more the question is over.
+ * Asks questions before a page closes. A page that lies below others, or in another tab, comes into view first: nobody can answer
+ * for a page that they don't see. Once it isn't in view any more the question is over.
  */
 export function useQuestionOverPage(): (question: ModalRequest) => void {
   const navigation = useNavigation<AnyNavigation>();

@@ -34,7 +34,7 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
     setOpenSections(sections);
   }
 
-  /** What unfolds at the lower end would stay out of sight. */
+  /** Scrolls to an entry that has just unfolded: at the lower end what it holds would stay out of sight. */
   function showUnfolded() {
     if (justOpened.current === undefined) return;
     const above = data.slice(0, justOpened.current);

@@ -92,11 +92,11 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
   );
 }
 
-/** For a bar without a colour of its own. */
+/** The shade of a bar without a colour of its own. */
 const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.19)'];
 
 const styles = StyleSheet.create({
-  // Below the page, not over it: whatever a page ends with stays in view.
+  // The bar stands below the page, not over it, so the end of a page stays in view.
   bar: { minHeight: Dimensions.heightFooter, flexDirection: 'row' },
   tab: {
     flex: 1,

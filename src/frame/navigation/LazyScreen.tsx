@@ -27,7 +27,7 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
   return (
     <Boundary
       instead={(tryAgain) => {
-        // What fails again will go on failing, and the page may have no header to leave it by.
+        // A page that fails twice will go on failing, and it may have no header to leave it by.
         if (hasTriedAgain.current) return <FailedForGood />;
         const onPress = () => {
           hasTriedAgain.current = true;

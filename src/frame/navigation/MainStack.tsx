@@ -26,7 +26,7 @@ function optionsOf({ title, hasMenu }: ReturnType<typeof pagesInMain>[number]) {
 }
 
 export function MainStack() {
-  // As the bar is made: once.
+  // The list of pages is made once, as the bar with the tabs is.
   const [pages] = useState(() => pagesInMain(App.featureExtraBottomTabs.enabled));
   return (
     <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage}>

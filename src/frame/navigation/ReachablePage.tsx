@@ -7,8 +7,8 @@ const ReachablePage = ({ children }: { children: ReactElement }) => (
 );
 
 /**
- * For a navigator's `screenLayout`: the library leaves hidden tabs within reach of a browser's keyboard, and nobody's
- * focus on a page that shows again.
+ * A navigator's `screenLayout`. The library alone would leave hidden tabs within reach of a browser's keyboard, and the focus
+ * nowhere when a page shows again.
  */
 export const reachablePage = ({ children }: { children: ReactElement }) => (
   <ReachablePage>{children}</ReachablePage>

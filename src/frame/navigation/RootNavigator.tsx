@@ -33,7 +33,7 @@ const defaults: StackNavigationOptions = {
   animation: 'none',
 };
 
-/** What takes the cursor is scrolled into view, and the closed side menu beside the page must not come along. */
+/** Keeps a browser from scrolling the app sideways: a field that gets the cursor would bring the closed side menu into view. */
 const neverScrolled: StackNavigationOptions = {
   cardStyle: Platform.OS === 'web' && ({ overflow: 'clip' } as object),
 };
@@ -51,7 +51,7 @@ const titled = (title: string): StackNavigationOptions => ({
   title,
 });
 
-/** They invite to log in, which the airline may insist on. */
+/** Pages that invite to log in, on which the airline may insist. */
 const INVITATIONS = ['Onboarding', 'LoginModal'];
 
 export function RootNavigator() {

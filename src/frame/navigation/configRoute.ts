@@ -16,7 +16,7 @@ export interface RouteEntry {
   navigationOptions: RouteOptions;
 }
 
-/** An entry for a list of routes. The stacks of today say theirs themselves. */
+/** Makes an entry for a list of routes. The stacks of today write their entries themselves. */
 export const configRoute = (
   screen: RouteEntry['screen'],
   title?: string,

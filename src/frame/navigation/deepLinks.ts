@@ -3,10 +3,10 @@ import { Linking } from 'react-native';
 import { NavigationService } from '@/core/navigation/navigation';
 import { pageAt } from '@/core/navigation/ownPages';
 
-/** An article that is open already makes way, with the title that it was given. */
+/** Takes away the title that an open article was given: the article of the link comes in its place. */
 const UNTITLED = { headerTitle: undefined, isNews: undefined };
 
-/** Whoever sends a link may name anything in it. */
+/** The page that a link names, if any: whoever sends a link may name anything in it. */
 function targetOf(address: string) {
   const page = pageAt(address);
   return page && { ...page, params: { ...UNTITLED, ...page.params, isFromOutside: true } };

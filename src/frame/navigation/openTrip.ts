@@ -11,7 +11,7 @@ type TripStack = Exclude<Stack, 'Draft'>;
 /** The trips whose pages are open. */
 const open = new Set<Guarded & { stack: string }>();
 
-/** For the pages of a trip: nothing takes its place unasked. */
+/** Guards the trip of a stack while its pages are open: nothing takes its place unasked. */
 export function useOpenTrip(stack: string, { question, wouldLose }: Guarded): void {
   const isAtStake = useEffectEvent(wouldLose);
   useEffect(() => {
@@ -21,10 +21,10 @@ export function useOpenTrip(stack: string, { question, wouldLose }: Guarded): vo
   }, [stack, question]);
 }
 
-/** What the forms in view hold, and their trips don't know yet. */
+/** Functions by which open forms hand over the entries that their trips don't know yet. */
 const forms = new Set<() => void>();
 
-/** For a form that keeps its entries until its page is left. */
+/** Registers a form that keeps its entries until its page is left. */
 export function useHandingOver(handOver: () => void): void {
   const latest = useEffectEvent(handOver);
   useEffect(() => {

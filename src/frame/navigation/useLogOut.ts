@@ -22,7 +22,7 @@ export const logOutQuestion = (content: string, logOut: () => void): ModalReques
 /** Pages that close before the session does, once their traveller agrees. Each says whether it has asked. */
 const closing = new Set<(logOut: () => void) => boolean>();
 
-/** For a page on which somebody pays. */
+/** Has a page on which somebody pays ask before "Log out" closes it. */
 export function useClosedByLogOut(ask: (logOut: () => void) => boolean): void {
   const latest = useEffectEvent(ask);
   useEffect(() => {
@@ -32,14 +32,14 @@ export function useClosedByLogOut(ask: (logOut: () => void) => boolean): void {
   }, []);
 }
 
-/** What goes with the session: entries for a trip, or for a while the code with which its traveller still has to pay. */
+/** Says what would go with the session: entries for a trip, or the code with which its traveller still has to pay. */
 function whatIsLost(state: RootState): string | undefined {
   if (isTripUnfinished()) return translate('confirm_log_out');
   const hasCode = shownPayments(state).some((payment) => payment.owner && codeOf(payment));
   return hasCode ? translate('log_out_with_code') : undefined;
 }
 
-/** For "Log out". */
+/** What "Log out" does. */
 export function useLogOut(): () => void {
   const { dispatch, getState } = useAppStore();
 

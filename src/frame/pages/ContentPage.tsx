@@ -16,23 +16,23 @@ import { usePage } from './usePage';
 
 export interface ContentPageProps {
   navigation?: AnyNavigation;
-  /** Says which page it is … */
+  /** The open route, which says which content page it is, unless `pageName` does. */
   route?: PageRoute;
-  /** … unless its code stands here. */
+  /** Code of the content page. */
   pageName?: string;
-  /** Stands above the scrolling part … */
+  /** Stands above the scrolling part of the page. */
   band?: ReactNode;
-  /** … and so does, by module code, what takes the place of that module when the page begins with it. */
+  /** By module code, what takes the place of that module above the scrolling part, when the page begins with it. */
   headers?: Record<string, ReactNode>;
   /** Lies over the top of the scrolling part. */
   cover?: ReactNode;
-  /** Scrolls with the modules, above them … */
+  /** Stands above the modules and scrolls with them. */
   heading?: ReactNode;
-  /** … and below them. A `PageAction` among these stands at the page's bottom edge. */
+  /** Stand below the modules and scroll with them. A `PageAction` among these stands at the page's bottom edge. */
   children?: ReactNode;
-  /** Further properties for every module of the page … */
+  /** Further properties for every module of the page. */
   pageProps?: PageProps;
-  /** … and, by module code, those for one that takes its own instead. */
+  /** By module code, the properties of a module that takes its own in place of `pageProps`. */
   moduleProps?: Partial<Modules>;
   onLayout?: PageSlotsProps['onLayout'];
   /**

@@ -22,13 +22,13 @@ const MOST_ENTRIES = 10;
 /** Once loaded, these are as high as their pictures, whatever the page asks for. */
 const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
 
-/** What stands below a text doesn't wait for it any longer. */
+/** How long the modules below a text wait for it. */
 const PATIENCE_MS = 4000;
 
-/** It is the app's own, which editors can only place. */
+/** Whether a module is the app's own, which editors can only place. */
 export const isSystemModule = ({ moduleTitleSystem }: PageModule) => moduleTitleSystem === SYSTEM_MODULE;
 
-/** Until they have come, nobody knows how high the module is. */
+/** Whether a module draws posts: until these have come, nobody knows how high it is. */
 export const needsPosts = (module: PageModule) =>
   !isSystemModule(module) && findModule(module.moduleTitleCode) !== undefined;
 
@@ -37,12 +37,12 @@ interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'c
   extra?: object;
   /** Told the module's code once nothing more will move what stands below it, or that would take too long. */
   onArrive?: (code: string) => void;
-  /** Others above it are still to come. It asks for its posts meanwhile, and shows nothing. */
+  /** Other modules above this one are still to come. It asks for its posts meanwhile, and shows nothing. */
   isNext?: boolean;
 }
 
 interface ModuleOnPage extends Props {
-  /** Without it the page would be blank, so the page itself says when it fails. */
+  /** The module is the only one: without it the page would be blank, so the page itself says when it fails. */
   isAlone?: boolean;
 }
 

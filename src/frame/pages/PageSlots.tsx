@@ -6,13 +6,13 @@ import type { Modules, PageProps } from './moduleProps';
 
 export interface PageSlotsProps {
   slots: readonly PageModule[];
-  /** How many of them show already; without it all do. */
+  /** How many of the slots show already; without it all do. */
   end?: number;
   navigation?: AnyNavigation;
   route?: object;
   /** What the page hands to a module beyond the common properties. */
   propsOf?: (code: keyof Modules) => PageProps | undefined;
-  /** The one that takes the room which the others leave, and never less than half. */
+  /** The module that takes the room which the others leave, and never less than half. */
   filling?: PageModule;
   onLayout?: (slot: PageModule, event: LayoutChangeEvent) => void;
   /** Told the code of each module with posts that has come. */

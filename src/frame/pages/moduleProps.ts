@@ -38,7 +38,7 @@ type ValueInAny<Union, Key> = Union extends unknown ? (Key extends keyof Union ?
 
 type ModulesIn<Area> = Area extends { modules: infer Own } ? Own : never;
 
-/** Beyond what all of them have; a page may replace some of that, too. */
+/** What a module takes beyond `ModuleProps`, of which a page may replace some members, too. */
 type Taken<Props> = Omit<Props, keyof ModuleProps> & Partial<Pick<Props, keyof Props & keyof ModuleProps>>;
 
 export type ModulesOf<Areas> = {

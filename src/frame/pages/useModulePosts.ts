@@ -11,10 +11,10 @@ import type { MeasuredPost } from './moduleProps';
 /** Modules that lay themselves out by their pictures' proportions. */
 const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 
-/** The other posts needn't wait any longer. */
+/** How long the posts of a module wait for a picture of one of them. */
 const PICTURE_LIMIT_MS = 10_000;
 
-/** Nothing for a post whose picture is gone. One that takes longer still comes. */
+/** A post with the size of its picture; nothing where the picture is gone. One whose picture takes longer still comes. */
 async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
   const address = post.article.articleLanguages[0]?.articleLanguageImage;
   if (!address) return [];

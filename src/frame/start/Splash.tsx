@@ -29,7 +29,7 @@ function useUpdateText({ isShown, syncStatusName, percent }: ReturnType<typeof u
   return syncStatusName === 'DOWNLOADING_PACKAGE' ? `${text} ${percent}%` : text;
 }
 
-/** On a phone far from the next mast, too, most starts are over by then. */
+/** How long a start may take before words say so: most are over by then, also on a phone far from the next mast. */
 const PATIENCE_MS = 10_000;
 
 /** Shows while the app loads what its first pages need, and says so when a load fails. */
@@ -37,7 +37,7 @@ export function Splash() {
   const hasFailed = useAppSelector(startUpLoadFailed);
   const failedLoads = useAppSelector(({ main }) => main.message);
   useEffect(() => {
-    // Whoever stands here can do nothing about it.
+    // A traveller can do nothing about a failed start but try again, so the crash reports learn of it.
     if (hasFailed) crashReporting.report(new Error(`The app can't start: ${failedLoads}`));
   }, [hasFailed, failedLoads]);
   const updateCheck = useUpdateCheck();
@@ -48,7 +48,7 @@ export function Splash() {
 
   const { getState, dispatch } = useAppStore();
   const tryAgain = () => {
-    // An empty answer was one, too.
+    // The start keeps its answers, also empty ones: from now on everything is asked for anew.
     endStart();
     for (const load of missingLoads(getState())) dispatch(load);
   };
@@ -71,7 +71,7 @@ export function Splash() {
         source={Images.logoAirline}
         resizeMode="contain"
         tintColor={Colors.splashScreenLogoTintColor || undefined}
-        // Not before: both screens show the logo, and it must not blink.
+        // The launch screen goes only now: both show the logo, which must not blink.
         onLoadEnd={launchScreen.hide}
         style={styles.logo}
       />

@@ -20,7 +20,7 @@ const MULTI_CITY = 2;
 
 const LONGEST_IN_SECONDS = 60;
 
-/** Some editors mean seconds: no picture is seen in so few milliseconds. */
+/** A pause in milliseconds. Some editors write seconds: no picture is seen in so few milliseconds. */
 function milliseconds(pause: number | undefined): number | undefined {
   if (!pause || pause < 0) return undefined;
   return pause <= LONGEST_IN_SECONDS ? pause * 1000 : pause;
@@ -33,7 +33,7 @@ const wholeNumbers = {
   configs_calendar_displayed_months_range: 'calendarDisplayedMonthsRange',
 } as const;
 
-/** A percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
+/** The logo's width: a percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
 function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
   if (/^\d+(\.\d+)?%$/.test(value)) return value as `${number}%`;
   const points = number(value);
@@ -127,7 +127,7 @@ function removeWhere<Item>(list: Item[], isGone: (item: Item) => boolean): void 
   list.splice(0, list.length, ...list.filter((item) => !isGone(item)));
 }
 
-/** What a missing parameter switches off. It stays away for the rest of the run. */
+/** Removes what a missing parameter switches off, for the rest of the run. */
 function removeWhatIsNotOffered(): void {
   const socials = getParam('feature_authentication_socials');
   removeWhere(socialLogin, ({ key }) => !socials?.enabled || !socials.providers?.[key]?.enabled);
@@ -140,8 +140,9 @@ function removeWhatIsNotOffered(): void {
 }
 
 /**
- * Copies the remote parameters into the tables that screens read without going through the store. A
- * parameter that is missing leaves the earlier value, never the default.
+ * Copies the remote parameters into `App` and the tables beside it, which hold a value of the app's own until then. A parameter that
+ * is missing leaves the earlier value, never the default. Parameters without such a value are read by `getParam` where they are
+ * needed.
  */
 export function applyParameters(): void {
   for (const [key, member] of Object.entries(replacements)) {

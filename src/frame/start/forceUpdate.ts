@@ -50,7 +50,7 @@ const openStore = () => safeOpenUrl(getParam('mobile_store_links')?.[platformNam
 /** Asks the traveller to update. A forced update leaves no way past the dialog. */
 export function offerUpdate({ appVersion, buildNumber, force }: UpdateOffer, goOn: () => void): void {
   showModal({
-    // It is asked once, and without an answer nobody gets further.
+    // The question is asked once, and without an answer nobody gets further.
     comesFirst: true,
     icon: 'info',
     title: translate('title_alert'),

@@ -9,7 +9,7 @@ function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
 
 const seatKind = record({ color: texts, legendName: words });
 
-/** The older form: a list of kinds, each with a parameter of its own. */
+/** The legend from the older form of the parameters: a list of kinds, each with a parameter of its own. */
 function legendOf(kinds: string[]): SeatLegendEntry[] {
   return kinds.flatMap((key) => {
     const kind = getNamedParam(key, seatKind);

@@ -51,7 +51,7 @@ export function useBoot(): void {
     startLoads(dispatch, token);
     applyParameters();
     dispatch(setCheckinSteps([...checkInSteps]));
-    // The older backend doesn't keep any: while it serves the app, only the profiles' own pages ask the newer one.
+    // The older backend keeps no travel profiles: while it serves the app, only the profiles' own pages ask the newer one.
     const hasProfiles = App.serverlessEnabled && getParam('feature_user_preference_profiles')?.enabled;
     if (token && hasProfiles) dispatch(getUserProfilePreferences());
   }, [params, isUpToDate, dispatch, getState]);

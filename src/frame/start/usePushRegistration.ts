@@ -27,7 +27,7 @@ export function usePushRegistration(): void {
     );
   }, [playerId, language, userId, email, dispatch]);
 
-  // A browser has no number. Its traveller's messages are there all the same.
+  // A browser has no push number, but its traveller's messages are there all the same.
   const isAddressed = Boolean(playerId || email);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each traveller has messages of their own
   useEffect(() => {

@@ -16,7 +16,7 @@ import { endStart } from '@/state/startAnswers';
 import { AppContext } from '../AppContext';
 import { checkForceUpdateApp, offerUpdate } from './forceUpdate';
 
-/** Long enough for the picture to be seen, whatever the network does. */
+/** The start-up picture shows at least this long, so that it can be seen however fast the network is. */
 const SHORTEST_SHOW_MS = 2000;
 
 /** Whether everything has arrived that the first pages need. */
@@ -31,7 +31,7 @@ const isLoaded = ({ booking, main, system }: RootState) =>
 function startingCurrency(state: RootState): Parameters<typeof setCurrency>[0] | undefined {
   const { currencies } = state.main;
   const kept = isCurrencyLocked() ? undefined : keptCurrency(state);
-  // The list has its latest format.
+  // The list has the currency's latest format.
   if (kept) return { currency: currencies.find(({ code }) => code === kept.code) ?? kept };
   const currency = preferredOf(currencies);
   return currency && { currency, currencySelectedByUser: false };
