@@ -3,12 +3,14 @@ import { App } from '@/core/airline/app';
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/core/backends/appleRefreshToken';
 import { backendClients } from '@/core/backends/clients';
 import { currentFirebaseUser, isWayInto } from '@/core/backends/firebaseSession';
+import { tell } from '@/core/facade';
 import { showAlert, ToastError } from '@/core/messages';
 import { type UserProfile, userProfile } from '@/core/records/account';
 import { type EmergencyContactRecord, emergencyContact } from '@/core/records/emergencyContacts';
 import { contentOf } from '@/core/records/reading';
 import { SETTING } from '@/core/settings';
 import { translate } from '@/core/texts/translation';
+import { Colors } from '@/core/theme/colors';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
@@ -46,7 +48,7 @@ const isIn = (changes: object, fields: readonly string[]) => fields.some((field)
 
 /** What the traveller has changed, with what the backend wants beside it, from the profile as it is now. */
 function changedProfile(stored: UserProfile, edit: Edit<Partial<UserProfile>>): Partial<UserProfile> {
-  // The form keeps the title's text beside it.
+  // The form keeps the title's text beside the title itself, which no backend wants.
   const changes = omit(changesIn(edit), ['titleTranslate' as keyof UserProfile]);
   const {
     firstName = '',
@@ -66,7 +68,7 @@ function changedProfile(stored: UserProfile, edit: Edit<Partial<UserProfile>>): 
   return afterMove({ ...user, ...names }, stored);
 }
 
-/** What follows from the rest of a profile. */
+/** Members that are worked out from the rest of a profile. */
 const derived = ['displayName', 'postalCode'] as const;
 
 const changeProfile = onOwnRequest(
@@ -117,7 +119,7 @@ const changeProfile = onOwnRequest(
   tellUnsavedAnd(() => getProfile()),
 );
 
-/** Nobody is let into a deleted account. */
+/** Whether an account has been deleted: then its profile is refused. */
 const isGone = () =>
   fetchProfile({ endsNoSession: true }).then(
     () => undefined,
@@ -141,6 +143,7 @@ const deleteAccount = onOwnRequest(
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
     dispatch(ownerDeleted(selectOwner(getState())));
+    tell(translate('account_deleted'), { icon: 'tick_complete', colorIcon: Colors.activeColor });
     return deleteUserAccountOK(null);
   },
   tellUnsavedAnd(deleteUserAccountFail),
@@ -183,7 +186,7 @@ const fetchStored = async () =>
 const fetchContacts = async (api: EffectApi): Promise<EmergencyContactRecord[]> =>
   ownChanges<EmergencyContactRecord>(api, 'contacts').over(await fetchStored());
 
-/** A contact as the backend takes it. Without one, an empty one. */
+/** A contact as the backend takes it; an empty one where there is none. */
 export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactBody => ({
   ContactLastName: contact?.contactLastName ?? '',
   ContactFirstName: contact?.contactFirstName ?? '',
@@ -193,7 +196,7 @@ export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactB
   emergencyContactId: contact?.emergencyContactId,
 });
 
-/** And as it gives it back. A new one has no id yet. */
+/** A contact as the app knows it, from what was sent. A new one has no id yet. */
 const contactRecord = (body: EmergencyContactBody): Partial<EmergencyContactRecord> => ({
   contactLastName: body.ContactLastName,
   contactFirstName: body.ContactFirstName,
@@ -212,7 +215,10 @@ const loadContacts = onOwnRequest(
 const nameOf = ({ ContactFirstName, ContactLastName }: EmergencyContactBody) =>
   `${ContactFirstName} ${ContactLastName}`.toLowerCase();
 
-/** There is one contact. Whoever was first decides about its number alone, not about who it is. */
+/**
+ * Saves the emergency contact, of which an account has one. Where another device has been first, its person stays: the number of
+ * one isn't written beside the name of another.
+ */
 const saveContact = onOwnRequest(
   [addEmergency, updateEmergency],
   async ({ payload: edit }, api) => {

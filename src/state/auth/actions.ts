@@ -31,7 +31,7 @@ export const removeFingerprintFace = createAction<{ userId: string }>('REMOVE_FI
 
 // Registration and one-time passwords
 export const signUp = createAction<SignUpForm>('SIGN_UP');
-/** The outcome word; empty where the backend has none. */
+/** Carries the backend's word for the outcome; empty where it has none. */
 export const signUpSuccess = createAction<string>('SIGN_UP_SUCCESS');
 export const signUpFail = createAction<unknown>('SIGN_UP_FAIL');
 export const verifyOtp = createAction<OtpRequest>('OTP_VERIFICATION');
@@ -62,7 +62,7 @@ export const ownerAwaited = createAction<string>('OWNER_AWAITED');
 // Profile
 export const getProfile = createAction('GET_PROFILE_USER');
 export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');
-/** It couldn't be had just now. The session goes on: a refusal ends it with `clear_token`. */
+/** The profile couldn't be had just now. The session goes on: a refusal ends it with `clear_token`. */
 export const getProfileFail = createAction<unknown>('GET_PROFILE_FAIL');
 /** Asks for the ways to log in, and for the club's card, which is one of them. */
 export const getWaysIn = createAction('GET_WAYS_IN');
@@ -71,7 +71,7 @@ export const getWaysInFail = createAction<unknown>('GET_WAYS_IN_FAIL');
 /** What another tab knows of the same traveller. */
 export const takeOverNames = createAction<Partial<UserProfile>>('TAKE_OVER_NAMES');
 export const updateProfile = createAction<Edit<Partial<UserProfile>>>('UPDATE_PROFILE');
-/** All that still hold. */
+/** Carries all changes that still hold. */
 export const ownChangesSaved = createAction<OwnChange[]>('OWN_CHANGES_SAVED');
 export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');
 export const clear_history_airport = createAction('CLEAR_HISTORY_AIRPORT');

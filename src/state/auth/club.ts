@@ -31,7 +31,7 @@ export function transactionEntry(transaction: ClubTransaction): TransactionHisto
   };
 }
 
-/** Other days may be asked for before these have come. */
+/** Other days may be asked for before the transactions of these have come: only the last answer counts. */
 const beginTransactions = trackLatest();
 
 const loadTransactions = onRequest(
@@ -53,7 +53,7 @@ const loadTransactions = onRequest(
   get_transaction_history_fail,
 );
 
-/** The club's answer ends with a query that its page doesn't take. */
+/** How many signs of the club's address are left out at its end: a query that its page doesn't take. */
 const SURPLUS = 3;
 
 /** Asks for the page on which a member changes the club's password. */

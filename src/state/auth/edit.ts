@@ -6,7 +6,7 @@ export interface Edit<Values> {
   after: Values;
 }
 
-/** Forms write a missing value as an empty one, and a place with all that their list knows of it. */
+/** A value as it is compared: forms write a missing value as an empty one, and a place with all that their list knows of it. */
 function meaningOf(value: unknown): unknown {
   const isNothing = value === '' || value === null || isEqual(value, []);
   if (!isPlainObject(value)) return isNothing ? undefined : value;
@@ -33,7 +33,7 @@ export function withUntouched<Values extends object>(
   }) as Values;
 }
 
-/** Their parts belong together: of two people's choices nobody wants the halves. */
+/** Members whose parts belong together: nobody wants halves of what two people have chosen. */
 const units = new Set(['location', 'destination', 'travelOptionsTimeRange']);
 
 /**

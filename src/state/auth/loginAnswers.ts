@@ -7,7 +7,7 @@ import { anyText, number, partial, record, type Shape, words } from '@/core/shap
 import { createFullName } from '@/core/values';
 import { type LoginResult, LoginStatus } from './types';
 
-/** An answer in the older API's form. What it leaves out isn't known. */
+/** The answer to a login, in the older API's form. A member that it leaves out isn't known. */
 export type ReadLogin = LoginResult & { actionCode?: string; appleRefreshToken?: string };
 
 export const loginAnswer = record(
@@ -36,7 +36,7 @@ const serverlessAnswer = partial({
 
 type ServerlessAnswer = NonNullable<ReturnType<typeof serverlessAnswer>>;
 
-/** The session's token comes from the sign-in service. */
+/** The serverless answer in the older API's form, without a token: the session's comes from the sign-in service. */
 function transformServerlessLoginData(answer: ServerlessAnswer): Partial<LoginResult> {
   const { firstName, middleName, lastName, loyaltyProgram } = answer.reservationProfile ?? {};
   return {
@@ -62,7 +62,7 @@ function transformServerlessLoginSocialData(answer: ServerlessAnswer): Partial<R
   return { displayName, userName: email, appleRefreshToken, actionCode, status };
 }
 
-/** Some say little of whom they let in, and some refuse with mere words here. */
+/** Whether an answer says whom it lets in. Some say little of them, and some refuse with mere words in this place. */
 const saysWho = ({ userLogonName, reservationProfile, displayName, email }: ServerlessAnswer) =>
   userLogonName || reservationProfile || displayName || email;
 
@@ -87,7 +87,7 @@ const leadsOn = (reason: string) =>
   /^(ok|done|success|CheckYourEmail|PasswordResetEmailVerificationNeeded)|(sent|success)$/i.test(reason) &&
   !/not(sent|success)$/i.test(reason);
 
-/** What a backend says beside status 200, and what may be a refusal. */
+/** The word that a backend says beside status 200, as an error: it may be a refusal. */
 export function wordIn(answer: unknown): AxiosError | undefined {
   const response = { status: 400, data: answer } as AxiosResponse;
   const [reason] = refusalOf({ response })?.reasons ?? [];

@@ -2,7 +2,10 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { RootState } from '../rootState';
 import { clear_token } from '../sharedActions';
 
-/** Whose session has ended unasked finds again what they had typed. Somebody else, who logs in instead, finds none of it. */
+/**
+ * A traveller whose session has ended unasked finds again what they had typed. Somebody else, who logs in instead, finds none of
+ * it.
+ */
 export const withNextOwner =
   (reducer: Reducer<RootState>): Reducer<RootState> =>
   (state, action) => {

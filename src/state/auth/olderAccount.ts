@@ -25,7 +25,7 @@ import {
 import { loginAnswer } from './loginAnswers';
 import { onOwnRequest } from './ownRequest';
 
-// What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
+// Requests that only the older backend knows. The app's own pages have newer ways; an airline's pages may still ask.
 
 const post = (path: string, body: object, options?: { endsNoSession: true }) =>
   callForAnswer({ api: (client) => client.post(path, body, options), read: (answer) => answer });
@@ -54,7 +54,7 @@ const linkProvider = onOwnRequest(
   },
 );
 
-/** Whether the device is known there changes nothing here, so nobody hears of a failure. */
+/** Tells the backend of a device's lock. Whether it knows the device changes nothing in the app, so nobody hears of a failure. */
 const deviceLock = (creator: typeof registerFingerprintFace, path: string) =>
   on(creator, async ({ payload: { userId } }) => {
     await post(path, { mobileIdentity: main.macAddress + main.playerId, userId }).catch(reportDefect);

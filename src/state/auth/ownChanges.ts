@@ -6,8 +6,8 @@ import { changesIn } from './edit';
 import { trackTraveller } from './ownRequest';
 import type { OwnChange } from './types';
 
-// A backend may show what it has saved some seconds later, or now and then. For a minute one's own changes lie over what is
-// read, so that nobody misses them, or saves what they have just replaced.
+// A backend may show what it has saved only some seconds later, or now and then. So for a minute travellers' own changes lie over
+// what is read: nobody misses them, or saves once more what they have just replaced.
 
 const HOLDS_MS = 60_000;
 
@@ -37,7 +37,7 @@ export function ownChanges<One extends object>(api: EffectApi, kind: OwnChange['
       .filter((change) => change.kind === kind)
       .reduce(lay, read);
 
-  /** With what is missing by now: it has been taken away. Which one is the default is up to the backend alone. */
+  /** What is new in a record, with members that were taken away as undefined. Which record is the default only the backend says. */
   const newIn = (one: One, known: One) =>
     omit(changesIn({ before: known, after: { ...mapValues(known, () => undefined), ...one } }), [
       'isDefault' as keyof One,

@@ -21,7 +21,7 @@ export const showSessionIsOver = () =>
     },
   });
 
-/** The end that nobody has asked for. However many find out that it's over, it ends and is told once. */
+/** Ends a session of which somebody has found out that it is over. However many do, it ends and is told once. */
 export function endSession({ getState, dispatch }: EffectApi): void {
   if (!selectIsSignedIn(getState())) return;
   dispatch(clear_token({ isUnasked: true }));

@@ -11,7 +11,7 @@ export const askWho = (logonName: string, password: string) =>
     },
   });
 
-/** The password was right, but the account was never opened by the code that its traveller has got by e-mail. */
+/** Whether the password was right, but the account was never opened by the code that its traveller has got by e-mail. */
 export const isNotActive = (error: unknown) => isRefusedFor(error, 'UserIsNotActive');
 
 /** Whether a password counts; nothing when nobody can say. */

@@ -32,7 +32,7 @@ interface Change {
   send: () => Promise<Answer>;
   /** Whether it has been made: now, by a request whose answer got lost, or on another device. */
   isDone: (now: Profiles) => boolean;
-  /** What the profiles are then, for when they can't be asked for. */
+  /** The profiles after the change, for when they can't be asked for. */
   result: PreferenceProfile[];
   /** Whether only the backend's list can tell, which may take a moment. */
   hasToShow?: boolean;
@@ -40,7 +40,10 @@ interface Change {
 
 type Outcome = typeof createUserProfilePreferencesOk | typeof createUserProfilePreferencesFail;
 
-/** Nobody means to do what is done already. The backend decides about order and default, so its list comes last. */
+/**
+ * Makes a change, unless it has been made already. The backend decides about the order and the default, so its list is read
+ * afterwards.
+ */
 const changing = <Payload>(
   creator: ActionCreatorWithPayload<Payload>,
   work: (payload: Payload, now: Profiles) => Change,
@@ -77,7 +80,7 @@ function creating(profile: PreferenceProfile, before: Profiles): Change {
   };
 }
 
-/** One that was deleted elsewhere meanwhile is wanted again by whoever saves it. */
+/** Saves a profile. One that was deleted elsewhere meanwhile is made anew: whoever saves it wants it. */
 function updating(edit: Edit<PreferenceProfile>, before: Profiles): Change {
   const stored = before.find(({ id }) => id === edit.after.id);
   if (!stored) return creating(edit.after, before);
@@ -95,7 +98,7 @@ const deleting = ({ id = '' }: PreferenceProfile, before: Profiles): Change => (
   result: before.filter((one) => one.id !== id),
 });
 
-/** The backend turns it on or off, so it mustn't be asked twice. */
+/** Makes a profile the default, or takes that away. The backend only turns it over, so it mustn't be asked twice. */
 const switchingDefault = ({ id = '', isDefault }: PreferenceProfile, before: Profiles): Change => ({
   send: () => backendClients.sls.put(path`/mobile/users/profilePreferences/default/${id}`),
   isDone: (now) => now.some((one) => one.id === id && Boolean(one.isDefault) !== Boolean(isDefault)),

@@ -31,7 +31,7 @@ export const fetchProfile = (options?: AxiosRequestConfig) =>
     read: userProfile,
   });
 
-/** The sign-in service knows nobody whose log-on name is no address. */
+/** The ways to log in that the sign-in service knows. It knows nobody whose log-on name is no address. */
 const fetchSignInMethods = async (email: string) => {
   try {
     return await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
@@ -41,7 +41,7 @@ const fetchSignInMethods = async (email: string) => {
   }
 };
 
-/** Whoever isn't known somewhere has nothing there. Any other failure says nothing about them. */
+/** An answer, or nothing where the backend says that it doesn't know the traveller. Any other failure says nothing about them. */
 export async function orNothing<Answer>(asked: Promise<Answer>): Promise<Answer | undefined> {
   try {
     return await asked;
@@ -51,7 +51,7 @@ export async function orNothing<Answer>(asked: Promise<Answer>): Promise<Answer 
   }
 }
 
-/** Providers that only the airline's backend knows of. */
+/** Ways to log in of which only the airline's backend knows. */
 export const fetchCustomProviders = async (email: string): Promise<string[]> => {
   const providers = callForRecords({
     sls: `/mobile/users/customAuthenticationProviders${query({ email })}`,
@@ -67,7 +67,7 @@ async function fetchMembership(): Promise<UserProfile['aurel']> {
   return profile?.aurel;
 }
 
-/** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */
+/** Loads the ways to log in, of which a membership in the club is one. Only pages that show them wait for them. */
 export const loadWaysIn = onOwnRequest(
   getWaysIn,
   async (_, { getState }) => {
@@ -82,7 +82,7 @@ export const loadWaysIn = onOwnRequest(
   getWaysInFail,
 );
 
-/** The airline addresses its notifications by these. */
+/** Tells the push service the facts by which the airline addresses its notifications. */
 export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
   push.sendTags({
     user_name: createFullName(firstName, middleName, lastName),
@@ -121,7 +121,7 @@ export const loadProfile = onOwnRequest(
   getProfileFail,
 );
 
-/** They go by the address in the profile. */
+/** The ways to log in go by the address in the profile, so they are asked for once that has come. */
 const followProfile = on(getProfileSuccess, (_, { dispatch }) => void dispatch(getWaysIn()));
 
 export const profileEffects = [loadProfile, loadWaysIn, followProfile];

@@ -64,7 +64,7 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
 
 type Place = UserProfile['userCountry'];
 
-/** What the account has no code for goes back by its name. Another country empties the field of the province. */
+/** A place as the backend takes it: by its name where the account has no code for it, and empty where it was taken away. */
 function place(chosen: Place | null) {
   const { code, name } = chosen ?? {};
   if (code) return { code };
@@ -77,8 +77,8 @@ function isSamePlace(one: Place, other: Place): boolean {
 }
 
 /**
- * Another country takes the province of the old one away. It says nothing of the nationality, also where that isn't known:
- * one may have moved, or put right what was wrong.
+ * A changed profile without the province of the old country, where there is a new one. The nationality stays as it is, also where
+ * it isn't known: travellers may have moved, or put right what was wrong.
  */
 export function afterMove(user: Partial<UserProfile>, stored: Partial<UserProfile>): Partial<UserProfile> {
   const { userCountry, userCity } = stored;
@@ -87,7 +87,7 @@ export function afterMove(user: Partial<UserProfile>, stored: Partial<UserProfil
   return isElsewhere && isOldProvince ? { ...user, userCity: {} } : user;
 }
 
-/** Only what the edited profile has is changed; what is there but empty is taken away. */
+/** The request that changes a profile. Only members that the edited profile has are changed; empty ones are taken away. */
 export function transformServerlessUpdateUserProfileRequestData(
   user: Partial<UserProfile>,
   language: string,

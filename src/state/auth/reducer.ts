@@ -24,8 +24,8 @@ const initialState = (): AuthState => ({
 });
 
 /**
- * The profile follows. Until then, or without it, the login has told who is there. One that adds a further way into the
- * account tells nothing.
+ * Begins a session with what the login has told of its owner: their profile follows, or can't be had. A login that only adds a
+ * further way into the account tells nothing of them.
  */
 function signIn(state: AuthState, login: LoginResult): void {
   const { accessToken, userName, userId, displayName, firstName = '', middleName, lastName = '' } = login;
@@ -74,7 +74,7 @@ export const userReducer = createReducer(initialState, (builder) => {
 
     // Profile
     .addCase(actions.getProfileSuccess, (state, { payload }) => {
-      // It doesn't say by what its owner logs in; that is asked for by itself.
+      // The profile doesn't say by what its owner logs in, so that stays: it is asked for by itself.
       state.infoUser = { ...pick(state.infoUser, ['social', 'aurel']), ...payload };
       state.hasProfile = true;
       dropSocialSignUp(state);

@@ -33,7 +33,7 @@ import {
 import { transformServerlessVelaApiAuthenticationResponseData, wordIn } from './loginAnswers';
 import { isPassword } from './passwordLogin';
 import { transformSignUpRequestData } from './profileRequests';
-import { failUnlessShown, MOST_TRIES, readUntil, tellUnsaved, tellUnsavedAnd, wordsIn } from './saved';
+import { failUnlessShown, MOST_TRIES, readUntil, tellUnsaved, wordsIn } from './saved';
 import { selectUser } from './selectors';
 import { LETTER_SENT, showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
@@ -46,7 +46,7 @@ const openAccount = onRequest(
     if (!App.serverlessEnabled) {
       const { data } = await backendClients.api.post('/api/user/signUpWithPassword', form);
       const { message = '' } = wordIn(data) ?? {};
-      // "Created" is none that says what is missing.
+      // A word such as "Created" has no text, and says nothing of what comes next.
       return signUpSuccess(/\s/.test(message) || textIfKnown(message) ? message : 'SignUpSuccess');
     }
     const request = transformSignUpRequestData(form, localeOf(getState()));
@@ -78,7 +78,7 @@ const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<Answer>> = 
 
 const WRONG_CODE = 'OTPIncorrect';
 
-/** What was asked with a code and had no answer. */
+/** The request that was sent with a code and got no answer. */
 let unanswered: string | undefined;
 
 /**
@@ -128,7 +128,7 @@ const tellDoubt = (textKey: string, error: unknown) =>
 /** Whether a code that is refused after a lost answer was right the first time. */
 const wasRight: Record<OtpAction, boolean | undefined> = {
   registration: undefined,
-  // It is only looked at. The new password uses it up.
+  // This check only looks at the code. The new password uses it up.
   password_reset: false,
   // The login goes on with the next request, which asks for another code if it wasn't.
   email_ownership: true,
@@ -167,7 +167,7 @@ const sendPasswordCode = onRequest(
       : await backendClients.api.post('/api/user/forgotPassword', payload);
     const step = transformServerlessVelaApiAuthenticationResponseData(data);
     const word = wordIn(data);
-    // Whoever is named was found. And a sentence may say that the code is on its way: its reader knows.
+    // An answer that names the traveller has found them. And a sentence may say that the code is on its way: its reader knows.
     if (word && !step.userLogonName && !/\s/.test(word.message)) throw word;
     return fotgotPassSuccess(step);
   },
@@ -180,7 +180,7 @@ const setForgottenPassword = onRequest(
     const request = { userLogonName, pin, password };
     // The login knows members by another name than by their number.
     const canTry = App.featureAuthentication.authenticationMode !== AuthenticationMode.FFID;
-    // Some backends say that number here all the same.
+    // Some backends have the member's number in place of the log-on name all the same.
     const logonName = [userLogonName, email].find((name) => name?.includes('@')) ?? email;
     const isNew = async () => (canTry ? isPassword(logonName, password) : undefined);
     await spendCode(
@@ -199,12 +199,12 @@ const setForgottenPassword = onRequest(
   },
 );
 
-/** Without a clear answer the old password may be refused next time for being the old one. */
+/** The last change had no clear answer: a refusal of the old password may mean that the new one counts already. */
 let mayBeChanged = false;
 
 const PAUSES_MS = [1000, 5000, 30_000, 120_000];
 
-/** The line may be down just then. Without it the traveller logs in anew in the end, with the new password. */
+/** Renews the session, and tries again where the line is down. In the end the traveller logs in anew, with the new password. */
 async function renewPatiently(renew: () => Promise<unknown>, [pause, ...later] = PAUSES_MS): Promise<void> {
   const isRenewed = await renew().then(
     () => true,
@@ -240,7 +240,12 @@ const setOwnPassword = onRequest(
     mayBeChanged = false;
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
-  tellUnsavedAnd(changeLoggedInUserPasswordFail),
+  (error) => {
+    // The login's words for it lead to a link that only the login has.
+    if (isRefusedFor(error, 'WrongPassword')) ToastError(error, { content: translate('wrong_old_password') });
+    else tellUnsaved(error);
+    return changeLoggedInUserPasswordFail(error);
+  },
 );
 
 export const registrationEffects = [

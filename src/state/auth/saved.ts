@@ -8,10 +8,10 @@ import type { ownChanges } from './ownChanges';
 
 const LONGEST_WAIT_MS = 10_000;
 const MOST_LOOKS = 10;
-/** Whoever tries a password too often is locked out. */
+/** How often a password is tried at most: too many tries lock its owner out. */
 export const MOST_TRIES = 4;
 
-/** What is there once it shows a change, or after a while without it. */
+/** Reads something until it shows a change, or for a while. */
 export async function readUntil<Read>(
   fetchNow: () => Promise<Read>,
   isDone: (now: Read) => boolean,
@@ -24,7 +24,7 @@ export async function readUntil<Read>(
   }
 }
 
-/** The id of what was saved. */
+/** Whether an answer is the id of what was saved. */
 const isId = (content: unknown) => typeof content === 'string' && /^\S*\d\S*$/.test(content);
 
 /** What is said in place of what was saved, as an error; nothing where there is no word, or a mark says that it is done. */
@@ -35,8 +35,8 @@ export function wordsIn(answer: Answer) {
 }
 
 /**
- * Words alone may say "Update successfully" or "Invalid phone number". What is there by then tells which: a change that shows
- * is made, whatever was said. Whatever doesn't show is up to the traveller, who reads the words.
+ * Fails where a change was answered by words alone and doesn't show. Words may say "Update successfully" or "Invalid phone number":
+ * a change that shows is made, whatever was said. One that doesn't is up to the traveller, who reads the words.
  */
 export async function failUnlessShown(
   answer: Answer,
@@ -48,7 +48,7 @@ export async function failUnlessShown(
   const until = Date.now() + LONGEST_WAIT_MS;
   const lookOn = () =>
     look().catch((error: unknown) => {
-      // The next one may tell.
+      // The next reading may tell.
       if (isOutage(error) && Date.now() < until) return false;
       throw error;
     });
@@ -57,8 +57,8 @@ export async function failUnlessShown(
 }
 
 /**
- * Looks whether a list shows its change. A backend may write it in another way than it was sent, so anything new will do; one's
- * own changes of a moment ago, which may still be missing there, are none.
+ * Looks whether a list shows its change. A backend may write it in another way than it was sent, so anything new will do, but for
+ * the traveller's own changes of a moment ago, which may have been missing until now.
  */
 export const lookIn =
   <One extends object>(

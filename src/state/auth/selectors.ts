@@ -5,7 +5,7 @@ const nobody: AuthState['infoUser'] = {};
 
 export const selectIsSignedIn = ({ auth }: RootState) => !!auth.token;
 
-/** Empty for a guest. What is kept for somebody, or waits for an answer of theirs, goes by this name. */
+/** The session's owner, empty for a guest. What is kept for somebody, or waits for an answer of theirs, goes by this name. */
 export const selectOwner = ({ auth }: RootState) => auth.owner;
 
 export const selectHasProfile = ({ auth }: RootState) => auth.hasProfile;

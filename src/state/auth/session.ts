@@ -21,8 +21,8 @@ const leaveServices = on(clear_token, ({ payload }) => {
 });
 
 /**
- * The sign-in service drops whose account was deleted, or got another password, elsewhere. Returns the function that
- * stops watching.
+ * Ends the session when the sign-in service drops its owner, whose account was deleted or got another password elsewhere. Returns
+ * the function that stops watching.
  */
 export const endWithSignInService = (api: EffectApi): (() => void) =>
   onFirebaseUserChanged((user) => {

@@ -26,7 +26,10 @@ import {
 import { loginAnswer, type ReadLogin, serverlessSocialLogin } from './loginAnswers';
 import { LoginStatus, type SocialLoginPayload, type SocialSignUp } from './types';
 
-/** The backend opens an account with it when the traveller has none to type. It is never kept, and nobody can guess it. */
+/**
+ * A password for the account of somebody who logs in by a provider and has none to type. It is never kept, and nobody can guess
+ * it.
+ */
 export const newAccountPassword = () => randomUuid().slice(0, MOST_PASSWORD_SIGNS);
 const MOST_PASSWORD_SIGNS = 23;
 
@@ -59,7 +62,7 @@ function withNames(signUp: SocialSignUp): SocialSignUp {
   };
 }
 
-/** An answer leaves out what it doesn't know; that must not erase what the provider has told. */
+/** What the provider and the answer tell together: members that the answer leaves out stay as the provider has told them. */
 const merged = (
   payload: SocialLoginPayload,
   { appleRefreshToken: _, ...answer }: ReadLogin,
@@ -86,7 +89,7 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
         password: payload.password ?? newAccountPassword(),
       });
       const isComplete = signUp.firstName && signUp.lastName && signUp.userName;
-      // Whoever has been asked with everything and still isn't let in has to look at it.
+      // A traveller who has told everything and still isn't let in has to look at it once more.
       return isComplete && !payload.password ? login(signUp) : setMandatoryInfoRequired(signUp);
     }
     case LoginStatus.VerifyEmailOwnership:

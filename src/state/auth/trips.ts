@@ -21,7 +21,7 @@ import { callForAnswer, get } from '../http';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
 
-/** Bookings that were made earlier are left out; without a limit all are shown. */
+/** Bookings that were made before this are left out; without a limit all are shown. */
 function earliestShown(): number {
   const months = Number.parseInt(String(getParam('configs_history_trips_lookup_months_limit') ?? ''), 10);
   return Number.isNaN(months) ? Number.NEGATIVE_INFINITY : dayjs(now()).subtract(months, 'month').valueOf();
@@ -40,14 +40,14 @@ function brandOf({ paymentMethodIdentifier = '', cardNumber }: ListedTrip['extra
 /** The ways in a text like "GOT - ZRH, ZRH - GOT". */
 const waysIn = (itinerary = '') => [...itinerary.matchAll(/([a-z]{3}) - (?=([a-z]{3}))/gi)];
 
-/** A journey's ends there, which may leave out the way back. */
+/** The ends of a journey in such a text, which may leave out the way back. */
 function endsIn(itinerary: string | undefined, position: number): string[] {
   const ways = waysIn(itinerary);
   const [, from = '', to = ''] = ways[position] ?? ways[0] ?? [];
   return position === 1 && !ways[1] ? [to, from] : [from, to];
 }
 
-/** Where its flights aren't listed, the trip's own summary says where and when it goes. */
+/** A journey of a trip. Where its flights aren't listed, the trip's own summary says where and when it goes. */
 function journeyOf(
   { segments, reservationStatus }: ListedTrip['journeys'][number],
   position: number,
@@ -70,7 +70,7 @@ function journeyOf(
   };
 }
 
-/** In the older API's form. */
+/** A trip in the older API's form, which is the app's own. */
 function toTrip(trip: ListedTrip): PlainTrip {
   const { bookingInformation, reservationSummary, extraData } = trip;
   const { charges, payments, refunds, passenger } = reservationSummary;
@@ -106,7 +106,10 @@ const isShown =
     return !isGivenUp && !(Date.parse(creation?.time ?? '') < earliest);
   };
 
-/** A flight that was changed may stay in the list as a cancelled one, and the new one stand last. */
+/**
+ * The journeys of a trip in the order in which they are flown. One that was changed may stay in the list as a cancelled one, and the
+ * new one stand last.
+ */
 function asFlown(journeys: readonly TripJourney[]): TripJourney[] {
   const standing = journeys.filter(({ reservationStatus }) => !reservationStatus.cancelled);
   const flown = standing.length ? standing : [...journeys];

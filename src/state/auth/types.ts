@@ -97,10 +97,10 @@ export interface EmergencyContactBody {
 export interface OwnChange {
   kind: 'profile' | 'contacts' | 'travelProfiles' | 'favorites';
   id: Id;
-  /** Of a new record all of it, else what is new; absent for one that is gone. */
+  /** All of a new record, or what is new in a known one; absent for one that is gone. */
   members?: object;
   isNew: boolean;
-  /** For so long a reading may be older. */
+  /** Until then a reading may be older than this change. */
   until: number;
 }
 
@@ -117,7 +117,7 @@ export interface TransactionHistoryEntry extends ClubTransaction {
 export interface AuthState {
   /** Whose session has ended otherwise than by logging out. What they had typed is there until somebody else logs in. */
   awaited?: string;
-  /** Those that have ended for good: by logging out, or with the account. */
+  /** How many sessions have ended for good: by logging out, or with the account. */
   endedSessions: number;
   /** Empty: signed out. */
   token: string;
@@ -135,7 +135,7 @@ export interface AuthState {
   historyAirport: PastCityPair[];
   historyDeparture: string[];
   mandatoryInfoRequired?: SocialSignUp;
-  /** Absent until it is known, like the next list: an empty one says that there is nobody. */
+  /** Absent until it is known: an empty list says that there is nobody. */
   emergencyContacts?: EmergencyContactRecord[];
   transactionHistory: TransactionHistoryEntry[];
   /** Address of the loyalty club's change-password page. */

@@ -20,7 +20,7 @@ const answered = partial({
 
 type ServerlessUserProfile = NonNullable<ReturnType<typeof answered>>;
 
-/** Under the names that the older API has for it, too. */
+/** The serverless API's profile under the older API's names, which are the app's own. */
 const transformServerlessUserProfileData = ({
   userLogonName,
   reservationProfile: profile,
