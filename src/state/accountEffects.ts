@@ -5,7 +5,7 @@ import { preferenceChangeEffects } from './auth/preferencesChanges';
 import { registrationEffects } from './auth/registration';
 import { requestLoginSocial } from './auth/socialLogin';
 
-/** What only the pages of an account ask for. */
+/** Effects that only the pages of an account need. */
 export const accountEffects = [
   requestLoginSocial,
   ...registrationEffects,

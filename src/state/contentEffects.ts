@@ -1,5 +1,5 @@
 import { destinationEffects } from './destination/effects';
 import { flightStatusEffects } from './flightStatus/effects';
 
-/** What only the pages to look things up ask for. */
+/** Effects that only the pages to look things up need. */
 export const contentEffects = [...flightStatusEffects, ...destinationEffects];

@@ -61,14 +61,14 @@ export function onRequest<Creator extends ActionCreator>(
   });
 }
 
-/** Questions for whose answer nobody waits any more. */
+/** Actions for whose answer nobody waits any more. */
 const left = new WeakSet<UnknownAction>();
 
 export const leave = (question: UnknownAction): void => void left.add(question);
 
 /**
- * For a search or a look-up, whose answer takes the place of the trip that is open. Whoever leaves the question gets
- * no answer: the store doesn't change, and no failure is told.
+ * The effect of a search or a look-up, whose answer takes the place of the trip that is open. A traveller who leaves the question
+ * gets no answer: the store doesn't change, and no failure is told.
  */
 export const onLookUp: typeof onRequest = (creators, load, failed) =>
   onRequest(
@@ -83,7 +83,7 @@ export const onLookUp: typeof onRequest = (creators, load, failed) =>
     failed,
   );
 
-/** For a request that the traveller waits for: says why it failed, then ends it with the failure's action. */
+/** Ends a request that the traveller waits for: says why it failed, and gives the failure's action. */
 export const tellAnd =
   <Outcome>(failed: (error: unknown) => Outcome) =>
   (error: unknown): Outcome => {
@@ -91,7 +91,7 @@ export const tellAnd =
     return failed(error);
   };
 
-/** The same for what is only read: whoever has left the question doesn't hear that it got no answer. */
+/** Ends a reading that has failed: says why, but to nobody who has left the question. */
 export const tellAskerAnd =
   <Outcome>(failed: (error: unknown) => Outcome) =>
   (error: unknown, question: UnknownAction): Outcome => {
@@ -118,7 +118,7 @@ const toListener = ({ startsOn, run }: Effect) => ({
       dispatch: (next) => api.dispatch(inTrip(stack, next)),
     };
     const outcome = (async () => run(action as never, own))();
-    // Whoever waits for the answer learns that there is none; the error is told once, below.
+    // Code that waits for the answer learns that there is none; the error is told once, below.
     runs.set(action, [...(runs.get(action) ?? []), outcome.catch(() => undefined)]);
     await outcome;
   },

@@ -4,5 +4,5 @@ import type { AppDispatch, RootState } from './rootState';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
-/** For what is read or sent when something happens, not drawn. */
+/** The store, for code that reads or sends something when it happens, and doesn't draw it. */
 export const useAppStore = useStore.withTypes<Store<RootState>>();

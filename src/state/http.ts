@@ -7,13 +7,13 @@ import { oneAnswer } from './startAnswers';
 
 type Send = (client: Client) => Promise<Answer>;
 
-/** For a question that is told, as the older API wants many. */
+/** Options of a reading that is sent with a body, as the older API wants many. */
 export const reading = { timeout: LONGEST_READING_MS };
 
-/** For what helps, and isn't needed to go on. */
+/** Options of a request that helps, but isn't needed to go on. */
 export const aside = { timeout: 10_000 };
 
-/** For how long a page waits while nothing comes: it then says so, and asks anew. */
+/** How long a page waits while nothing comes: then it says so, and asks anew. */
 export const LONGEST_SILENCE_MS = 20_000;
 
 /** Waits for an answer for as long as something comes: a slow line isn't a lost one. */

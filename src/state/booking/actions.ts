@@ -43,7 +43,7 @@ export const setDataBookingCheapest = createAction<{ type: BookingType; pax: Pax
   'SET_DATA_BOOKING_CHEAPEST',
 );
 
-/** Flights are found, and a trip begins with them. It has a name of its own, by which its payments know it. */
+/** Begins a trip with the flights that were found. It gets a name of its own, by which its payments know it. */
 const beginTrip = <Payload>(payload: Payload) => ({ payload, meta: { tripId: nanoid() } });
 
 // Search and chosen flights
@@ -62,7 +62,7 @@ export const filterNonCombinableFares = createAction<NonCombinableFare[]>('FILTE
 
 // Passengers
 export const setPassengers = createAction<PassengerFormData[]>('PASSENGERS');
-/** After `setPassengers`, when their forms were found in order. */
+/** Says, after `setPassengers`, whether the passengers' forms were found in order. */
 export const setPassengersChecked = createAction<boolean>('SET_PASSENGERS_CHECKED');
 export const setPassengersFormEdited = createAction<boolean>('SET_PASSENGERS_FORM_EDITED');
 export const setMappedUserInfoToPassengersForm = createAction<boolean>(

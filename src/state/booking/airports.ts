@@ -85,7 +85,7 @@ const loadArrivals = onRequest(
   arrival_fail,
 );
 
-/** Another language names them anew, too. */
+/** Loads the airports that can be reached again with those of another language, which names all of them anew. */
 const loadArrivalsAgain = on(airport_ok, (_, { getState, dispatch }) => {
   const { from } = getState().booking;
   if (from) dispatch(getArrivalByDepartureCode({ from }));

@@ -86,7 +86,7 @@ function toPaymentInfo({ flights, tripType, pax, paymentType }: PaidTrip) {
   };
 }
 
-/** For the list of a day; `position` counts from 0. */
+/** A flight in the list of a day; `position` counts from 0. */
 export const mapToAnalyticsListItem = reported(toListItem);
 export const mapToAnalyticsViewItem = reported(toViewItem);
 export const mapToAnalyticsCartItemData = reported(toCartItem);

@@ -17,7 +17,7 @@ export interface BookingToRequest {
   languageCode?: string;
 }
 
-/** What prices a booking, and then makes it. */
+/** The request by which a booking is priced, and then made. */
 export function toOrsina(booking: BookingToRequest): BookingRequest {
   const { journeys = [], paymentType, languageCode = 'en' } = booking;
   const passengers = toPassengers(booking.passengers, languageCode);
@@ -52,7 +52,7 @@ export function toOrsina(booking: BookingToRequest): BookingRequest {
   };
 }
 
-/** For the insurance quote, which depends on who flies where and on nothing else. */
+/** The request for an insurance quote, which depends on who flies where and on nothing else. */
 export const getDataInsurance = (state: Pick<RootState, 'booking' | 'service'>) =>
   toOrsina({
     passengers: state.booking.passengers,

@@ -18,7 +18,7 @@ export interface DateTabHeader {
   /** The lowest price: -1 without any, null while not loaded. */
   origin?: number | null;
   allFaresSoldOut?: boolean;
-  /** There is no price to show. */
+  /** The tab has no price to show. */
   isNull: boolean;
 }
 

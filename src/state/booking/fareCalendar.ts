@@ -50,7 +50,7 @@ function groupByDay(options: SoldOption[], context: OptionContext): Map<Day, Tra
     if (found) day.set(key, found);
     days.set(option.departureDate, day);
   }
-  // The store would freeze every record in them, one by one; it passes over what is frozen already.
+  // The lists are frozen here: the store would freeze every record in them, one by one, and passes over what is frozen already.
   return new Map(
     [...days].map(([day, found]) => [day, Object.freeze(sortOptions([...found.values()])) as TravelOption[]]),
   );
@@ -96,7 +96,7 @@ function buildCalendar(
   return calendar;
 }
 
-/** Behind the last flight nothing is known of a search's days. One without any flights speaks for all its days. */
+/** The last day for which a search speaks. Behind its last flight nothing is known; without any flights it speaks for all its days. */
 const knownUntil = (options: SoldOption[], day: Day, daysAfter: number) =>
   options.length ? undefined : addDays(day, daysAfter);
 

@@ -5,7 +5,7 @@ export interface FareFlags {
   isPremora?: boolean;
   /** Identifier of the fare family. */
   mainFare?: string;
-  /** There is no such flight. */
+  /** No flight was chosen. */
   isNUll: boolean;
 }
 

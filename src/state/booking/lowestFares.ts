@@ -33,7 +33,7 @@ function toLowFareDay({ departureDate, fareOption }: LowFare): LowFareDay {
 
 type SearchedAirport = Pick<AirportRecord, 'airportID'>;
 
-/** What the criteria say about a search for the lowest fares; given airports take the place of theirs. */
+/** What the criteria say about a search for the lowest fares. Given airports take the place of those in the criteria. */
 function getPayloadBasicBooking(
   { from, to, currency, promoCode, pax }: FlightSearchCriteria,
   departure: SearchedAirport = from,
@@ -93,7 +93,7 @@ export function getFetchFlightCheap(
     (found): LowestFares => {
       const seats = seatsNeeded(criteria.pax);
       const buyable = found.filter(({ fareOption }) => !isSoldOut(fareOption, seats)).map(toLowFareDay);
-      // Some answer in another order, or with a fare for each cabin.
+      // Some backends answer in another order, or with a fare for each cabin.
       const days = uniqBy(sortBy(buyable, ['departureDate', 'totalAmount']), (day) => day.departureDate);
       const cheapest = days.length
         ? Math.min(...days.map(({ totalAmount }) => totalAmount))

@@ -38,7 +38,7 @@ async function fetchNonCombinableFares(fareClassKey: string | undefined): Promis
   });
 }
 
-/** After the choice of the outbound fare. A failed request leaves the marks as they are. */
+/** Asks for these fares after the choice of the outbound one. A failed request leaves the marks as they are. */
 export const findNonCombinableFares = on(
   setDepartureFly,
   async ({ payload: chosen }, { getState, dispatch }) => {

@@ -39,7 +39,7 @@ export const getInitTravelData = (): TravelDocument => ({
   issuingDate: null,
 });
 
-/** A blank one wants to be filled in: whoever needn't have a document begins without. */
+/** Whether a traveller's form begins with a document: a blank one wants to be filled in, so only where it is needed. */
 function needsTravelDocument(typeKey: string): boolean {
   const rows = App.formInputDefinition.bookingPassengerInformation?.[typeKey] ?? [];
   return rows

@@ -17,7 +17,7 @@ export const NEW_STATUS = {
   external: false,
 };
 
-/** Some airlines don't ask for it: the title tells. */
+/** A passenger's gender. Some airlines don't ask for it: the title tells. */
 function genderOf({ gender, title, key }: PassengerFormData): string {
   if (gender || !getParam('feature_passenger_gender_auto_generated')?.enabled) return gender;
   const category = App.passengerTypeCodes.find((type) => type.key === key)?.category;
@@ -76,7 +76,7 @@ const toProfile = (form: PassengerFormData, languageCode: string): ReservationPr
   gender: genderOf(form),
 });
 
-/** Forms have the empty text for what nobody has chosen, and a weight as it was typed. */
+/** A form's values for a request: forms have the empty text for what nobody has chosen, and a weight as it was typed. */
 export const asChosen = <Form extends Partial<PassengerFormData>>(form: Form): Form => ({
   ...form,
   country: form.country || undefined,
@@ -131,7 +131,7 @@ function findLaps(infants: readonly PassengerFormData[], seated: readonly Passen
   return laps;
 }
 
-/** Infants have no place of their own: each stands in the record of its adult, numbered after all others. */
+/** The passengers of a request. Infants have no place of their own: each stands in its adult's record, numbered after all others. */
 export function toPassengers(
   forms: readonly PassengerFormData[],
   languageCode: string,

@@ -7,25 +7,25 @@ import type { PaxCounts } from './types';
 
 type PassengerType = Pick<PassengerTypeCode, 'key' | 'code'>;
 
-/** What `CurrencyAmount` holds in numbers. */
+/** The members of `CurrencyAmount` that hold sums. */
 export type AmountField = 'baseAmount' | 'discountAmount' | 'taxAmount' | 'totalAmount' | 'grandTotalAmount';
 
-/** What this charge stands for is counted with the chosen services, never with the fare. */
+/** The charge for a seat, which is counted with the chosen services, never with the fare. */
 const SERVICE_CHARGE = 'SA';
 
-/** Infants sit on a lap. */
+/** How many seats a party needs: infants sit on a lap. */
 export const seatsNeeded = ({ infant = 0, ...others }: PaxCounts): number =>
   Object.values(others).reduce((seats, count) => seats + count, 0);
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Of a charge only the first amount counts. */
+/** A sum of a charge, of which only the first amount counts. */
 export const amountOf = (
   charge: { currencyAmounts?: CurrencyAmount[] } | undefined,
   field: AmountField = 'totalAmount',
 ): number => charge?.currencyAmounts?.[0]?.[field] ?? 0;
 
-/** A list of type codes says whom a charge is for; only without one the flags do. */
+/** Whether a charge is for a type of passenger. A list of type codes says so; only without one the flags do. */
 function appliesTo(charge: FareCharge, { key, code }: PassengerType): boolean {
   const codes = charge.applicablePassengerTypeCodes;
   return codes?.length

@@ -50,14 +50,14 @@ const initialState = (): BookingState => ({
   multiCityBooking: noMultiCityBooking(),
 });
 
-/** The airline's own default, else all of them, else economy: nobody flies in business because it is listed first. */
+/** The cabin to begin with: the airline's default, else all, else economy. Nobody flies in business because it is listed first. */
 export function defaultCabinClass(classes: readonly CabinClassRecord[]): string | null {
   const { enabled, defaultCabinClass: wanted } = App.configsCabinClassSelector;
   const codes = classes.map(({ code }) => code);
   return [enabled && wanted, 'all', 'Y', ...codes].find((code) => code && codes.includes(code)) || null;
 }
 
-/** Vouchers belong to one trip, and so does a check that is still running. */
+/** Forgets the vouchers of a trip, with a check that is still running. */
 function forgetVouchers(state: BookingState): void {
   state.voucher_data = null;
   state.voucher_loading = false;
@@ -65,12 +65,12 @@ function forgetVouchers(state: BookingState): void {
 
 type Flight = SelectedFlight | null | undefined;
 
-/** Ages count from the day of a flight, and small aircraft ask what everybody weighs. */
+/** Has the passengers checked again for another flight: ages count from its day, and small aircraft ask what everybody weighs. */
 function checkPassengersFor(state: BookingState, before: Flight, after: Flight): void {
   if (before?.key !== after?.key) state.arePassengersChecked = false;
 }
 
-/** Somebody was faster. What these days still have is asked for anew once they are looked at. */
+/** Forgets the fares of the chosen days, after somebody was faster: they are asked for anew once they are looked at. */
 function forgetChosenDays(state: BookingState): void {
   const { travelOptions, selectedFlights } = state.multiCityBooking;
   const lists = [
@@ -221,7 +221,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     // Vouchers and the booking's end
     .addCase(checkVoucher, (state) => {
       state.voucher_loading = true;
-      // One that counts already is only looked at again.
+      // A voucher that counts already is only looked at again.
       if (!Array.isArray(state.voucher_data)) state.voucher_data = null;
     })
     .addCase(voucherOk, (state, { payload }) => {

@@ -22,7 +22,7 @@ import {
 } from './searchRequest';
 import type { FlightSearchCriteria, MultiCitySearch } from './types';
 
-/** Reading, ordering and drawing a month of fares would hold up presses as one piece. */
+/** Lets presses through between reading, ordering and drawing a month of fares, which would hold them up as one piece. */
 const letPressesThrough = () => delay(0);
 
 async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) {
@@ -45,7 +45,7 @@ export const searchFlights = onLookUp(
   },
 );
 
-/** In words, the flight of a tour that nobody has on that day. */
+/** No airline has the flight of a tour on that day; the message names it. */
 class LegNotFound extends Error {}
 
 async function findLegs(search: MultiCitySearch, { main }: RootState) {

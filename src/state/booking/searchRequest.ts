@@ -154,7 +154,7 @@ export async function searchReservationSystem(
           daysAfterReturn: request.daysAfterReturn,
         }),
       });
-      // Each is read while the others are still on their way.
+      // Each answer is read while the others are still on their way.
       return callForAnswer({ velaApi, read: readTravelOptions });
     }),
   );
@@ -163,14 +163,14 @@ export async function searchReservationSystem(
 
 const olderAnswer = partial({ travelOptionData: (found) => found });
 
-/** The list stands alone in its envelope, or under its name there, or in its place. */
+/** Flights from the older API: the list stands alone in its envelope, or under its name there, or in place of the envelope. */
 function readOlderOptions(answer: Answer): SoldOption[] {
   const content = contentOf(answer);
   if (Array.isArray(content)) return readTravelOptions(content);
   return readTravelOptions((olderAnswer(content) ?? olderAnswer(answer.data))?.travelOptionData);
 }
 
-/** There days are moments, by the device's clock. */
+/** Members that the older API wants as moments, by the device's clock, in place of days. */
 const momentsOfOlderApi = ['dateStart', 'dateReturn', 'maxDateDeparture', 'maxDateReturn'] as const;
 
 async function searchOlderApi({ pax, ...search }: BookingSearchRequest): Promise<SoldOption[]> {

@@ -21,13 +21,13 @@ import type { PaxCounts } from './types';
 export interface OptionContext {
   /** The kind of passenger whose total a fare shows. */
   primary: Pick<PassengerTypeCode, 'key' | 'code'> | undefined;
-  /** For all travellers together. */
+  /** How many seats all travellers need together. */
   seats: number;
   /** Name of an airport in the app's language. */
   placeName: (code: string) => string | undefined;
 }
 
-/** An answer names few airports, thousands of times. */
+/** Makes such a context. Names are looked up once: an answer names few airports, thousands of times. */
 export const createOptionContext = (pax: PaxCounts): OptionContext => ({
   primary: App.passengerTypeCodes.find(({ key }) => (pax[key] ?? 0) > 0),
   seats: seatsNeeded(pax),

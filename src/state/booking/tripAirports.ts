@@ -11,7 +11,7 @@ export function selectTripAirport({ booking }: RootState, end: 'from' | 'to'): s
   return airport ? nameWithCode(airport) : undefined;
 }
 
-/** The same for one of many flights; its position counts from 0. */
+/** An end of one of many flights, with its name in the present language; the flight's position counts from 0. */
 export function selectLegAirport(
   { booking }: RootState,
   leg: number,

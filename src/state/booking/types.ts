@@ -47,7 +47,7 @@ export interface PassengerFormData {
   phoneNumberCode: string;
   mobileNumber: string;
   mobileNumberCode: string;
-  /** From an account; what the form itself asks for is in `passportNumber`. */
+  /** The passport in an account; the one that the form asks for is in `passportNumber`. */
   passport?: string;
   passportNumber?: string;
   nationalId?: string;
@@ -233,7 +233,7 @@ export interface ReservationPassengerRequest {
 /** The priced voucher payments, or the body of the answer that refused the voucher. */
 export type VoucherQuote = PaymentTransaction[] | { message?: string };
 
-/** In place of such a reason: the app has begun anew, and keeps no codes. */
+/** Stands in place of a voucher's refusal where the app has begun anew: it keeps no codes. */
 export const VOUCHER_LEFT_OUT = 'voucher_left_out';
 
 // --- Slice ---
@@ -242,9 +242,9 @@ export const SearchStatus = { Failed: -1, IdleOrRunning: 0, HasResults: 1 } as c
 export type SearchStatus = (typeof SearchStatus)[keyof typeof SearchStatus];
 
 export interface BookingState {
-  /** Of the trip that is being booked; new for each one. */
+  /** Name of the trip that is being booked; new for each one. */
   tripId?: string;
-  /** In which the fares were found; a booking keeps it. */
+  /** The currency in which the fares were found; a booking keeps it. */
   currency?: CurrencyRecord;
   /** One group that holds every airport. */
   departures: AirportGroup[];
@@ -258,7 +258,7 @@ export interface BookingState {
   isFromSuggested?: boolean;
   /** "all" asks for every class. */
   cabinClass: string | null;
-  /** By the traveller, not by the airline's default. */
+  /** The traveller has chosen the cabin, not the airline's default. */
   isCabinClassChosen?: boolean;
   pax: PaxCounts;
   type: BookingType;
@@ -276,7 +276,7 @@ export interface BookingState {
   booking: SearchStatus;
   /** The arrival airports of a new departure airport are being loaded. */
   findFlightLoading: boolean;
-  /** The same for a multi-city leg. */
+  /** The arrival airports of a multi-city leg are being loaded. */
   isFetchingCityPairs: boolean;
   voucher_loading: boolean;
   voucher_data: VoucherQuote | null;
