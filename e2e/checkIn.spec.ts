@@ -194,6 +194,33 @@ test('who has chosen nothing isn’t asked for what the booking owes; where it h
   await checkIn.expectPasses('Lan Tran');
 });
 
+const cards = { ...{ key: 'international_debit_card', enabled: true }, lookupIdentifiers: ['VI'] };
+for (const [where, methods, offered, buttons] of [
+  ['no cards are taken there', [{ ...cards, applicability: { booking: true, mmb: true } }], ['VI'], 0],
+  ['the fare is paid through gateways alone', [cards], ['2C2P'], 1],
+] as const) {
+  test(`who owes something at check-in is sent to “My booking” if ${where}`, async ({
+    app,
+    page,
+    sandbox,
+    checkIn,
+  }) => {
+    sandbox.setParameter('configs_payment_methods', methods);
+    sandbox.answer({
+      path: '/mobile/paymentMethods',
+      body: { data: offered.map((identifier) => ({ identifier })) },
+    });
+    await checkIn.begin(sandbox.book({ days: [1], status: 'held', seats: true }).locator, 'Lan Tran');
+    await checkIn.refuseExtras();
+    await checkIn.confirm();
+    await expect(page.getByText('Something is still to be paid', { exact: false })).toBeVisible();
+    await expect(app.button('Pay now')).toHaveCount(buttons);
+    if (buttons) await app.button('Pay now').click();
+    await app.expectMessage('You can do that under “My booking”');
+    await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
+  });
+}
+
 test('a bag that was picked for one flight isn’t paid for at the check-in of another', async ({
   app,
   page,

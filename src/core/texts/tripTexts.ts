@@ -60,6 +60,7 @@ const english = {
   paid_unconfirmed: 'Payment not confirmed yet',
   kept_until: 'The booking is kept for you until {0}. If the payment hasn’t arrived by then, it ends.',
   to_booking: 'To the booking',
+  pay_another_way: 'Pay another way',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
   voucher_left_out: 'We don’t keep voucher codes. Please enter yours once more, or it won’t be used.',
@@ -133,8 +134,9 @@ const english = {
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   no_profile_for_route: 'None of your travel profiles is for this route.',
   not_on_new_flight: 'This doesn’t come along:',
+  not_along_unless_known: 'If you continue now, this doesn’t come along:',
   seat_map_missing: 'We couldn’t find out which seats are free.',
-  new_extras_missing: 'We couldn’t find out which extras it has.',
+  new_extras_missing: 'We couldn’t find out which extras your new flight has.',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   insurance_left_out:
@@ -142,6 +144,8 @@ const english = {
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_owes:
     'Something is still to be paid for this booking. Once that is done, check-in goes on by itself.',
+  check_in_owes_elsewhere:
+    'Something is still to be paid. You can do that under “My booking”, and check in then.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_not_shown:
@@ -167,6 +171,7 @@ const english = {
   previous_day: 'Previous day',
   next_day: 'Next day',
   fare_not_with_way_out: 'for the fare of your outbound flight',
+  promo_code_unused: 'The code {0} doesn’t lower the price of these flights. Please check how it is written.',
   earliest_first: 'Earliest first',
   latest_first: 'Latest first',
   wish_other_day: 'Your flight leaves on {0}: the day you chose has none within your hours.',
@@ -254,6 +259,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   kept_until:
     'Đặt chỗ được giữ cho bạn đến {0}. Nếu đến lúc đó chưa nhận được thanh toán, đặt chỗ sẽ hết hạn.',
   to_booking: 'Đến đặt chỗ',
+  pay_another_way: 'Thanh toán cách khác',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
   voucher_left_out:
@@ -329,6 +335,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   no_profile_for_route: 'Bạn chưa có hồ sơ chuyến đi nào cho chặng bay này.',
   not_on_new_flight: 'Không mang theo được:',
+  not_along_unless_known: 'Nếu bạn tiếp tục ngay, sẽ không mang theo được:',
   seat_map_missing: 'Chưa tìm được chỗ nào còn trống.',
   new_extras_missing: 'Chưa tìm được dịch vụ của chuyến này.',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
@@ -337,6 +344,8 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_owes: 'Đặt chỗ này còn khoản chưa thanh toán. Thanh toán xong, việc làm thủ tục sẽ tự tiếp tục.',
+  check_in_owes_elsewhere:
+    'Còn khoản chưa thanh toán. Bạn có thể thanh toán trong mục “Đặt chỗ của tôi”, rồi làm thủ tục.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
   check_in_not_shown:
@@ -359,6 +368,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   previous_day: 'Ngày trước',
   next_day: 'Ngày sau',
   fare_not_with_way_out: 'với hạng vé chiều đi của bạn',
+  promo_code_unused: 'Mã {0} không giảm giá cho các chuyến bay này. Vui lòng kiểm tra lại mã.',
   earliest_first: 'Sớm nhất trước',
   latest_first: 'Muộn nhất trước',
   wish_other_day: 'Chuyến bay của bạn khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',

@@ -2,6 +2,7 @@ import { delay, differenceBy, uniqBy } from 'es-toolkit';
 import { type Answer, backendClients } from '@/core/backends/clients';
 import {
   failureOf,
+  isKnown,
   isRefusedFor,
   isSaidInPlace,
   isSaidUnmarked,
@@ -230,7 +231,7 @@ const isVague = (error: unknown) =>
   isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
 
 function isForMoney(error: unknown, reservation: CheckInReservation | undefined): boolean {
-  if (!reservation || !isOwing(reservation) || failureOf(error) !== 'refused') return false;
+  if (!reservation || !isOwing(reservation) || failureOf(error) !== 'refused' || isKnown(error)) return false;
   const unexplained = translate('oci_general_error_message');
   return isVague(error) || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
 }

@@ -1,7 +1,8 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { ociConfirmStepTitle } from '@/core/airline/checkInSteps';
+import { getPaymentMethodsOf } from '@/core/airline/paymentMethods';
 import { TYPE_CALL } from '@/core/constants/enums';
-import { covered } from '@/core/facade';
+import { covered, showModal, tell } from '@/core/facade';
 import { showAlert, ToastError } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -11,7 +12,7 @@ import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { PageAction } from '@/frame/pages/PageAction';
 import { check_in, check_in_fail, check_in_success } from '@/state/checkIn/actions';
-import { canCheckIn } from '@/state/checkIn/canCheckIn';
+import { canCheckIn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -32,6 +33,17 @@ import { isCheckInOpen } from '../journey/isCheckInOpen';
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} hasTitle acceptance="checkin_accept_impermissible" />
 );
+
+/** Check-in has a page for cards alone. Not every airline takes them there, nor for every fare: `offered` says for which. */
+const takesCards = (offered?: readonly { identifier: string }[]) =>
+  getPaymentMethodsOf(TYPE_CALL.CHECKIN_MORE_ANCILLARY).some(
+    ({ key, lookupIdentifiers }) =>
+      key === 'international_debit_card' &&
+      (!offered || offered.some(({ identifier }) => lookupIdentifiers.includes(identifier))),
+  );
+
+const tellToPayElsewhere = () =>
+  tell(translate('check_in_owes_elsewhere'), { title: translate('title_alert') });
 
 /** The last look at everything. Services are settled first, then everybody is checked in. */
 export function CheckInConfirm(props: ScreenProps) {
@@ -63,11 +75,15 @@ export function CheckInConfirm(props: ScreenProps) {
     if (answer && check_in_success.match(answer)) {
       NavigationService.push('CheckInDone', { passengers: waiting }, navigation);
     } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
-      const content = translate('oci_general_error_message');
-      if (hasPaid.current) return ToastError(undefined, { content });
-      ToastError(undefined, {
-        content: `${content} ${translate('check_in_owes')}`,
-        isShowBtnRight: true,
+      if (hasPaid.current) return ToastError(undefined, { content: translate('oci_general_error_message') });
+      const wanted = waiting.flatMap((passenger) => wantedBy(passenger, journey));
+      // Whoever is too late gains nothing by paying.
+      if (!isCheckInOpen(wanted, getState())) return;
+      if (!takesCards()) return tellToPayElsewhere();
+      showModal({
+        title: translate('title_alert'),
+        content: translate('check_in_owes'),
+        titleBtnLeft: translate('close'),
         titleBtnRight: translate('payment_now'),
         actionRight: () => void openPayment(),
       });
@@ -85,7 +101,10 @@ export function CheckInConfirm(props: ScreenProps) {
     const { bookingKey = '', bookingKeyReturn } = reservation ?? {};
     return askForPaymentMethods(
       { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
-      () => NavigationService.navigate('PaymentMyBooking', undefined, navigation),
+      () =>
+        takesCards(getState().payment.methods)
+          ? NavigationService.navigate('PaymentMyBooking', undefined, navigation)
+          : tellToPayElsewhere(),
     );
   }
 
