@@ -30,11 +30,9 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await app.myAccount.click();
   await app.button('Add a travel profile').click();
   await new PassengerStep(app, page).enterAdult(1, 'Mai');
+  await expect(app.button(/^Title/)).toContainText('Ms');
   await app.button(/^From where to where/).click();
-  await app
-    .button(/Ho Chi Minh City/)
-    .last()
-    .click();
+  for (const end of [/Da Nang/, /Ho Chi Minh City/]) await app.button(end).last().click();
   await app.button('Confirm').click();
   await setTime(/^Leave after/, '11');
   await setTime(/^Leave before/, '06');
@@ -49,6 +47,8 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await expect(app.button(/^Mai Tran DAD - SGN/)).toBeVisible();
 
   await page.goBack();
+  // The search is nobody's usual trip.
+  await expect(app.button(/^To\b/)).not.toContainText('Ho Chi Minh City');
   await new SearchForm(app, page).openProfiles();
   // A lost request costs nobody their bag or seat.
   for (const path of [EXTRAS, SEATS]) sandbox.answer({ path, status: 500, times: 1 });

@@ -124,11 +124,14 @@ const CheckBoxField = inFrame(
 );
 
 export type AirportsPicker = ComponentType<{
+  shouldUseStoreData: boolean;
+  departureAirport?: AirportRecord;
+  arrivalAirport?: AirportRecord;
   onDepartureAirportSelected: (airport: AirportRecord) => void;
   onArrivalAirportSelected: (airport: AirportRecord) => void;
 }>;
 
-/** Choosing airports is the business of the flight search, which lies above the forms. */
+/** The picker for airports. It belongs to the flight search, which lies above the forms, so it is handed in. */
 export const AirportsContext = createContext<AirportsPicker | undefined>(undefined);
 
 function AirportPair(props: FieldProps) {
@@ -137,16 +140,15 @@ function AirportPair(props: FieldProps) {
   const bound = useFormField(props);
   const Airports = use(AirportsContext);
   const pair: Record<string, PreferredAirport | undefined> = bound.value ?? {};
+  const ends = [pair[departureInputKey], pair[arrivalInputKey]];
+  const [from, to] = ends.map((airport) => getActionsMain()?.getPlaceByCode(airport?.code));
   // The profile keeps the names of the language in which it was written.
-  const names = [pair[departureInputKey], pair[arrivalInputKey]].map(
-    (airport) => getActionsMain()?.getPlaceByCode(airport?.code)?.airportName ?? airport?.airportName,
-  );
+  const names = [from, to].map((place, end) => place?.airportName ?? ends[end]?.airportName);
   const isComplete = names.every(Boolean);
 
-  const choose = (key: string) => (airport: AirportRecord) => {
+  const choose = (key: string, others?: object) => (airport: AirportRecord) => {
     const { airportID, airportName } = airport;
-    // Both ends may be told in one go, before this is drawn again.
-    const chosen = { ...form.getValues(name), [key]: { code: airportID, airportName } };
+    const chosen = { ...others, [key]: { code: airportID, airportName } };
     form.setValue(name, chosen, { shouldValidate: true });
   };
 
@@ -170,8 +172,12 @@ function AirportPair(props: FieldProps) {
             <Arriving meanwhile={busy}>
               {Airports && (
                 <Airports
+                  shouldUseStoreData={false}
+                  departureAirport={from}
+                  arrivalAirport={to}
+                  // The old destination may be out of reach from the new origin.
                   onDepartureAirportSelected={choose(departureInputKey)}
-                  onArrivalAirportSelected={choose(arrivalInputKey)}
+                  onArrivalAirportSelected={choose(arrivalInputKey, pair)}
                 />
               )}
             </Arriving>
