@@ -18,6 +18,8 @@ import {
   updateUserProfilePreferencesOk,
 } from '@/state/auth/actions';
 import { withUntouched } from '@/state/auth/edit';
+import { selectUser } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
 import { keptEntries } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';
@@ -26,10 +28,10 @@ import { Notice } from '@/ui/Notice';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
-const newProfile: PreferenceProfile = {
+const newProfile = (title = 'Mr'): PreferenceProfile => ({
   isDefault: false,
   passengerProfile: {
-    title: 'Mr',
+    title,
     firstName: '',
     lastName: '',
     address: { address1: '', city: '', postalCode: '', location: {} },
@@ -41,7 +43,7 @@ const newProfile: PreferenceProfile = {
   travelOptionsTimeRange: { start: '', end: '' },
   ancillaries: [],
   serviceRequests: [],
-};
+});
 
 /** Whether the wished hours end before they begin. */
 function isTurned({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
@@ -58,6 +60,7 @@ export function CreateEditAccountPreferencesScreen({
   const form = useRef<PreferenceFormHandle>(null);
   const ask = useAsk();
   const before = useGuardedForm(form) as PreferenceProfile | undefined;
+  const ownTitle = useAppSelector(selectUser).userTitle;
 
   async function save(profile: PreferenceProfile) {
     if (isTurned(profile.travelOptionsTimeRange)) {
@@ -98,7 +101,7 @@ export function CreateEditAccountPreferencesScreen({
             <DefinedPreferenceForm
               ref={form}
               definition={definition}
-              profile={before ?? edited ?? newProfile}
+              profile={before ?? edited ?? newProfile(ownTitle)}
               airportsPicker={findModule('AirportPairPicker')}
             />
           </ScrollView>
