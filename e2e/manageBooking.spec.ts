@@ -52,11 +52,11 @@ test('a flight is still to come as long as the airline says so, whatever the dev
   sandbox,
 }) => {
   await page.context().addInitScript(moveClock, 3 * 24 * 3_600_000);
-  const { locator } = sandbox.book({ days: [2] });
+  const { locator } = sandbox.book({ days: [1] });
   await findBooking(app, locator);
   await expect(app.button('Change: Outbound flight')).toBeEnabled();
   await app.button(/^Direct . Details/).click();
-  await expect(page.getByText('As planned').first()).toBeVisible();
+  await expect(page.getByText(/^As planned$| late$/)).toBeVisible();
 });
 
 test('the airline’s own check-in opens for the flight that is still to come', async ({

@@ -1,5 +1,6 @@
 import { chance } from '../flights/chance';
-import { addDays, wallTime } from '../flights/days';
+import { wallTime } from '../flights/days';
+import { fateOf } from '../flights/statuses';
 import { airline, type Flight } from '../flights/timetable';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
 import { isCheckedIn, linesOf, type Reservation, seatKeyOf, showsAfterMs } from '../reservations/reservation';
@@ -42,7 +43,7 @@ export const olderDepartureRecord = ({
 });
 
 function departureRecord(reservation: Reservation, journey: number, flight: Flight, segmentIndex: number) {
-  const { key, number, from, to, departure, day } = flight;
+  const { key, number, from, to, departure } = flight;
   const { gate } = reservation;
   const onBoard = reservation.passengers.flatMap((passenger, position) =>
     [passenger, ...(passenger.infants ?? [])].map((person) => ({
@@ -59,9 +60,7 @@ function departureRecord(reservation: Reservation, journey: number, flight: Flig
     flightStatus: { airlineCode: { code: airline }, flightNumber: number },
     flightStatusLeg: {
       departure: {
-        localEstimatedTime: gate?.pastMidnight
-          ? `${addDays(day, 1)} 00:40:00`
-          : wallTime(departure, from.timeZone),
+        localEstimatedTime: wallTime(departure + fateOf(flight, [reservation]).late * 60_000, from.timeZone),
         airport: { code: from.code },
       },
       arrival: { airport: { code: to.code } },

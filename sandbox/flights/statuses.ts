@@ -1,7 +1,8 @@
 import { findAirport } from '../data/network';
+import type { Reservation } from '../reservations/reservation';
 import { inLanguage } from '../texts/text';
 import { chance } from './chance';
-import { wallTime } from './days';
+import { addDays, instantAt, wallTime } from './days';
 import { allRoutes } from './routes';
 import { airline, type Flight, flightsOn } from './timetable';
 
@@ -14,26 +15,45 @@ export interface StatusSearch {
 }
 
 const MINUTE = 60_000;
+/** Nobody knows earlier whether a flight will be late. */
+const KNOWN_BEFORE_MS = 48 * 60 * MINUTE;
 
-/** Most flights leave on time; the same ones are late or cancelled on every run. */
-function fateOf({ key }: Flight) {
+type Bookings = readonly Pick<Reservation, 'fares' | 'gate'>[];
+
+/**
+ * Most flights leave on time; the same ones are late or cancelled on every run. What somebody has booked takes place, and
+ * may be put off past midnight.
+ */
+export function fateOf({ key, from, day, departure }: Flight, bookings: Bookings) {
   const luck = chance('status', key);
-  const late = luck < 0.25 ? 10 + 5 * Math.floor(luck * 40) : 0;
+  const booked = bookings.filter(({ fares }) =>
+    fares.some(({ itinerary }) => itinerary.some((flight) => flight.key === key)),
+  );
   const early = luck > 0.9 ? 5 : 0;
-  return { isCancelled: luck > 0.42 && luck < 0.45, late, early };
+  if (booked.some(({ gate }) => gate?.pastMidnight)) {
+    const putOffTo = instantAt(addDays(day, 1), 40, from.timeZone);
+    return { isCancelled: false, late: (putOffTo - departure) / MINUTE, early };
+  }
+  const late = luck < 0.25 ? 10 + 5 * Math.floor(luck * 40) : 0;
+  return { isCancelled: luck > 0.42 && luck < 0.45 && !booked.length, late, early };
 }
 
 /** The state of a day's flights as the airports tell it. */
-export function flightStatuses({ day, number, from, to }: StatusSearch, language: string) {
+export function flightStatuses(
+  { day, number, from, to }: StatusSearch,
+  bookings: Bookings,
+  language: string,
+) {
   return allRoutes()
     .filter((route) => (!from || route.from.code === from) && (!to || route.to.code === to))
     .flatMap((route) => flightsOn(route, day))
     .filter((flight) => !number || flight.number === number)
-    .map((flight) => statusRecord(flight, language));
+    .map((flight) => statusRecord(flight, bookings, language));
 }
 
-function statusRecord(flight: Flight, language: string) {
-  const { isCancelled, late, early } = fateOf(flight);
+export function statusRecord(flight: Flight, bookings: Bookings, language: string) {
+  const isKnown = flight.departure - Date.now() < KNOWN_BEFORE_MS;
+  const { isCancelled, late, early } = fateOf(flight, bookings);
   const code = { code: airline };
   const end = (airportCode: string, scheduled: number, shift: number) => {
     const airport = findAirport(airportCode);
@@ -42,8 +62,8 @@ function statusRecord(flight: Flight, language: string) {
     return {
       now: {
         airport: { code: airportCode, name: inLanguage(airport.city, language) },
-        localEstimatedTime: wallTime(estimated, airport.timeZone),
-        estimatedTime: new Date(estimated).toISOString(),
+        localEstimatedTime: isKnown ? wallTime(estimated, airport.timeZone) : null,
+        estimatedTime: isKnown ? new Date(estimated).toISOString() : null,
       },
       planned: {
         scheduledTime: new Date(scheduled).toISOString(),
@@ -66,7 +86,7 @@ function statusRecord(flight: Flight, language: string) {
         arrival: arrival.now,
         flightLeg: { departure: departure.planned, arrival: arrival.planned },
         aircraftModel: { name: flight.aircraft.name },
-        delays: late ? [delay('departure'), delay('arrival')] : [],
+        delays: late && isKnown ? [delay('departure'), delay('arrival')] : [],
         flightLegStatus: { cancelled: isCancelled },
         flight: { airlineCode: code },
       },

@@ -47,7 +47,7 @@ const readyBookings: Record<string, BookingWish> = {
     ...{ route: 'SIN-HAN', days: [1], connecting: true, documents: true, seats: true },
     gate: { apartMs: 120_000 },
   },
-  MOON01: { route: 'DAD-SIN', days: [1], seats: true, gate: { pastMidnight: true } },
+  MOON01: { route: 'DAD-VTE', days: [1], seats: true, gate: { pastMidnight: true } },
   FULL01: { route: 'DAD-PQC', days: [1], passengers: ['adult', 'adult'], seats: 1, full: true },
 };
 

@@ -1,4 +1,5 @@
 import { accountOf } from '../accounts/session';
+import { statusRecord } from '../flights/statuses';
 import { findFlight } from '../flights/timetable';
 import {
   type Answer,
@@ -161,11 +162,10 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     const enabled = isChangeOver(fare, Date.now());
     return whole({ flightChangeRestriction: { byFareClass: { enabled } } });
   });
-  // Nothing is cancelled.
-  router.get('/RESTv1/flightStatuses', ({ query }) => {
+  router.get('/RESTv1/flightStatuses', ({ query, language }) => {
     const { airlineCode, flightNumber, departure = '' } = query;
     const flight = findFlight(`${airlineCode}${flightNumber}-${departure.replaceAll('-', '')}`);
-    return whole(flight ? [{ key: flight.key, legs: [{ flightLegStatus: { cancelled: false } }] }] : []);
+    return whole(flight ? [statusRecord(flight, state.reservations, language)] : []);
   });
 }
 

@@ -17,7 +17,9 @@ const DAYS_TO_CHOOSE_FROM = 14;
 /** What can be looked up without a booking: where flights are, where parcels are, and where to go. */
 export function registerTravelInformationRoutes(router: Router, state: SandboxState): void {
   const statuses = ({ day, ...flight }: Partial<StatusSearch>, { language }: SandboxRequest) =>
-    isDay(day) ? data(flightStatuses({ day, ...flight }, language)) : refuse(400, 'Which day is meant?');
+    isDay(day)
+      ? data(flightStatuses({ day, ...flight }, state.reservations, language))
+      : refuse(400, 'Which day is meant?');
   router.get('/mobile/flightStatuses', (request) => {
     const {
       departure: day,

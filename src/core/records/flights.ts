@@ -39,7 +39,7 @@ interface FlightName {
   givenNumber?: string;
 }
 
-/** For flights that requests name, too. */
+/** Reads a flight that requests will name: it keeps the number as its backend writes it. */
 export const named =
   <Flight extends FlightName>(read: Shape<Flight>): Shape<Flight & FlightName> =>
   (received) => {
@@ -52,11 +52,11 @@ export const numberAsGiven = ({ flightNumber, givenNumber = flightNumber }: Flig
 
 const NUMBER_LENGTH = 4;
 
-/** Who is asked may know a flight by another spelling alone: as it is known here first, and then as it may be, too. */
+/** The spellings by which a backend may know a flight's number, the likeliest first. */
 export const spellingsOf = (flight: FlightName) =>
   uniq([numberAsGiven(flight), flight.flightNumber, flight.flightNumber.padStart(NUMBER_LENGTH, '0')]);
 
-/** Where the moment isn't told, the time at the airport is near enough. */
+/** The departure or arrival of a flight. Where its moment isn't told, the time at the airport is near enough. */
 export const flightEnd = madeFrom(
   record(
     {
@@ -74,9 +74,12 @@ export const flightEnd = madeFrom(
     return { ...end, scheduledTime };
   },
 );
-export type FlightEnd = Read<typeof flightEnd>;
+export interface FlightEnd extends Read<typeof flightEnd> {
+  /** When it leaves or lands there as things stand: only who has asked for the flight's status knows it. */
+  localEstimatedTime?: string;
+}
 
-/** Entries of a list that say nothing are none. */
+/** The entries of a list without those that say nothing. */
 const filled = (received: unknown): unknown[] => listIn(received).filter((entry) => !saysNothing(entry));
 
 const listOfEach =
@@ -86,11 +89,11 @@ const listOfEach =
 
 const amounts = listOf(currencyAmount);
 
-/** A search brings tens of thousands of these. */
+/** One charge of a fare. A search brings tens of thousands of them, so this has to be quick. */
 const fareCharge = record(
   {
     chargeType: codeIfAny,
-    /** Only the first counts. */
+    /** Only the first amount counts. */
     currencyAmounts: or(amounts, []),
   },
   { passengerApplicability: mapOf(anyFlag), applicablePassengerTypeCodes: listOf(coded) },
@@ -132,7 +135,7 @@ const soldFlight = record(
 
 const readableFlights = filledListOf(soldFlight);
 
-/** Without one of its flights a journey would be sold as another one. */
+/** All flights of a journey or nothing: without one of them it would be sold as another journey. */
 const allFlights: Shape<Read<typeof soldFlight>[]> = (received) => {
   const flights = readableFlights(received);
   const sent = Array.isArray(received) ? received.filter((one) => !saysNothing(one)).length : 1;
@@ -141,7 +144,7 @@ const allFlights: Shape<Read<typeof soldFlight>[]> = (received) => {
 
 const cityPair = record({ identifier: anyText });
 
-/** What it doesn't say of itself is told by its flights. */
+/** A journey of one day as it is sold. What its record leaves out is worked out from its flights. */
 const soldOption = madeFrom(
   record(
     { flights: allFlights, fareOptions: listOfEach(fareOption) },
@@ -149,7 +152,7 @@ const soldOption = madeFrom(
       key: givenKey,
       departureDate: day,
       cityPair,
-      /** 1 for a journey without any. */
+      /** One more than there are: 1 for a journey without stops. */
       numberOfStops: number,
       /** Differs from `cityPair` for a journey through other airports than those asked for. */
       originalCityPair: cityPair,
@@ -167,7 +170,7 @@ const soldOption = madeFrom(
 /** One journey of one day as it is sold; `TravelOption` adds what the lists show. */
 export type SoldOption = Read<typeof soldOption>;
 
-/** An answer without a body has none. */
+/** The journeys on sale; an answer without a body has none. */
 export const readTravelOptions = (answer: unknown): SoldOption[] =>
   readEach(filled(answer || undefined), soldOption);
 

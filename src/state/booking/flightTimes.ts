@@ -4,12 +4,12 @@ import type { FlightEnd, ShownEnds, TravelOptionFlight } from '@/core/records/fl
 import { dateFormat } from '@/core/texts/translation';
 
 /**
- * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads
+ * Reads a number of "YYYY-MM-DD HH:mm:ss" by its position: a search brings thousands of these texts, and each engine would read
  * them in its own way.
  */
 const numberAt = (text: string, start: number, length = 2) => Number(text.slice(start, start + length));
 
-/** In milliseconds. */
+/** The moment of a departure or arrival, in milliseconds. */
 export const instantOf = ({ scheduledTime }: Pick<FlightEnd, 'scheduledTime'>) => Date.parse(scheduledTime);
 
 type LocalEnd = Pick<FlightEnd, 'localScheduledTime'>;
@@ -17,11 +17,11 @@ type LocalEnd = Pick<FlightEnd, 'localScheduledTime'>;
 const localDay = ({ localScheduledTime: text }: LocalEnd) =>
   new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
 
-/** The day on which it leaves or lands there. */
+/** The airport's day on which a flight leaves or lands. */
 export const flightDay = ({ localScheduledTime }: LocalEnd) => localScheduledTime.slice(0, 10) as Day;
 
-/** What the clock there shows, for comparing times at one place: on no device is an hour of them missing. In seconds. */
-const wallTimeOf = ({ localScheduledTime: text }: FlightEnd) =>
+/** What the airport's clock shows, in seconds, for comparing times at one place: on no device is an hour of them missing. */
+const wallTimeOf = ({ localScheduledTime: text }: LocalEnd) =>
   Date.UTC(
     numberAt(text, 0, 4),
     numberAt(text, 5) - 1,
@@ -33,6 +33,12 @@ export const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime
 
 /** "08:35, 10 May 2026" */
 export const dateTimeOf = (end: FlightEnd) => `${clockOf(end)}, ${dateFormat(localDay(end), '%d %b %Y')}`;
+
+/** By how many milliseconds it is later than planned; nothing where nobody knows. */
+export function delayOf({ localEstimatedTime, ...end }: FlightEnd): number | undefined {
+  if (!localEstimatedTime) return undefined;
+  return (wallTimeOf({ localScheduledTime: localEstimatedTime }) - wallTimeOf(end)) * 1000;
+}
 
 /** "Sun, 10 May 2026" */
 export const dayOf = (end: LocalEnd) => dateFormat(localDay(end), '%a, %d %b %Y');

@@ -142,9 +142,14 @@ describe('what the departure system says otherwise than the booking', () => {
     // Also where journeys have other keys in each answer.
     backend.sandbox.setManners({ newKeys: true });
     expect((await open(wish)).journeys).toMatchObject([{ advancePassengerInformationRequired: true }]);
-    expect((await open({ ...wish, documents: true })).locator).toBe(found().locator);
+    const { locator, journeys } = await open({ ...wish, documents: true });
+    expect(locator).toBe(found().locator);
     await checkInOf(0);
     expect(codes()).toEqual(['Lan: LAN']);
+    // The pass and the list of flights name the same time.
+    const [pass] = backend.store.getState().checkIn.tickets;
+    expect(journeys[0]?.departure.localEstimatedTime).toBe(pass?.dateTime);
+    expect(pass?.dateTime).toMatch(/ 00:40:00$/);
   });
 
   test('where planes are changed, the first pass shows, and the next one is to come, also when looked up again', async () => {

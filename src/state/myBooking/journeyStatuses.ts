@@ -2,8 +2,8 @@ import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/core/backends/clients';
 import { spellingsOf } from '@/core/records/flights';
 import { readRecords, recordsOf } from '@/core/records/reading';
-import type { Journey, Reservation, Segment } from '@/core/records/reservation';
-import { anyFlag, partial } from '@/core/shapes';
+import type { FlightLeg, Journey, Reservation, Segment } from '@/core/records/reservation';
+import { anyFlag, anyText, partial, type Read, wallTime } from '@/core/shapes';
 import { flightDay } from '../booking/flightTimes';
 import { aside, get, path } from '../http';
 import { isStanding } from './allowance';
@@ -12,9 +12,14 @@ const journeyStatus = partial({
   flightChangeRestriction: partial({ byFareClass: partial({ enabled: anyFlag }) }),
 });
 
-const flightStatus = partial({
-  legs: recordsOf(partial({ flightLegStatus: partial({ cancelled: anyFlag }) })),
+const end = partial({ airport: partial({ code: anyText }), localEstimatedTime: wallTime });
+const statusLeg = partial({
+  flightLegStatus: partial({ cancelled: anyFlag }),
+  departure: end,
+  arrival: end,
 });
+type StatusLeg = Read<typeof statusLeg>;
+const flightStatus = partial({ legs: recordsOf(statusLeg) });
 
 /** Without an answer the traveller may try; the reservation system has the last word on a change. */
 async function fetchChangeRestriction(reservationKey: string, journeyKey: string) {
@@ -28,7 +33,10 @@ async function fetchChangeRestriction(reservationKey: string, journeyKey: string
   }
 }
 
-async function isFlightCancelled({ flight, departure }: Segment, longestSilence?: number): Promise<boolean> {
+async function fetchStatusLegs(
+  { flight, departure }: Segment,
+  longestSilence?: number,
+): Promise<StatusLeg[]> {
   for (const [attempt, flightNumber] of spellingsOf(flight).entries()) {
     const search = { airlineCode: flight.airlineCode.code, flightNumber, departure: flightDay(departure) };
     const answer = await get(
@@ -40,26 +48,44 @@ async function isFlightCancelled({ flight, departure }: Segment, longestSilence?
       if (!attempt) throw error;
     });
     const [found] = readRecords(answer?.data, flightStatus);
-    if (found) return found.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
+    if (found) return found.legs ?? [];
   }
-  return false;
+  return [];
 }
 
-/** Finds out which of a journey's flights don't take place. */
+/** With the times that are expected now in place of those that were known before. */
+function withExpectedTimes<Way extends Pick<FlightLeg, 'departure' | 'arrival'>>(
+  way: Way,
+  legs: readonly StatusLeg[],
+): Way {
+  const endOf = (side: 'departure' | 'arrival') => {
+    const found = legs.find((leg) => leg[side]?.airport?.code === way[side].airport.code);
+    return { ...way[side], localEstimatedTime: found?.[side]?.localEstimatedTime };
+  };
+  return { ...way, departure: endOf('departure'), arrival: endOf('arrival') };
+}
+
+/** What is known of a journey's flights, by their numbers: which don't take place, and when the others leave and land. */
+function withStatusLegs(journey: Journey, legsOf: (flightNumber: string) => readonly StatusLeg[]): Journey {
+  const segments = journey.segments.map((segment) => {
+    const legs = legsOf(segment.flight.flightNumber);
+    const isCancelled = legs.some(({ flightLegStatus }) => flightLegStatus?.cancelled);
+    return {
+      ...withExpectedTimes(segment, legs),
+      legs: segment.legs.map((leg) => withExpectedTimes(leg, legs)),
+      flight: { ...segment.flight, isCancelled },
+    };
+  });
+  return { ...journey, isJourneyCancelled: segments.some(({ flight }) => flight.isCancelled), segments };
+}
+
 async function withFlightStatuses(journey: Journey, longestSilence?: number): Promise<Journey> {
   const flights = uniqBy(journey.segments, ({ flight }) => flight.flightNumber);
-  const cancelled = await Promise.all(flights.map((segment) => isFlightCancelled(segment, longestSilence)));
-  const cancelledNumbers = flights
-    .filter((_, position) => cancelled[position])
-    .map(({ flight }) => flight.flightNumber);
-  return {
-    ...journey,
-    isJourneyCancelled: cancelledNumbers.length > 0,
-    segments: journey.segments.map((segment) => ({
-      ...segment,
-      flight: { ...segment.flight, isCancelled: cancelledNumbers.includes(segment.flight.flightNumber) },
-    })),
-  };
+  const found = await Promise.all(flights.map((segment) => fetchStatusLegs(segment, longestSilence)));
+  return withStatusLegs(
+    journey,
+    (number) => found[flights.findIndex(({ flight }) => flight.flightNumber === number)] ?? [],
+  );
 }
 
 async function withStatus(journey: Journey, reservationKey: string): Promise<Journey> {
@@ -87,19 +113,21 @@ export async function fetchFlightStatuses(reservation: Reservation): Promise<Res
   return { ...reservation, journeys };
 }
 
-/** Cancelled flights as they are known of the open reservation: the answer to a payment says nothing of them. */
+/** What is known of the open reservation's flights: the answer to a payment says nothing of it. */
 export function withKnownStatuses(
   reservation: Reservation,
-  known: readonly Pick<Journey, 'key' | 'isJourneyCancelled' | 'segments'>[] = [],
+  known: readonly Pick<Journey, 'key' | 'segments'>[] = [],
 ): Reservation {
   const journeys = reservation.journeys.map((journey) => {
     const before = known.find(({ key }) => key === journey.key);
-    if (!before?.isJourneyCancelled) return journey;
-    const segments = journey.segments.map((segment, position) => {
-      const isCancelled = before.segments[position]?.flight.isCancelled;
-      return { ...segment, flight: { ...segment.flight, isCancelled } };
-    });
-    return { ...journey, isJourneyCancelled: true, segments };
+    if (!before) return journey;
+    return withStatusLegs(journey, (number) =>
+      before.segments
+        .filter(({ flight }) => flight.flightNumber === number)
+        .flatMap(({ flight, legs }) =>
+          legs.map((leg) => ({ ...leg, flightLegStatus: { cancelled: flight.isCancelled } })),
+        ),
+    );
   });
   return { ...reservation, journeys };
 }

@@ -14,9 +14,10 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
+import { StatusWord } from '@/ui/text/StatusWord';
 import { translateWithPhone } from '../callUs';
 import { withArrivalDay } from '../flights/arrivalDay';
-import type { ShownLeg } from '../flights/FlightLegCard';
+import { type ShownLeg, statusOf } from '../flights/FlightLegCard';
 import { FlightLegList } from '../flights/FlightLegList';
 import { nameOfFamily } from '../flights/fares';
 import { RouteLine, type ShownRoute } from '../flights/RouteLine';
@@ -108,6 +109,10 @@ export function CardConfirmFlight({
   const isRestricted = isChangeable && !flight.wasDeadline && flight.flightChangeRestriction;
   const isLocked = editDisabled || hasDeparted;
   const passengers = countOf(flight.pax ?? pax);
+  const [first] = flight.flights;
+  const status = first && statusOf(first);
+  // Its details say so, too.
+  const isLate = status?.tone === 'bad' && !isCancelled && !showsLegs;
 
   return (
     <BandCard
@@ -135,7 +140,10 @@ export function CardConfirmFlight({
       )}
       {isRestricted && <InlineAlert type="warning" text={translateWithPhone('mmb_fare_not_changeable')} />}
       <View style={styles.body}>
-        <AppText isStrong>{flight.fromDateTime}</AppText>
+        <View style={styles.line}>
+          <AppText isStrong>{flight.fromDateTime}</AppText>
+          {isLate && <StatusWord {...status} />}
+        </View>
         <RouteLine
           route={withArrivalDay(flight)}
           expanded={showsLegs}
@@ -164,6 +172,7 @@ const styles = StyleSheet.create({
   edit: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, marginVertical: -2 },
   locked: { opacity: 0.5 },
   body: { gap: 8, padding: Dimensions.paddingDefault },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   family: { width: 72, height: 24 },
   passengers: { fontSize: Dimensions.textSmall },

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { App } from '@/core/airline/app';
 import { now } from '@/core/backends/clock';
+import { getDurationString } from '@/core/durations';
 import { getActionsMain } from '@/core/facade';
 import type { FlightEnd, TravelOptionFlight } from '@/core/records/flights';
 import { format } from '@/core/text';
@@ -10,7 +11,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
-import { instantOf } from '@/state/booking/flightTimes';
+import { dateTimeOf, delayOf, instantOf } from '@/state/booking/flightTimes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
@@ -64,13 +65,26 @@ function aircraftName(name = ''): string {
 const airlineOf = ({ flight, airlineCode, segments }: ShownLeg) =>
   (flight?.airlineCode ?? airlineCode ?? segments?.[0]?.flight.airlineCode)?.code;
 
-function statusOf({ isCancelled, departure }: ShownLeg): ComponentProps<typeof StatusWord> {
+/** Nothing of a flight to come that nobody has asked for, or of which nothing is known yet. */
+export function statusOf({
+  isCancelled,
+  departure,
+}: ShownLeg): ComponentProps<typeof StatusWord> | undefined {
   if (isCancelled) return { tone: 'bad', children: translate('flight_cancelled') };
-  const hasLeft = instantOf(departure) <= now();
-  return hasLeft
-    ? { tone: 'over', children: translate('flight_has_left') }
-    : { tone: 'good', children: translate('active') };
+  const delay = delayOf(departure);
+  if (instantOf(departure) + (delay ?? 0) <= now()) {
+    return { tone: 'over', children: translate('flight_has_left') };
+  }
+  if (delay === undefined) return undefined;
+  const words = getDurationString({ later: delay, earlier: 0 });
+  if (!words) return { tone: 'good', children: translate('active') };
+  return delay > 0
+    ? { tone: 'bad', children: `${words} ${translate('late')}` }
+    : { tone: 'good', children: `${words} ${translate('early')}` };
 }
+
+const expectedTime = ({ localEstimatedTime, ...end }: FlightEnd) =>
+  localEstimatedTime && dateTimeOf({ ...end, localScheduledTime: localEstimatedTime });
 
 function Wait({ item }: { item: ShownLeg }) {
   const { airport } = item.departure;
@@ -119,6 +133,7 @@ export function FlightLegCard(props: Props) {
   if (!item) return null;
   const isLast = !dataRoot || index === dataRoot.length - 1;
   const airline = airlineOf(item);
+  const status = statusOf(item);
 
   const card = (
     <>
@@ -138,19 +153,19 @@ export function FlightLegCard(props: Props) {
             {item.segments ? flightNumbers(item.segments) : item.flightCode}
           </AppText>
         </AppText>
-        <StatusWord {...statusOf(item)} />
+        {status && <StatusWord {...status} />}
       </View>
       <View>
         <View style={styles.connection} />
         <End
           title="start_flight"
-          time={item.dateTimeDeparture}
+          time={expectedTime(item.departure) ?? item.dateTimeDeparture}
           place={placeName(item.departure)}
           icon={index === 0 && { name: 'radio_button_checked', color: colors.departureIconColor }}
         />
         <End
           title="to"
-          time={`${item.dateTimeArrival}  (${translate('time_local')})`}
+          time={`${expectedTime(item.arrival) ?? item.dateTimeArrival}  (${translate('time_local')})`}
           place={placeName(item.arrival)}
           icon={isLast && { name: 'location', color: colors.arrivalIconColor }}
         />
