@@ -199,8 +199,8 @@ test.describe('from the wallet of the club', () => {
     await reachPassword(app, sandbox);
     sandbox.answer({ path: '/mobile/reservations/cancel', status: 409 });
     await app.button('Close').last().click();
-    await app.button('To the booking').click();
-    await expect(app.button('Pay now')).toBeVisible();
+    await app.button('Pay another way').click();
+    await expect(app.page.getByText('Still to pay', { exact: true })).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
 

@@ -323,8 +323,8 @@ test('who has written down the code for the counter keeps the booking after leav
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Leave').click();
   // Another way to pay is for the same booking.
-  await app.button('To the booking').click();
-  await app.button('Pay now').click();
+  await app.button('Pay another way').click();
+  await expect(page.getByText('Still to pay', { exact: true })).toBeVisible();
   await new PaymentStep(app, page).accept();
   await choose(app, 'BCEL');
   await app.button('Pay again').click();

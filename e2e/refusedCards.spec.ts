@@ -31,7 +31,9 @@ for (const untimedHolds of [false, true]) {
     // Here it would be booked once more.
     await app.button('Confirm').click();
     await expect(page.getByRole('dialog')).toContainText('is still waiting to be paid');
-    await app.button('To the booking').click();
+    await app.button('Pay another way').click();
+    await expect(page.getByText('Still to pay', { exact: true })).toBeVisible();
+    await page.goBack();
     await expect(page.getByText('Not paid yet')).toBeVisible();
     if (!untimedHolds) await expect(page.getByText(/^before .* \| /)).toBeVisible();
     await app.button('Pay now').click();

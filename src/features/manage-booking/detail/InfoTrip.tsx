@@ -124,6 +124,14 @@ function Detail({
     if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
   });
 
+  // Once: whoever comes back from the ways to pay stays here.
+  const isToBePaid = route.params?.isToBePaid;
+  useWhileSeen(() => {
+    if (!isToBePaid) return;
+    navigation.setParams({ isToBePaid: false });
+    if (rules.payNowEnabled && rules.balanceDue) void actions.payNow();
+  }, [isToBePaid]);
+
   // Until somebody is back, from a later page or after days, the booking may have changed, or a flight have left.
   const isBack = useRef(false);
   useFresh(() => {

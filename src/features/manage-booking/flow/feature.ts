@@ -15,8 +15,9 @@ declare module '@/core/navigation/routes' {
     InfoTripHistory: StackOf<Pick<Routes, 'InfoTripHistoryScreen'>>;
 
     From: undefined;
-    InfoTrip: FlowRouteParams | undefined;
-    InfoTripHistoryScreen: FlowRouteParams | undefined;
+    /** `isToBePaid`: its traveller goes on to the ways to pay at once. */
+    InfoTrip: (FlowRouteParams & { isToBePaid?: boolean }) | undefined;
+    InfoTripHistoryScreen: Routes['InfoTrip'];
     MoreAncillary: (FlowRouteParams & { nonCheckedInPassengers?: readonly object[] }) | undefined;
     EditFlight: FlowRouteParams | undefined;
     ChooseFLightEdit: FlowRouteParams | undefined;

@@ -44,11 +44,15 @@ const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
   balance: { open: 'trip_waits', begun: 'payment_open' },
 };
 
-/** Until when it can be paid, and how. Whoever has paid a moment ago waits, and doesn't pay again. */
+/** Whoever has paid a moment ago waits, and doesn't pay again. */
+export const isProbablyPaid = ({ sources }: PaymentRecord) =>
+  sources.some(({ state }) => state === 'promised' || state === 'unanswered');
+
+/** Until when it can be paid, and how. */
 function describeOpen(payment: PaymentRecord): string {
-  const { booking, until, sources, isAtCheckIn } = payment;
+  const { booking, until, isAtCheckIn } = payment;
   const isHopeful = mayBePaid(payment);
-  const isAsked = sources.some(({ state }) => state === 'promised' || state === 'unanswered');
+  const isAsked = isProbablyPaid(payment);
   const text = isAsked ? 'payment_unconfirmed' : waiting[subjectOf(payment)][isHopeful ? 'begun' : 'open'];
   return compact([
     format(translate(text), booking?.locator ?? ''),

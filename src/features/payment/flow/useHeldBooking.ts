@@ -1,4 +1,5 @@
 import { compact } from 'es-toolkit';
+import { App } from '@/core/airline/app';
 import { TYPE_CALL } from '@/core/constants/enums';
 import { covered, showModal } from '@/core/facade';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
@@ -11,7 +12,7 @@ import { untilKnown } from '@/state/payment/readings';
 import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
-import { describePayment } from './describePayment';
+import { describePayment, isProbablyPaid } from './describePayment';
 
 const STACK = 'InfoTripHistory';
 const JUST_NOW_MS = 60_000;
@@ -21,7 +22,7 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
   const store = useAppStore();
   const ask = useAsk();
 
-  return async function open({ booking, begun }: PaymentRecord) {
+  return async function open({ booking, begun }: PaymentRecord, isToBePaid = false) {
     if (!booking) return;
     const { locator, lastName, firstName } = booking;
     if (Date.now() - begun < JUST_NOW_MS) await covered(() => untilKnown(booking));
@@ -29,7 +30,7 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
     const [answer] = await ask(inTrip(STACK, get_reservation(lookUp)));
     if (!answer || !get_reservation_success.match(answer)) return;
     const { typeCall } = answer.payload;
-    const page = { screen: 'InfoTripHistoryScreen', params: { typeCall } } as const;
+    const page = { screen: 'InfoTripHistoryScreen', params: { typeCall, isToBePaid } } as const;
     openTrip(STACK, store, () => NavigationService.navigate(STACK, page, navigation));
   };
 }
@@ -39,13 +40,15 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
   const open = useOpenBooking(navigation);
   const { getState } = useAppStore();
 
-  return (payment: PaymentRecord, why?: string) =>
+  return (payment: PaymentRecord, why?: string) => {
+    const isToBePaid = !isProbablyPaid(payment) && App.serverlessEnabled;
     showModal({
       title: translate('title_alert'),
       content: compact([why, describePayment(payment)]).join(' '),
       // Its money may come while this is being read.
       holds: isStillWaiting(getState, payment),
-      titleBtnRight: translate('to_booking'),
-      actionRight: () => void open(payment),
+      titleBtnRight: translate(isToBePaid ? 'pay_another_way' : 'to_booking'),
+      actionRight: () => void open(payment, isToBePaid),
     });
+  };
 }
