@@ -396,6 +396,7 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   await expect(app.button('Confirm')).toBeDisabled();
   await page.getByRole('textbox', { name: 'confirm' }).fill('confirm');
   await app.button('Confirm').click();
+  await app.expectMessage('Your account has been deleted.');
   await app.button('Log in').first().click();
   await app.logIn({ ...account, password: newPassword });
   await expect(page.getByText('We found no account with these details.')).toBeVisible();

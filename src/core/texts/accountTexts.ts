@@ -15,14 +15,18 @@ const english = {
     'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
   WrongPassword:
     'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
+  wrong_old_password:
+    'This password isn’t right. If you have forgotten it, please log out: the login has “Forgot your password?”.',
   TooManyWrongPasswords:
     'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
   change_not_shown:
     'This change doesn’t show in your account yet. Please look again in a moment before you try once more.',
+  account_deleted: 'Your account has been deleted.',
   label_saved: 'Saved.',
   label_add_profile: 'Add a travel profile',
   label_more_actions: 'More',
   aurel_transactions: 'Club transactions',
+  transactions_hidden: 'The filters above hide all transactions of these days.',
 };
 
 const vietnamese: Record<keyof typeof english, string> = {
@@ -38,13 +42,17 @@ const vietnamese: Record<keyof typeof english, string> = {
   contact_changed_elsewhere:
     'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
+  wrong_old_password:
+    'Mật khẩu chưa đúng. Nếu bạn không nhớ, vui lòng đăng xuất: trang đăng nhập có “Quên mật khẩu?”.',
   TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
   change_not_shown:
     'Tài khoản của bạn chưa hiển thị thay đổi này. Vui lòng đợi một lát rồi xem lại trước khi thử lần nữa.',
+  account_deleted: 'Tài khoản của bạn đã được xóa.',
   label_saved: 'Đã lưu.',
   label_add_profile: 'Thêm hồ sơ chuyến đi',
   label_more_actions: 'Thao tác khác',
   aurel_transactions: 'Giao dịch hội viên',
+  transactions_hidden: 'Bộ lọc ở trên đang ẩn mọi giao dịch trong những ngày này.',
 };
 
 export const accountTexts = { en: english, vi: vietnamese } satisfies OwnTexts;
