@@ -71,6 +71,7 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
         {(all) => (
           <TransactionList
             data={all.filter(({ transactionType }) => active.includes(transactionType))}
+            empty={translate(all.length ? 'transactions_hidden' : 'empty_transaction_history')}
             navigation={navigation}
           />
         )}

@@ -20,11 +20,13 @@ export const signedAmount = ({ transactionType, amount }: TransactionHistoryEntr
 
 interface Props {
   data: readonly TransactionHistoryEntry[];
+  /** Says why there are none. */
+  empty: string;
   navigation?: AnyNavigation;
 }
 
 /** A page of transactions, and more on demand. Other transactions begin with their first page. */
-export function TransactionList({ data, navigation }: Props) {
+export function TransactionList({ data, empty, navigation }: Props) {
   const [pageSize] = useState(() => Number(getParam('LimitTransaction')) || App.defaultNumberDataTransaction);
   const [pageIndex, setPageIndex] = useState(0);
   const [listed, setListed] = useState(data);
@@ -34,7 +36,7 @@ export function TransactionList({ data, navigation }: Props) {
   }
   const pagination = data.slice(0, (pageIndex + 1) * pageSize);
 
-  if (!data.length) return <AppText style={styles.empty}>{translate('empty_transaction_history')}</AppText>;
+  if (!data.length) return <AppText style={styles.empty}>{empty}</AppText>;
   return (
     <View style={styles.list}>
       {pagination.map((entry, position) => (
