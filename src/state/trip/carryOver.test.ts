@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { App } from '@/core/airline/app';
 import type { CurrencyAmount } from '@/core/records/amounts';
+import { amountOf } from '@/state/booking/prices';
 import type { SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { withOwnFlights } from '@/state/service/ownFlights';
@@ -10,8 +11,10 @@ import type {
   NewFlightOffer,
   SeatChoice,
   SeatMapsByFlight,
+  ServiceState,
 } from '@/state/service/types';
 import { broughtAlong, carryOver, chosenAnew, isNoDearer, withChosen, withFreeLuggage } from './carryOver';
+import { withPaidPrices } from './paidPrices';
 import { priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
@@ -38,7 +41,7 @@ const offered = (key: string, price: number, available = true) => ({
 
 const leg = (flightCode: string) => ({
   flightCode,
-  departure: { airport: { code: 'DAD' } },
+  departure: { airport: { code: 'DAD' }, localScheduledTime: '' },
   arrival: { airport: { code: 'SGN' } },
 });
 const flight = { flight: { flights: [leg('MQ1'), leg('MQ2')] } } as SelectedFlight;
@@ -46,7 +49,7 @@ const flight = { flight: { flights: [leg('MQ1'), leg('MQ2')] } } as SelectedFlig
 const cell = (row: string, price: number, available = true) => ({
   selectionKey: `new:${row}C`,
   seatCharges: [charge(price)],
-  seatMapCell: { rowIdentifier: row, seatIdentifier: 'C' },
+  seatMapCell: { rowIdentifier: row, seatIdentifier: 'C', seatQualifiers: {} },
   selectionValidity: { available },
 });
 const maps = {
@@ -152,7 +155,7 @@ test('a bus to an airport that the new flight doesn’t touch stays behind, and 
 test('free luggage is for those who fly on the changed way', () => {
   const journey = (key: string, index: number, ...travellers: string[]) =>
     ({
-      ...{ key, index, isDeparture: index === 1, segments: [{}] },
+      ...{ key, index, isDeparture: index === 1, segments: [{}], flights: [] },
       passengerJourneyDetails: travellers.map((traveller) => ({ passenger: { key: traveller } })),
     }) as unknown as JourneyView;
   const passengers = ['lan', 'minh'].map((passengerKey) => ({
@@ -264,6 +267,23 @@ test('a better fare brings its free bags for whoever hasn’t got them', () => {
   expect(
     extras.Baggage?.map(({ passenger, ancillaryItem }) => `${passenger.key} ${ancillaryItem.key}`),
   ).toEqual(['minh free-20', 'lan free-20', 'lan bag-20']);
+});
+
+test('a seat that is sold without a charge costs nothing, whatever was paid for the one before', () => {
+  App.featureMMBAllowsDowngrading = { enabled: true };
+  const free = { ...cell('12', 0), seatCharges: [] };
+  const seats = { MQ1: [{ seats: [[free]] }] } as unknown as SeatMapsByFlight;
+  const extras = { categories: {}, defaultChooseBaggage: [] };
+  const before = { ...seat('12-C', 5), passenger: { index: 1 }, journey: { index: 1 } };
+  const along = carryOver({ extras: {}, seats: [before] }, flight, { extras, seats });
+  const journeys = [{ charges: [{ ...charge(5), chargeType: { code: 'SA' } }] }] as unknown as JourneyView[];
+  const service = { ancillary: {}, seats: {}, multiCityBooking: { ancillaries: [], seats: [] } };
+  const priced = withPaidPrices(
+    { ...along, choosing: [], isTour: false },
+    { journeys },
+    service as unknown as ServiceState,
+  );
+  expect(amountOf(priced.seats[0]?.seatCharges)).toBe(0);
 });
 
 test.each<[string, SeatChoice, boolean, string | undefined]>([

@@ -1,6 +1,6 @@
 import { mapValues, partition, sumBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
-import type { AncillaryOption, SeatCell, SeatMapGrid } from '@/core/records/services';
+import type { AncillaryOption, SeatCell, SeatMapGrid, ServiceCharge } from '@/core/records/services';
 import { flightDay } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import { reduceFlightToSegments } from '../booking/segments';
@@ -57,6 +57,9 @@ export const ownSeatsOn = (
 export const includes = ({ free }: AncillaryGroups, category: string) =>
   free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
 
+/** Without it the price that was paid before would count for what is sold for nothing. */
+const forNothing: ServiceCharge = { currencyAmounts: [] };
+
 const asSold = (
   choice: AncillaryChoice,
   {
@@ -70,7 +73,7 @@ const asSold = (
   ...choice,
   purchaseKey,
   ancillaryCharges,
-  ancillaryCharge: ancillaryCharges[0],
+  ancillaryCharge: ancillaryCharges[0] ?? forNothing,
   ownFlight,
   ownAirport,
   requirementLocation,
@@ -153,7 +156,7 @@ export function moveSeat(
         held.seatName === `${rowIdentifier}-${seatIdentifier}`,
     );
   if (!segment || !seat) return [];
-  const [seatCharges] = seat.seatCharges;
+  const [seatCharges = forNothing] = seat.seatCharges;
   const { key, flightCode, cityPair } = segment;
   return [
     {
