@@ -269,6 +269,20 @@ test('a better fare brings its free bags for whoever hasn’t got them', () => {
   ).toEqual(['minh free-20', 'lan free-20', 'lan bag-20']);
 });
 
+test.each<[string, number, boolean, number]>([
+  ['where there was none', 5, false, 0],
+  ['that was one before', 14, false, 1],
+  ['on the same flight as before', 5, true, 1],
+])('nobody comes to sit at an emergency exit but %s', (_, paid, isSameFlight, seated) => {
+  const exit = cell('12', 14);
+  Object.assign(exit.seatMapCell, { seatQualifiers: { emergencyExit: true } });
+  const seats = { MQ1: [{ seats: [[exit]] }] } as unknown as SeatMapsByFlight;
+  const extras = { categories: {}, defaultChooseBaggage: [] };
+  const before = { extras: {}, seats: [seat('12-C', paid)] };
+  expect(carryOver(before, flight, { extras, seats }, 1, isSameFlight).seats).toHaveLength(seated);
+  if (!isSameFlight) expect(chosenAnew(before, flight, { extras, seats }).seats).toHaveLength(seated);
+});
+
 test('a seat that is sold without a charge costs nothing, whatever was paid for the one before', () => {
   App.featureMMBAllowsDowngrading = { enabled: true };
   const free = { ...cell('12', 0), seatCharges: [] };

@@ -145,6 +145,7 @@ export function moveSeat(
   held: SeatChoice,
   { flight }: Pick<SelectedFlight, 'flight'>,
   maps: SeatMapsByFlight,
+  isWanted: (seat: SeatCell) => boolean = () => true,
 ) {
   const segment = reduceFlightToSegments(flight)[(held.segment?.index ?? 1) - 1];
   const [grid] = (segment && maps[segment.flightCode]) ?? [];
@@ -155,7 +156,7 @@ export function moveSeat(
       ({ seatMapCell: { rowIdentifier, seatIdentifier } }) =>
         held.seatName === `${rowIdentifier}-${seatIdentifier}`,
     );
-  if (!segment || !seat) return [];
+  if (!segment || !seat || !isWanted(seat)) return [];
   const [seatCharges = forNothing] = seat.seatCharges;
   const { key, flightCode, cityPair } = segment;
   return [
@@ -169,6 +170,18 @@ export function moveSeat(
   ];
 }
 
+/**
+ * Nobody sits at an emergency exit unasked, where another aircraft has it. A booking doesn't say which seats are there, but
+ * these have a price of their own.
+ */
+const isAskedFor =
+  (held: SeatChoice) =>
+  ({ seatMapCell, seatCharges: [charge] }: SeatCell): boolean => {
+    const paid = amountOf(held.seatCharges, 'baseAmount');
+    const isSamePrice = paid > 0 && paid === amountOf(charge, 'baseAmount');
+    return !seatMapCell.seatQualifiers.emergencyExit || isSamePrice;
+  };
+
 /** A paid seat isn't given up for a cheaper one. */
 const isNoWorse = (held: SeatChoice, moved: SeatChoice) =>
   App.featureMMBAllowsDowngrading.enabled ||
@@ -180,12 +193,17 @@ export const carryOver = (
   flight: Pick<SelectedFlight, 'flight'>,
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
   flightsBefore = 1,
+  isSameFlight = false,
 ): Services => ({
   extras: mapValues(held.extras, (choices, category) =>
     moveExtras(choices, category, flight, extras, flightsBefore),
   ),
   seats: seats
-    ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats).filter((moved) => isNoWorse(seat, moved)))
+    ? held.seats.flatMap((seat) =>
+        moveSeat(seat, flight, seats, isSameFlight ? undefined : isAskedFor(seat)).filter((moved) =>
+          isNoWorse(seat, moved),
+        ),
+      )
     : held.seats,
 });
 
@@ -199,7 +217,7 @@ export const chosenAnew = (
   extras: mapValues(wished.extras, (choices, category) =>
     sellElsewhere(exchange(choices, available(category, extras)).filter(isWanted)),
   ),
-  seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : [],
+  seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats, isAskedFor(seat))) : [],
 });
 
 /**
@@ -248,5 +266,6 @@ export function broughtAlong(
     passengers,
   ).filter(({ passenger: { key = '' } }) => fliesOn(journey, { key }, journeys));
   const held = heldOn(journey, reservation);
-  return withFreeLuggage(carryOver(held, flight, offer, journey.segments.length), luggage);
+  const isSameFlight = flightsOf(journey) === flightsOf(flight.flight);
+  return withFreeLuggage(carryOver(held, flight, offer, journey.segments.length, isSameFlight), luggage);
 }
