@@ -269,6 +269,26 @@ test('a better fare brings its free bags for whoever hasn’t got them', () => {
   ).toEqual(['minh free-20', 'lan free-20', 'lan bag-20']);
 });
 
+test.each<[number, number, boolean, string[]]>([
+  [30, 20, true, ['free 20kg', '30kg']],
+  [30, 20, false, ['30kg']],
+  [20, 20, false, ['free 20kg']],
+  [20, 30, false, ['free 30kg']],
+])(
+  'with a paid bag of %i kg, on a fare that brings %i kg, and several bags allowed: %s',
+  (paid, free, allowMultipleItems, expected) => {
+    const bag = (key: string, price: number) => {
+      const one = held(key, 'Baggage', price);
+      const ancillaryCategory = { ...one.ancillaryItem.ancillaryCategory };
+      ancillaryCategory.purchaseConditions = { allowMultipleItems };
+      return { ...one, ancillaryItem: { ...one.ancillaryItem, ancillaryCategory } };
+    };
+    const along = { extras: { Baggage: [bag(`${paid}kg`, 18)] }, seats: [] };
+    const { extras } = withFreeLuggage(along, [bag(`free ${free}kg`, 0)]);
+    expect(extras.Baggage?.map(({ ancillaryItem }) => ancillaryItem.name)).toEqual(expected);
+  },
+);
+
 test.each<[string, number, boolean, number]>([
   ['where there was none', 5, false, 0],
   ['that was one before', 14, false, 1],

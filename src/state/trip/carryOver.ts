@@ -220,13 +220,15 @@ export const chosenAnew = (
   seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats, isAskedFor(seat))) : [],
 });
 
+/** Whether nobody can have both. */
+const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
+  isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
+
 /**
  * What was chosen beside what comes along. Where only one of a kind can be had, it takes the other's place; what is there
  * already isn't bought again, nor a bag that the fare brings as heavy.
  */
 export function withChosen(along: Services, chosen: Services): Services {
-  const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
-    isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
   const isAsGood = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
     isSameItem(other, unit) ||
     (isFree(other) && kilosIn(other.ancillaryItem.name) >= kilosIn(unit.ancillaryItem.name));
@@ -242,14 +244,24 @@ export function withChosen(along: Services, chosen: Services): Services {
 export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>
   amountOf(ancillaryCharges[0], 'baseAmount') === 0;
 
-/** The bags that a better fare includes join what is held, without anybody asking for them. */
+/** Whether a bag gives way to a free one, where nobody can have both. */
+export const isReplacedBy = (free: AncillaryChoice) => (bag: AncillaryChoice) =>
+  isRival(free)(bag) && kilosIn(free.ancillaryItem.name) >= kilosIn(bag.ancillaryItem.name);
+
+/**
+ * The bags that a better fare includes join what is held, without anybody asking for them. Where one bag is all that anybody
+ * can have, it is the heavier one.
+ */
 export function withFreeLuggage({ extras, seats }: Services, luggage: readonly AncillaryChoice[]): Services {
   const { Baggage } = App.keyNameAncillary;
   const held = extras[Baggage] ?? [];
   const missing = luggage.filter(
-    (free) => !held.some((choice) => choice.passenger.key === free.passenger.key && isSameItem(choice, free)),
+    (free) =>
+      !held.some((choice) => choice.passenger.key === free.passenger.key && isSameItem(choice, free)) &&
+      held.filter(isRival(free)).every(isReplacedBy(free)),
   );
-  return { extras: { ...extras, [Baggage]: [...missing, ...held] }, seats };
+  const kept = held.filter((bag) => !missing.some((free) => isReplacedBy(free)(bag)));
+  return { extras: { ...extras, [Baggage]: [...missing, ...kept] }, seats };
 }
 
 /** What everybody has on the new flight without choosing anything: what comes along, and the free luggage. */
