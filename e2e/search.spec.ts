@@ -51,7 +51,7 @@ test('two adults, a child and an infant search there and back', async ({ app, pa
   await page.getByLabel('Promotion code').fill('summer ');
   await form.search();
 
-  await expect(page.getByText('Choose your flight').first()).toBeVisible();
+  await expect(page.getByText('The code SUMMER doesn’t lower the price')).toBeVisible();
   const requests = sandbox.requests(SEARCH);
   expect(requests.map(({ query }) => query.cabinClass).sort()).toEqual(['C', 'Y']);
   for (const { query } of requests) {

@@ -4,6 +4,7 @@ import type { Day } from '@/core/dates';
 import { tell } from '@/core/facade';
 import { getMoneyByCode, type MoneyFormatter } from '@/core/money';
 import type { TravelOption } from '@/core/records/flights';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -13,6 +14,7 @@ import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { DayFlightList } from './DayFlightList';
@@ -39,6 +41,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
   const money = useFareMoney(direction);
   const title = useAppSelector((state) => direction.titleOf?.(state));
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
+  const unusedCode = useUnusedCode(direction);
   const previous = useAppSelector((state) => direction.previousOf?.(state));
   const whyNot = useCallback(
     (option: TravelOption) => direction.whyNot?.(option, previous),
@@ -82,6 +85,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
         </AppText>
         <AppText isDetail>{translate('calculator_time_local')}</AppText>
       </View>
+      {unusedCode && <InlineAlert type="warning" text={format(translate('promo_code_unused'), unusedCode)} />}
       <View style={[styles.days, keepsSwipes]} {...swipe}>
         <HeaderBar
           data={tabs}
@@ -104,6 +108,17 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
       </View>
     </View>
   );
+}
+
+/** The promotion code that was searched with, if no fare goes by it. */
+function useUnusedCode({ searchOf, calendarOf }: FlightDirection): string | undefined {
+  const code = useAppSelector((state) => searchOf?.(state)?.promoCode);
+  const calendar = useAppSelector(calendarOf);
+  return useMemo(() => {
+    const days = code && isFilled(calendar) ? Object.values(calendar.data) : [];
+    const fares = days.flatMap((options) => options ?? []).flatMap(({ fareOptions }) => fareOptions);
+    return fares.length && !fares.some(({ promoCodeApplied }) => promoCodeApplied) ? code?.trim() : undefined;
+  }, [code, calendar]);
 }
 
 /**
