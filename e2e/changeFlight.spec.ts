@@ -258,7 +258,7 @@ test('where nobody knows which seats are free on the new flight, it can be taken
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true });
-  const lost = page.getByText(/^This doesn’t come along:\s+• Seat/);
+  const lost = page.getByText(/^If you continue now, this doesn’t come along:\s+• Seat/);
   await findBooking(app, locator);
   await new FlightLists(app, page).changeToNextDay('Outbound');
   sandbox.answer({ path: /seatSelectionOptions/, status: 400 });
@@ -273,6 +273,36 @@ test('where nobody knows which seats are free on the new flight, it can be taken
   await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.seatSelections).toEqual([]);
+});
+
+test('one lost request costs nobody a bag; where more are lost, paid and wished bags wait for another try', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ fare: 'Light', extras: ['bag-40'] });
+  const lists = new FlightLists(app, page);
+  const baggage = app.button(/^Baggage/);
+  const tryAgain = page.getByRole('link', { name: /Try again$/ });
+  const loseExtras = (times: number) => sandbox.answer({ path: /ancillaryOptions/, status: 503, times });
+  await findBooking(app, locator);
+  await lists.changeToNextDay('Outbound', 'Light');
+  loseExtras(1);
+  await app.goOn();
+  await expect(baggage).toContainText('$26.00');
+  await addBag(app);
+  await expect(baggage).toContainText('$38.00');
+
+  await page.goBack();
+  await lists.choose(1, 'Light');
+  loseExtras(2);
+  await app.goOn();
+  await expect(page.getByText(/^If you continue now.*40 kg\s.*20 kg$/s)).toBeVisible();
+  await page.goBack();
+  await app.goOn();
+  await tryAgain.click();
+  await expect(baggage).toContainText('$38.00');
+  await expect(tryAgain).toBeHidden();
 });
 
 /** The airline sells one bag to each. */

@@ -9,7 +9,7 @@ import {
   setPassengers,
 } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
-import { clear_reservation } from '../checkIn/actions';
+import { check_in_fail, clear_reservation } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
 import { keepAs } from '../keepAs';
 import {
@@ -20,7 +20,7 @@ import {
 } from '../myBooking/actions';
 import { chooseFlight } from '../sharedActions';
 import { servicesIn } from '../trip/journeys';
-import { wishesOf } from '../trip/wishes';
+import { nothing, wishesOf, withWishes } from '../trip/wishes';
 import * as actions from './actions';
 import type {
   AncillaryChoice,
@@ -154,6 +154,10 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.multiCityBooking.seats = [];
       state.multiCityBooking.chosenSeats = state.multiCityBooking.chosenSeatsCache ?? [];
     })
+    .addCase(check_in_fail, (state) => {
+      // Somebody may have been faster: whoever goes back to their seat sees which are still free.
+      state.seats = {};
+    })
     .addCase(setEditFlight, (state) => {
       forgetOffers(state);
       forgetWishes(state);
@@ -162,8 +166,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(selectFlight, (state, { payload }) => {
       if (payload?.fareOption.bookingKey === state.newFlight?.bookingKey) return;
       // Extras are sold for a fare. What was wished for on another flight waits until it is known what this one has.
-      const { heldFrom = noHoldings() } = state;
-      const { added } = wishesOf(heldFrom, servicesIn(state, heldFrom.isTour));
+      const { heldFrom = noHoldings(), newFlight } = state;
+      const { added: latest } = wishesOf(heldFrom, servicesIn(state, heldFrom.isTour));
+      const added = withWishes(newFlight?.waiting ?? nothing, { added: latest, givenUp: nothing });
       forgetWishes(state);
       state.heldFrom = noHoldings();
       state.chooseAncillary = added.extras;

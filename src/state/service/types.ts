@@ -111,6 +111,10 @@ export interface NewFlightOffer {
   extras: AncillaryGroups;
   /** Absent while nobody has a seat that could come along. */
   seats?: SeatMapsByFlight;
+  /** What couldn't be found out, as the key of its text. */
+  missing?: string;
+  /** Wishes from another flight, until it is known whether this one can meet them. */
+  waiting?: { extras: ChosenAncillaries; seats: SeatChoice[] };
 }
 
 export interface ServiceState {

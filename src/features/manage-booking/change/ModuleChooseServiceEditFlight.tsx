@@ -82,14 +82,19 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
       <Loaded data={lost} onRetry={() => void load()}>
         {(lost) => (
           <>
-            {lost.length > 0 && (
-              <InlineAlert type="warning" text={[translate('not_on_new_flight'), ...lost].join('\n')} />
-            )}
             {missing && (
               <Link
                 text={`${translate(missing)} ${translate('try')}`}
                 onPress={() => void load()}
                 style={styles.retry}
+              />
+            )}
+            {lost.length > 0 && (
+              <InlineAlert
+                type="warning"
+                text={[translate(missing ? 'not_along_unless_known' : 'not_on_new_flight'), ...lost].join(
+                  '\n',
+                )}
               />
             )}
             <ServicesHeading count={rows.length} title="add_more_sercice" />

@@ -4,10 +4,10 @@ import { App } from '@/core/airline/app';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
 import type { SelectedFlight } from '@/state/booking/types';
+import { isFailure } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
-import { useKeptState } from '@/state/resume';
 import {
   get_seat_ok,
   getAncillary,
@@ -24,11 +24,12 @@ import {
   heldOn,
   includes,
   isFree,
+  isReplacedBy,
   ownSeatsOn,
   withChosen,
 } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import { leftBehind, nothing, without } from '@/state/trip/wishes';
+import { leftBehind, nothing, without, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 /** In words, what the new flight doesn't have. */
@@ -37,9 +38,9 @@ function describeLost(held: Services, kept: Services, { extras: offers }: NewFli
   const extras = mapValues(held.extras, (choices, category) => {
     // The new fare has it without being asked.
     if (category !== Baggage && !kept.extras[category]?.length && includes(offers, category)) return [];
-    // The free bag of one fare takes the place of another's.
-    const isReplaced = category === Baggage && kept.extras[category]?.some(isFree);
-    return isReplaced ? choices.filter((choice) => !isFree(choice)) : choices;
+    // The free bag of one fare takes the place of another's, and of a paid one where only one can be had.
+    const freeBags = category === Baggage ? (kept.extras[category] ?? []).filter(isFree) : [];
+    return choices.filter((bag) => !freeBags.some((free) => isFree(bag) || isReplacedBy(free)(bag)));
   });
   return describeGivenUp(leftBehind({ ...held, extras }, kept));
 }
@@ -52,8 +53,6 @@ export function useNewFlightServices(
 ) {
   const { getState, dispatch } = useAppStore();
   const ask = useAsk();
-  /** What couldn't be found out, as the key of its text. */
-  const [missing, setMissing] = useKeptState<string | undefined>('new flight', () => undefined);
   const offer = useAppSelector(({ service }) => service.newFlight);
 
   async function load() {
@@ -62,43 +61,53 @@ export function useNewFlightServices(
     const { bookingKey, fareType } = flight.fareOption;
     const held = heldOn(journey, reservation);
     // Chosen for another flight that was looked at before, or for this one before the last try.
-    const { added: wished, givenUp } = wishesIn(getState());
+    const { added, givenUp } = wishesIn(getState());
+    const wished = withWishes(getState().service.newFlight?.waiting ?? nothing, { added, givenUp: nothing });
     const hasSeats = held.seats.length + wished.seats.length > 0;
-    const seatMap = getSeatMMB({
-      bookingKey,
-      reservationKey: reservation.key,
-      keyFlight: trip,
-      fareType: fareType.identifier,
-      seatChooseForce: ownSeatsOn(flight, journey, reservation),
-    });
+    const askForServices = () => [
+      getAncillary({ key: bookingKey, keyTrip, isQuiet: true }),
+      ...(hasSeats
+        ? [
+            getSeatMMB({
+              bookingKey,
+              reservationKey: reservation.key,
+              keyFlight: trip,
+              fareType: fareType.identifier,
+              seatChooseForce: ownSeatsOn(flight, journey, reservation),
+            }),
+          ]
+        : []),
+    ];
     // One policy covers the whole trip, from its first flight on.
     const insurance = getInsuranceEditFlight(toDataEditFlight(journey, reservation, flight));
 
-    const [extras, seats] = await ask(
-      getAncillary({ key: bookingKey, keyTrip }),
-      ...(hasSeats ? [seatMap] : []),
-      ...(journey.index === 1 ? [insurance] : []),
-    );
+    const services = askForServices();
+    let answers = await ask(...services, ...(journey.index === 1 ? [insurance] : []));
+    // One lost request must not cost anybody a paid bag. Extras that are asked for anew take the seat map away.
+    if (answers.slice(0, services.length).some(isFailure)) answers = await ask(...askForServices());
+    const [extras, seats] = answers;
     if (!extras) return;
     const { service } = getState();
-    // What isn't known doesn't come along, and the flight can be changed all the same.
+    // What isn't known can't come along, and the flight can be changed all the same.
     const offered = service.ancillary[keyTrip];
     const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
-    const newOffer = {
+    const lacksMaps = hasSeats && !maps;
+    const waiting = { extras: offered ? {} : wished.extras, seats: lacksMaps ? [...wished.seats] : [] };
+    const newOffer: NewFlightOffer = {
       bookingKey,
       extras: offered ?? { categories: {}, defaultChooseBaggage: [] },
       seats: hasSeats ? (maps ?? {}) : undefined,
+      missing: offered ? (lacksMaps ? 'seat_map_missing' : undefined) : 'new_extras_missing',
+      waiting,
     };
-    const added = chosenAnew(wished, flight, newOffer);
+    const sold = chosenAnew(wished, flight, newOffer);
     // First, so that what comes along has the price that was paid, and what is given up for another one counts as that.
     dispatch(setNewFlightOffer(newOffer));
     const { heldFrom = nothing } = getState().service;
-    const chosen = withChosen(without(heldFrom, givenUp), added);
+    const chosen = withChosen(without(heldFrom, givenUp), sold);
     dispatch(setAncillary({ chooseAncillary: chosen.extras }));
     dispatch(setSeatsChoose({ seatsChoose: { departure: [], return: [], [trip]: [...chosen.seats] } }));
-    tellLeftBehind(wished, added);
-    const lacksMaps = hasSeats && !maps;
-    setMissing(offered ? (lacksMaps ? 'seat_map_missing' : undefined) : 'new_extras_missing');
+    tellLeftBehind(without(wished, waiting), sold);
   }
 
   useWhileSeen(() => {
@@ -108,11 +117,10 @@ export function useNewFlightServices(
   /** What doesn't come along, a line each; absent until it is known. */
   const lost = useMemo(() => {
     if (!offer) return undefined;
-    return describeLost(
-      heldOn(journey, reservation),
-      broughtAlong(reservation, journey, flight, offer),
-      offer,
-    );
+    return [
+      ...describeLost(heldOn(journey, reservation), broughtAlong(reservation, journey, flight, offer), offer),
+      ...describeGivenUp(offer.waiting ?? nothing),
+    ];
   }, [offer, reservation, journey, flight]);
-  return { lost, missing, load };
+  return { lost, missing: offer?.missing, load };
 }
