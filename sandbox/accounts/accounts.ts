@@ -74,8 +74,8 @@ export interface AccountWish {
 
 const MOST_WRONG_PASSWORDS = 5;
 
-/** The number that the check of member numbers knows. */
-const usualNumber = 'AUREL123456';
+/** The one that is always known as a member's. */
+export const usualNumber = 'AUREL123456';
 
 export const usualPassword = 'Coast2026!';
 
@@ -211,9 +211,16 @@ export async function changePassword(
   account.wrongPasswords = 0;
 }
 
+/** Also of who has linked a card, and has no points yet. */
+export const memberNumberOf = ({ member, club }: Account) => (member ?? club)?.number;
+
 /** The account as the mobile backend writes it. */
-export const accountRecord = ({ email, profile, member }: Account) => ({
-  userLogonName: email,
-  reservationProfile: { ...profile, ...(member && { loyaltyProgram: { number: member.number } }) },
-  ...(member && { loyaltyAccount: member }),
-});
+export function accountRecord(account: Account) {
+  const { email, profile, member } = account;
+  const number = memberNumberOf(account);
+  return {
+    userLogonName: email,
+    reservationProfile: { ...profile, ...(number && { loyaltyProgram: { number } }) },
+    ...(member && { loyaltyAccount: member }),
+  };
+}

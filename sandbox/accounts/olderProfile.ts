@@ -1,6 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { get, set } from 'es-toolkit/compat';
-import { type Account, accountRecord, type Place, type Profile } from './accounts';
+import { type Account, accountRecord, memberNumberOf, type Place, type Profile } from './accounts';
 
 /** What a traveller can change of the profile, as the older backend calls it, and where it stands here. */
 const places = {
@@ -24,7 +24,7 @@ const places = {
 
 /** The account as the older backend writes it. */
 export function olderProfile(account: Account) {
-  const { email, profile, member } = account;
+  const { email, profile } = account;
   const { firstName = '', middleName, lastName = '', personalContactInformation, address } = profile;
   return {
     ...mapValues(places, (place): unknown => get(profile, place)),
@@ -35,7 +35,7 @@ export function olderProfile(account: Account) {
     lastName,
     postalCode: address?.postalCode,
     loyaltyAccount: accountRecord(account).loyaltyAccount,
-    userLoyaltyNumber: member?.number ?? '',
+    userLoyaltyNumber: memberNumberOf(account) ?? '',
     userId: email,
   };
 }

@@ -1,3 +1,4 @@
+import { memberNumberOf, usualNumber } from '../accounts/accounts';
 import { countries, countryName } from '../data/countries';
 import { createdAt } from '../data/createdAt';
 import { currencies, currenciesBetween } from '../data/currencies';
@@ -49,10 +50,11 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
     );
   }
 
-  // The loyalty club knows a single member.
-  router.get('/api/loyaltyIds/:id', ({ params }) =>
-    params.id === 'AUREL123456' ? whole({}) : refuse(404, 'There is no member with this number.'),
-  );
+  // Beside whoever has a card in their account the loyalty club knows a single member.
+  router.get('/api/loyaltyIds/:id', ({ params }) => {
+    const known = [usualNumber, ...state.accounts.map(memberNumberOf)];
+    return known.includes(params.id) ? whole({}) : refuse(404, 'There is no member with this number.');
+  });
 
   router.get('/RESTv1/countries/:code', ({ params }) => {
     const country = countries.find(({ alpha3 }) => alpha3 === params.code);
