@@ -177,6 +177,13 @@ test('a member number that the club doesn’t know is pointed out; without it th
   await expect(memberNumber).toBeFocused();
   await expect(memberNumber).toHaveAttribute('aria-invalid', 'true');
   await memberNumber.fill('');
+
+  const phone = step.textField('Phone number', 1);
+  await phone.fill('12');
+  await app.goOn();
+  await app.expectMessage('Please check the details of traveller Lan Tran.');
+  await expect(phone).toBeInViewport();
+  await phone.fill('912345678');
   await app.goOn();
   await expect(extras(page)).toBeVisible();
 });

@@ -14,7 +14,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { giveBackClosedSeats } from '../passengers/closedSeats';
 
-/** A dialog or the page itself may still be moving. */
+/** The page may still be moving. */
 const SCROLL_DELAY_MS = 300;
 
 /** The step with the travellers' details. */
@@ -28,15 +28,15 @@ export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'
   // This page stays open below those that follow, also when the airline has the booking.
   useReloadQuestion(useAppSelector(({ booking, payment }) => !booking.final && !payment.payment));
 
-  const scrollToForm = useCallback((position: number) => {
-    const scroll = () =>
-      scrollView.current?.scrollTo({ y: sum(formHeights.current.slice(0, position)), animated: true });
-    setTimeout(scroll, SCROLL_DELAY_MS);
-  }, []);
+  const scrollToForm = useCallback(
+    (position: number, animated = false) =>
+      scrollView.current?.scrollTo({ y: sum(formHeights.current.slice(0, position)), animated }),
+    [],
+  );
 
   useEffect(() => {
     if (scrollToIndex === undefined) return;
-    scrollToForm(scrollToIndex);
+    setTimeout(scrollToForm, SCROLL_DELAY_MS, scrollToIndex, true);
     // Once is enough: the traveller may scroll on, and come back later for another passenger.
     navigation.setParams({ scrollToIndex: undefined });
   }, [scrollToIndex, navigation, scrollToForm]);
@@ -45,7 +45,6 @@ export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'
     if (continueTo) navigation.setParams({ continueTo: undefined });
     if (firstInvalid) {
       showInvalidPassenger(firstInvalid);
-      scrollToForm(firstInvalid.invalidPaxIndex);
       return;
     }
     // The free luggage of a fare is given to the stored passengers, so they come first.
@@ -73,6 +72,7 @@ export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'
       formHeights.current[index] = nativeEvent.layout.height;
     },
     onSubmit: submit,
+    showForm: scrollToForm,
     submitsItself: continueTo !== undefined,
   };
 

@@ -27,6 +27,8 @@ import { chooseAdult } from './infantLinks';
 interface Props extends Pick<ModuleProps, 'navigation'> {
   onLayoutItem?: (event: LayoutChangeEvent & { index: number }) => void;
   onSubmit?: (passengers: PassengerFormData[], invalid: InvalidPassengerReport[]) => void;
+  /** Brings the form at this position into view. */
+  showForm?: (position: number) => void;
   /** A later step waits for these forms: they go on as if "Continue" had been pressed. */
   submitsItself?: boolean;
 }
@@ -34,7 +36,7 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 /** A form for everybody who flies. Whoever logs out takes along what they have typed. */
 export const PassengerFormList = (props: Props) => <PassengerForms key={useEndedSessions()} {...props} />;
 
-function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
+function PassengerForms({ navigation, onLayoutItem, onSubmit, showForm, submitsItself }: Props) {
   const dispatch = useAppDispatch();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
@@ -48,6 +50,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
       if (!invalid.length) checked.current = entries();
       onSubmit?.(valid, invalid);
     },
+    showForm,
   );
 
   function handOver() {

@@ -13,6 +13,7 @@ export function usePassengerForms(
   keptAs: string,
   count: number,
   onSubmitted: (submitted: SubmittedForms) => void,
+  showForm?: (position: number) => void,
 ) {
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
   const forms = () => compact(handles.current);
@@ -24,8 +25,12 @@ export function usePassengerForms(
 
   const tellOutcome = useEffectEvent((submitted: SubmittedForms) => {
     const [first] = submitted.invalid;
-    // Before the message opens, which gives the cursor back to where it was.
-    if (first) handles.current[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
+    if (first) {
+      // The cursor leads on from there to a field further down.
+      showForm?.(first.invalidPaxIndex);
+      // Before the message opens, which gives the cursor back to where it was.
+      handles.current[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
+    }
     onSubmitted(submitted);
   });
   // Only now the forms at fault are open, and their fields can take the cursor.
