@@ -118,7 +118,8 @@ const hasOtherSigns = (text: string) => /[^a-z ,.'-]/i.test(trimUnicode(text));
 function whatIsWrong(name: string, field: FormFieldDefinition, value: unknown): string {
   const { maxLength, errorMessage } = field;
   const { missing, invalid, autoComplete } = textHints(name);
-  if (isBlank(value)) return translate(missing ?? 'input_required');
+  const isNoName = missing && !/\p{L}/u.test(String(value));
+  if (isBlank(value) || isNoName) return translate(missing ?? 'input_required');
   if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
   const isForeign = autoComplete?.endsWith('-name') ? hasOtherSigns : hasOtherLetters;
   if (isPlain({ name, field }) && isForeign(String(value))) return translate('label_latin_letters');

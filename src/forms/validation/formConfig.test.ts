@@ -48,6 +48,7 @@ describe('the rules of a form', () => {
   it.each([
     ['a complete adult', 'adult', adult, []],
     ['no names', 'adult', { ...adult, name: '', surName: null }, ['name', 'surName']],
+    ['a dash for a surname', 'adult', { ...adult, surName: '-' }, ['surName']],
     ['a country still to be chosen', 'adult', { ...adult, nationality: '' }, ['nationality']],
     ['letters that tickets cannot carry', 'adult', { ...adult, name: 'ÁN' }, ['name']],
     ['a phone in Greenland', 'adult', { ...adult, phoneNumber: '+299212345' }, []],
