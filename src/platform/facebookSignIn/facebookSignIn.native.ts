@@ -1,4 +1,5 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
+import { getTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { AccessToken, AuthenticationToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { claimsOf } from '../authorizationPopup/authorization';
 import { randomUuid } from '../random/random';
@@ -12,9 +13,12 @@ let standIn: Parameters<typeof askFacebookPage>[0] | undefined;
 let standInToken: string | undefined;
 /** Of the last sign-in. */
 let rawNonce = '';
+let isLimited = false;
 
 async function accessToken(): Promise<string | undefined> {
   if (!configured) return standInToken;
+  // One from an earlier sign-in may still be there.
+  if (isLimited) return undefined;
   return (await AccessToken.getCurrentAccessToken())?.accessToken;
 }
 
@@ -46,9 +50,13 @@ export const facebookSignIn: FacebookSignIn = {
     const nonce = randomUuid();
     const hashed = await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce);
     const permissions = ['public_profile', 'email'];
-    const { isCancelled } = await LoginManager.logInWithPermissions(permissions, 'enabled', hashed);
+    // Unless its owner has allowed tracking, an iPhone gets an access token that Facebook then refuses.
+    const { granted } = await getTrackingPermissionsAsync();
+    const tracking = granted ? 'enabled' : 'limited';
+    const { isCancelled } = await LoginManager.logInWithPermissions(permissions, tracking, hashed);
     if (isCancelled) return undefined;
     rawNonce = nonce;
+    isLimited = !granted;
     const given = await proof();
     if (!given) throw new Error('Facebook gave no token');
     return given;

@@ -9,8 +9,8 @@ export interface FacebookClient {
 }
 
 /**
- * What says who is there. An iPhone whose owner refuses to be tracked gets an identity token, which opens nothing else, with
- * the plain form of the nonce that it carries hashed.
+ * What says who is there. An iPhone whose owner hasn't allowed tracking gets an identity token, which counts once and opens
+ * nothing else, with the plain form of the nonce that it carries hashed.
  */
 export type FacebookProof = { accessToken: string } | { idToken: string; rawNonce: string };
 

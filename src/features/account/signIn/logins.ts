@@ -154,7 +154,9 @@ export const loginByClub = (codes: ClubLogin) =>
 /** Facebook's word counts again only after the traveller has proved their address. */
 async function renewFacebookLogin(): Promise<void> {
   const user = currentFirebaseUser();
-  const proof = await facebookSignIn.proof();
+  const last = await facebookSignIn.proof();
+  // An identity token was used up by the login.
+  const proof = last && 'idToken' in last ? await facebookSignIn.signIn() : last;
   if (!user || !proof) return;
   const { reauthenticateWithCredential } = await firebaseAuthLoader.library();
   await reauthenticateWithCredential(user, await facebookCredential(proof));
