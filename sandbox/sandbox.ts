@@ -132,7 +132,7 @@ export async function startSandbox({
     const answer = await backendAnswer(request);
     if (answer) return answer;
     return (
-      (await answerSignIn(request, signInUrl)) ??
+      (await answerSignIn(request, signInUrl, state)) ??
       (await servePicture(request)) ??
       (builds.length ? await serveApp(builds, request) : undefined) ??
       (appUrl ? await serveLiveApp(appUrl, request) : undefined) ??
