@@ -344,6 +344,23 @@ for (const [name, extras] of [
   });
 }
 
+test('where there is room for one bag, the paid one moves to another flight without the free one of its fare', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'HAN-HPH', extras: ['bag-30'] });
+  const [before] = sandbox.reservations();
+  await findBooking(app, locator);
+  await new FlightLists(app, page).changeToNextDay('Outbound');
+  const payment = await openPayment(app, page);
+  await payment.payBy(GOOD_CARD);
+  await expect(app.button('Done')).toBeVisible();
+  const [after] = sandbox.reservations();
+  expect(after?.journeys[0]?.segments).not.toEqual(before?.journeys[0]?.segments);
+  expect(extrasOf(after)).toEqual(extrasOf(before));
+});
+
 test.describe('a flight that can’t be changed here says so, and whom to call', () => {
   for (const [name, wish, reason] of [
     ['its fare allows no more changes', { fare: 'Light', days: [1] }, 'This fare can’t be changed any more'],

@@ -17,6 +17,8 @@ export interface Aircraft {
   seats: Record<Cabin, number>;
   /** Its seat maps say nothing of aisles and exits; the app knows them from its parameters. */
   plainSeatMap?: boolean;
+  /** Rows at an emergency exit, where it lacks one of the usual ones. */
+  exitRows?: readonly number[];
 }
 
 export const regional: Aircraft = {
@@ -32,6 +34,16 @@ export const shortHaul = aircraft('A321', 'Airbus A321neo', [
   { cabin: 'W', firstRow: 3, lastRow: 6, letters: 'ABC DEF' },
   { cabin: 'Y', firstRow: 7, lastRow: 34, letters: 'ABC DEF' },
 ]);
+
+/** Shorter, with one exit over the wing: who changes to the longer one may find an exit where their seat was. */
+export const shortHaulInTheEvening: Aircraft = {
+  ...aircraft('A320', 'Airbus A320neo', [
+    { cabin: 'C', firstRow: 1, lastRow: 2, letters: 'AC DF' },
+    { cabin: 'W', firstRow: 3, lastRow: 6, letters: 'ABC DEF' },
+    { cabin: 'Y', firstRow: 7, lastRow: 30, letters: 'ABC DEF' },
+  ]),
+  exitRows: [12],
+};
 
 export const longHaul = aircraft('A339', 'Airbus A330-900', [
   { cabin: 'C', firstRow: 1, lastRow: 4, letters: 'AC DG HK' },

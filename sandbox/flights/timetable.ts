@@ -1,5 +1,5 @@
 import { type Airport, hubs } from '../data/network';
-import { type Aircraft, jumbo, longHaul, regional, shortHaul } from './aircraft';
+import { type Aircraft, jumbo, longHaul, regional, shortHaul, shortHaulInTheEvening } from './aircraft';
 import { chance } from './chance';
 import { instantAt, isDay, weekday } from './days';
 import { findRoute, findRouteByPair, type Route } from './routes';
@@ -23,6 +23,7 @@ export interface Flight {
 const longHaulKilometres = 4500;
 /** Up to here a propeller aircraft is quick enough. */
 const regionalKilometres = 450;
+const flightsBetweenHubs = 6;
 const firstNumber = 100;
 const numbersPerPair = 12;
 
@@ -64,13 +65,14 @@ function flight(route: Route, day: string, slot: number, count: number, crowded:
     day,
     departure,
     arrival: departure + minutes * 60_000,
-    aircraft: aircraftFor(route),
+    aircraft: aircraftFor(route, slot),
   };
 }
 
-function aircraftFor({ identifier, kilometres }: Route): Aircraft {
+function aircraftFor({ identifier, kilometres }: Route, slot: number): Aircraft {
   if (kilometres > longHaulKilometres) return identifier.includes('IST') ? jumbo : longHaul;
-  return kilometres > regionalKilometres ? shortHaul : regional;
+  if (kilometres <= regionalKilometres) return regional;
+  return slot === flightsBetweenHubs - 1 ? shortHaulInTheEvening : shortHaul;
 }
 
 /** Thin routes rest on some weekdays; long ones begin in the two big cities only. */
@@ -78,7 +80,7 @@ function flightsPerDay({ from, to, kilometres, domestic, pair }: Route, day: str
   const turn = (weekday(day) + pair) % 7;
   const fromHome = from.code === 'DAD' || to.code === 'DAD';
   if (kilometres > longHaulKilometres) return !fromHome && [0, 2, 4, 5].includes(turn) ? 1 : 0;
-  if (hubs.has(from.code) && hubs.has(to.code)) return 6;
+  if (hubs.has(from.code) && hubs.has(to.code)) return flightsBetweenHubs;
   if (domestic) return 3;
   return turn === 1 || turn === 4 ? 0 : 2;
 }

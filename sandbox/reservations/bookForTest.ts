@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { addDays, daysBetween, wallTime } from '../flights/days';
 import { fareFamilies } from '../flights/fareFamilies';
@@ -9,7 +10,7 @@ import { seatsLeft } from '../flights/seatsLeft';
 import { processingFee } from '../payment/fees';
 import { endReviews } from '../payment/reviews';
 import { Refusal } from '../refusal';
-import { offersFor } from '../services/extraOptions';
+import { isOnlyBag, offersFor } from '../services/extraOptions';
 import { isFreeBag } from '../services/extras';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
@@ -202,11 +203,11 @@ function requestFor(
           })
         : [],
     ),
-    AncillaryPurchases: places.flatMap(({ fare, place }) =>
-      offersFor(fare)
-        .filter(({ extra }) => extras.includes(extra.key) || isFreeBag(extra))
-        .map(({ purchaseKey }) => ({ ...place, purchaseKey })),
-    ),
+    AncillaryPurchases: places.flatMap(({ fare, place }) => {
+      const [wanted, others] = partition(offersFor(fare), ({ extra }) => extras.includes(extra.key));
+      const free = wanted.some(isOnlyBag) ? [] : others.filter(({ extra }) => isFreeBag(extra));
+      return [...free, ...wanted].map(({ purchaseKey }) => ({ ...place, purchaseKey }));
+    }),
     insurancePolicies: policy ? [{ purchaseKey: policy.purchaseKey }] : [],
     paymentTransactions: [],
   };

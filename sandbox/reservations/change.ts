@@ -30,7 +30,7 @@ import {
   seatKeyOf,
   setLines,
 } from './reservation';
-import { checkOrder, checkSeatsLeft, checkServices, type Fares } from './trip';
+import { checkBags, checkOrder, checkSeatsLeft, checkServices, type Fares } from './trip';
 
 /** Seats or extras as they are to be afterwards. */
 export interface Selection {
@@ -80,6 +80,7 @@ export function priceChange(reservation: Reservation, wanted: Wanted, now: numbe
   ];
   for (const line of [...givenUp, ...added]) checkOpen(line, reservation, now);
   const after = [...lines.filter((line) => !givenUp.includes(line)), ...added];
+  checkBags(after.filter(({ code }) => code === 'SR'));
 
   // What was paid counts for what comes in its place, but nothing is paid back.
   const open = sumOf(after, currency) - receivedOf(reservation);

@@ -1,12 +1,12 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { seatsLeft } from '../flights/seatsLeft';
 import { Refusal } from '../refusal';
-import { findExtraOffer } from '../services/extraOptions';
+import { findExtraOffer, isOnlyBag } from '../services/extraOptions';
 import { insuranceQuote } from '../services/insurance';
 import { findSeatSelection } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
-import type { Choice } from './charges';
+import type { Charge, Choice } from './charges';
 
 export type Fares = readonly [Fare, ...Fare[]];
 
@@ -38,6 +38,7 @@ export function readTrip(request: BookingRequest): Trip {
     insurance: request.insurancePolicies[0]?.purchaseKey,
   };
   checkServices(trip);
+  checkBags(trip.extras);
   // The policy's key says whom and what it covers.
   const offered = insuranceQuote(passengers.length, trip.fares.map(bookingKeyOf))?.purchaseKey;
   if (trip.insurance !== undefined && trip.insurance !== offered) {
@@ -74,6 +75,15 @@ export function checkSeatsLeft(
   { soldSeats }: SandboxState,
 ): void {
   if (seatsLeft(itinerary, family, soldSeats) < travellers) throw new Refusal(409, 'The fare is sold out.');
+}
+
+/** Whoever has one already can't have another where there is room for one. */
+export function checkBags(extras: readonly Pick<Charge, 'passenger' | 'journey' | 'service'>[]): void {
+  const places = extras.flatMap(({ passenger, journey, service = '' }) => {
+    const offer = findExtraOffer(service);
+    return offer && isOnlyBag(offer) ? [[passenger, journey, service.split(':').at(-1)].join()] : [];
+  });
+  if (new Set(places).size < places.length) throw new Refusal(400, 'There is room for one bag only.');
 }
 
 /** A seat or an extra belongs to one fare, so it can't be taken over to another flight or price. */

@@ -125,8 +125,13 @@ function isServed(extra: Extra, flight: Flight): boolean {
   return !onlyFirst || extra.included === true || extra.key === dishes[0]?.key;
 }
 
+/** Small aircraft have room for one bag of each traveller. */
+export const isOnlyBag = ({ fare, extra }: Pick<ExtraOffer, 'fare' | 'extra'>): boolean =>
+  extra.category === 'Baggage' && fare.itinerary.some(({ aircraft }) => aircraft === regional);
+
 export function optionRecord(offer: ExtraOffer, reader: Reader) {
   const { extra, purchaseKey, place } = offer;
+  const isOnly = isOnlyBag(offer);
   return {
     key: `${extra.key}:${placeKey(place)}`,
     purchaseKey,
@@ -136,9 +141,9 @@ export function optionRecord(offer: ExtraOffer, reader: Reader) {
       description: extra.description ?? extra.name,
       ancillaryCategory: {
         name: extra.category,
-        purchaseConditions: { allowMultipleItems: severalItems[extra.category] },
+        purchaseConditions: { allowMultipleItems: !isOnly && severalItems[extra.category] },
       },
-      purchaseConditions: { maximumPerPassengerCount: extra.mostPerPassenger },
+      purchaseConditions: { maximumPerPassengerCount: isOnly ? 1 : extra.mostPerPassenger },
       ancillaryOptionType: {
         airportOption: 'airport' in place,
         cityPairOption: 'cityPair' in place,

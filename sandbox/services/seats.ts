@@ -16,16 +16,16 @@ export interface Seat {
 /** The emergency exits; the rules for who may sit there name the same rows for every aircraft. */
 export const exitRows: readonly number[] = [12, 13];
 
-export function seatsOf({ sections }: Aircraft): Seat[] {
+export function seatsOf({ sections, exitRows: exits = exitRows }: Aircraft): Seat[] {
   const lastRow = Math.max(...sections.map((section) => section.lastRow));
   return sections.flatMap(({ cabin, firstRow, lastRow: end, letters }, index) => {
     const rows = Array.from({ length: end - firstRow + 1 }, (_, offset) => firstRow + offset);
     const isCabinStart = sections[index - 1]?.cabin !== cabin;
     const kindOf = (row: number): SeatKind => {
-      if (exitRows.includes(row)) return 'exit';
+      if (exits.includes(row)) return 'exit';
       if (isCabinStart && row === firstRow) return 'front';
       // In front of an exit and of the rear wall the backs stay upright.
-      return row + 1 === exitRows[0] || row === lastRow ? 'upright' : 'standard';
+      return row + 1 === exits[0] || row === lastRow ? 'upright' : 'standard';
     };
     return rows.flatMap((row) =>
       [...letters].flatMap((letter, position) => {
