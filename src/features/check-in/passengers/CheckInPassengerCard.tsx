@@ -47,13 +47,14 @@ function detailsOf({ key, title, gender }: CheckInPassenger): string {
 
 /** One passenger of a journey: name, seat, and whether they are checked in. */
 export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress, onCheckAgain }: Props) {
-  const { name, middleName, surName, isCheckin, flightsToCome = [] } = data;
+  const { name, middleName, surName, lap, isCheckin, flightsToCome = [] } = data;
   const seatNames = sellsSeats() ? [...data.seatChoose, ...seats].map(({ seatName }) => seatName) : [];
   const content = (
     <>
       <View style={styles.line}>
         <AppText isAsWritten style={styles.name}>
           {createFullName(name, middleName, surName)}
+          {lap && ` + ${translate('infants')}`}
         </AppText>
         {seatNames.length > 0 && (
           <View style={styles.seat}>
