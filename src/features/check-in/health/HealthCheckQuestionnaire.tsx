@@ -86,8 +86,8 @@ function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps)
     setWrong([]);
   }
 
-  if (wrong.length) return <WrongAnswers {...{ wrong, answers, onCancel }} onRetry={retry} />;
   const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
+  if (wrong.length) return <WrongAnswers {...{ name, wrong, answers, onCancel }} onRetry={retry} />;
   return (
     <Panel
       title={`${name} - ${translate('health_check_questionnaire')}`}
@@ -148,16 +148,18 @@ function Options({ question: { type, options, content: label }, chosen, onChoose
 }
 
 interface WrongProps extends Pick<Props, 'onCancel'> {
+  /** Whose answers they are. */
+  name: string;
   wrong: readonly HealthQuestion[];
   answers: HealthAnswers;
   onRetry: () => void;
 }
 
-function WrongAnswers({ wrong, answers, onRetry, onCancel }: WrongProps) {
+function WrongAnswers({ name, wrong, answers, onRetry, onCancel }: WrongProps) {
   const phone = translate('health_check_questionnaire_phone_number');
   return (
     <Panel
-      title={translate('health_check_questionnaire_incorrect')}
+      title={`${name} - ${translate('health_check_questionnaire_incorrect')}`}
       note="health_check_questionnaire_incorrect_sub_header"
       action="retry"
       onAction={onRetry}
