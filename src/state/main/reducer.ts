@@ -1,7 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { cloneDeep } from 'es-toolkit';
 import { App } from '@/core/airline/app';
-import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
+import {
+  checkInSteps,
+  ociAdvancePassengerInformationStepTitle,
+  ociMoreAncillariesStepTitle,
+} from '@/core/airline/checkInSteps';
 import { getMoneyByCode } from '@/core/money';
 import type { AirportRecord, CurrencyRecord } from '@/core/records/reference';
 import { setLoading } from '@/core/rootActions';
@@ -64,14 +68,16 @@ function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> |
   state.formatMoney = getMoneyByCode(currency?.code, currency?.format) ?? null;
 }
 
-/** The steps of a check-in: without the documents where nobody needs any. */
+/** The steps of a check-in: without the documents where nobody needs any. Whoever gives them is sold no extras there. */
 function checkInStepsOf(journeys: readonly (JourneyView | undefined)[]): MainState['checkInSteps'] {
-  const asksForDocuments =
+  const asksForDocuments = (journey: JourneyView | undefined) =>
     App.featureOciAdvancePassengerInformation.enabled &&
-    journeys.some((journey) => journey?.advancePassengerInformationRequired);
-  return checkInSteps.filter(
-    ({ translate }) => asksForDocuments || translate !== ociAdvancePassengerInformationStepTitle,
-  );
+    journey?.advancePassengerInformationRequired === true;
+  const isLeftOut: Record<string, boolean> = {
+    [ociAdvancePassengerInformationStepTitle]: !journeys.some(asksForDocuments),
+    [ociMoreAncillariesStepTitle]: journeys.length > 0 && journeys.every(asksForDocuments),
+  };
+  return checkInSteps.filter(({ translate }) => !isLeftOut[translate]);
 }
 
 export const mainReducer = createReducer(initialState, (builder) => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ociDoneStepTitle } from '@/core/airline/checkInSteps';
+import { ociDoneStepTitle, ociMoreAncillariesStepTitle } from '@/core/airline/checkInSteps';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -17,8 +17,11 @@ const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepCo
 
 /** How far the check-in has come: the present step is named, and so are its neighbours. */
 export function ProgressCheckInHeader({ step }: { step: string }) {
-  const steps = useAppSelector(({ main }) => main.checkInSteps);
   const reservation = useCheckInReservation();
+  const sellsExtras = !reservation?.isMultiCityBooking && !reservation?.isUnclear;
+  const steps = useAppSelector(({ main }) => main.checkInSteps).filter(
+    ({ translate: title }) => sellsExtras || title !== ociMoreAncillariesStepTitle,
+  );
   const current = steps.findIndex(({ translate: title }) => title === step);
   if (isEverybodyCheckedIn(reservation) && step !== ociDoneStepTitle) return null;
 
