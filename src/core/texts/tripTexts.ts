@@ -5,7 +5,7 @@ const english = {
   give_up_payment: 'Give it up',
   keep_it: 'Keep it',
   confirm_out_booking:
-    'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
+    'Leave this booking? The flights and extras you have chosen, and the travellers you have entered, will be lost.',
   choice_replaces:
     'Somebody else has chosen this for the booking meanwhile. What you have chosen takes its place, and it isn’t paid back. Please look at the price, and confirm once more if that is what you want:',
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
@@ -13,13 +13,15 @@ const english = {
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
+  paypal_left: 'You left PayPal without paying. Please choose how to pay.',
+  leave_paypal: 'Leave this page? Nothing has been paid at PayPal yet.',
   no_answer: 'No answer came back.',
   payment_without_answer:
     'Your payment isn’t confirmed yet. If it has gone through, the confirmation comes by e-mail: please look there before you pay again.',
   payment_unheard: 'Your payment isn’t confirmed yet. We look after it, and tell you as soon as we know.',
   pay_no_more: 'Please don’t pay again before that.',
   payment_again:
-    'Your last payment isn’t confirmed yet, and may still go through. Please look for the confirmation in your e-mails first. Pay once more all the same?',
+    'An earlier payment isn’t confirmed yet, and may still go through. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
     'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
   paid_in_other_tab:
@@ -46,6 +48,7 @@ const english = {
     'You have begun to pay for this trip already, as booking {0}, and that money may still arrive. Pay for another booking all the same?',
   earlier_payment_arrived:
     'Your earlier payment for booking {0} has arrived. What you have chosen since isn’t booked yet: please check it and go on.',
+  nothing_to_pay: 'Nothing to pay',
   nothing_due: 'There is nothing left to pay for booking {0}.',
   booking_changed_meanwhile:
     'Booking {0} has been changed meanwhile, perhaps by somebody who travels with you. Nothing was charged. Here it is as it stands now: please look at it, and choose anew.',
@@ -159,6 +162,12 @@ const english = {
     'There is no boarding pass for {0} yet. Please go to the check-in counter at the airport.',
   check_in_pass_later:
     'The boarding pass for {0} on flight {1} isn’t there yet. Please look under “Check-in” later, or ask for it at the airport.',
+  check_in_opens: 'For your flight it opens on {0} (your time).',
+  check_in_closed: 'Please go to the check-in counter at the airport at once.',
+  check_in_changes:
+    'Another flight or extras for your way back? Please see to them before you check in: afterwards it takes a phone call.',
+  ticket_keeps_name:
+    'The ticket and the boarding pass keep the name {0}. If it is misspelt there, please call us before you fly.',
   check_in_rest: 'The boarding pass for {0} is still to come. If it doesn’t, check in again',
   pass_on_its_way: 'Your boarding pass is on its way, and shows here once it is there.',
   pass_at_desk:
@@ -202,7 +211,8 @@ const english = {
 const vietnamese: Record<keyof typeof english, string> = {
   give_up_payment: 'Không giữ nữa',
   keep_it: 'Giữ lại',
-  confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
+  confirm_out_booking:
+    'Rời khỏi đặt chỗ này? Các chuyến bay, dịch vụ đã chọn và thông tin hành khách sẽ mất.',
   choice_replaces:
     'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
   checked_in_meanwhile: 'Trong lúc đó, có người đã làm thủ tục, nên không thể thêm cho họ những dịch vụ sau:',
@@ -210,6 +220,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện nay là {1}, nên chưa có gì được thanh toán. Vui lòng kiểm tra giá và xác nhận lại.',
+  paypal_left: 'Bạn đã rời PayPal mà chưa thanh toán. Vui lòng chọn cách thanh toán.',
+  leave_paypal: 'Rời trang này? Chưa có khoản nào được thanh toán tại PayPal.',
   no_answer: 'Không nhận được phản hồi.',
   payment_without_answer:
     'Khoản thanh toán của bạn chưa được xác nhận. Nếu đã thành công, xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
@@ -217,7 +229,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Khoản thanh toán của bạn chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
   pay_no_more: 'Vui lòng không thanh toán lại trước đó.',
   payment_again:
-    'Lần thanh toán trước chưa được xác nhận và vẫn có thể thành công. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+    'Một lần thanh toán trước đó chưa được xác nhận và vẫn có thể thành công. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
   paid_in_other_tab:
@@ -244,6 +256,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Bạn đã bắt đầu thanh toán cho chuyến đi này với đặt chỗ {0}, và tiền có thể vẫn đang đến. Vẫn thanh toán cho một đặt chỗ khác?',
   earlier_payment_arrived:
     'Đã nhận được khoản thanh toán trước cho đặt chỗ {0}. Những gì bạn chọn thêm sau đó chưa được đặt: vui lòng kiểm tra và tiếp tục.',
+  nothing_to_pay: 'Không phải trả thêm gì',
   nothing_due: 'Đặt chỗ {0} không còn gì phải thanh toán.',
   booking_changed_meanwhile:
     'Đặt chỗ {0} vừa được thay đổi, có thể bởi người đi cùng bạn. Bạn chưa bị trừ tiền. Đây là thông tin hiện tại: vui lòng xem lại rồi chọn lại.',
@@ -359,6 +372,12 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Chưa có thẻ lên máy bay của {0} cho chuyến {1}. Vui lòng xem lại sau trong mục “Làm thủ tục”, hoặc hỏi tại sân bay.',
   check_in_rest: 'Thẻ lên máy bay cho chuyến {0} sẽ có sau. Nếu chưa nhận được, hãy làm thủ tục lại',
   pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
+  check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
+  check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
+  check_in_changes:
+    'Bạn muốn đổi chuyến về hoặc thêm dịch vụ cho chuyến đó? Vui lòng làm trước khi làm thủ tục: sau đó bạn phải gọi điện.',
+  ticket_keeps_name:
+    'Vé và thẻ lên máy bay vẫn ghi tên {0}. Nếu tên trên vé bị sai, vui lòng gọi cho chúng tôi trước chuyến bay.',
   pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
   pass_later:
     'Chưa có thẻ lên máy bay cho chuyến này. Thẻ sẽ hiện ở đây ngay khi có; bạn cũng có thể hỏi tại sân bay.',

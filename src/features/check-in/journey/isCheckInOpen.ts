@@ -1,7 +1,8 @@
+import { compact } from 'es-toolkit';
 import { now } from '@/core/backends/clock';
 import { tell } from '@/core/facade';
 import { format } from '@/core/text';
-import { translate } from '@/core/texts/translation';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { instantOf } from '@/state/booking/flightTimes';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
@@ -14,10 +15,14 @@ export function isCheckInOpen(
   { system }: RootState,
 ): boolean {
   const { min, max } = system.ociTimeWindow;
-  const isOpen = flights.some(({ departure }) => {
-    const hours = (instantOf(departure) - now()) / HOUR_MS;
-    return hours >= Number(min) && hours <= Number(max);
-  });
-  if (!isOpen) tell(format(translate('time_check_in'), min, max), { title: translate('info') });
-  return isOpen;
+  const hoursLeft = flights.map(({ departure }) => (instantOf(departure) - now()) / HOUR_MS);
+  if (hoursLeft.some((hours) => hours >= Number(min) && hours <= Number(max))) return true;
+  const early = hoursLeft.filter((hours) => hours > Number(max));
+  const opening = now() + (Math.min(...early) - Number(max)) * HOUR_MS;
+  const advice = early.length
+    ? format(translate('check_in_opens'), dateFormat(new Date(opening), '%a, %d %b %Y, %H:%M'))
+    : hoursLeft.some((hours) => hours > 0) && translate('check_in_closed');
+  const content = compact([format(translate('time_check_in'), min, max), advice]).join('\n');
+  tell(content, { title: translate('info') });
+  return false;
 }
