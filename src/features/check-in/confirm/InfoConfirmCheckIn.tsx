@@ -11,6 +11,7 @@ import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 import { CheckInPassengerCard } from '../passengers/CheckInPassengerCard';
 import { seatsOf } from '../passengers/seats';
+import { ChosenExtras } from './ChosenExtras';
 import { ModalErrCustom } from './ModalErrCustom';
 
 interface Props {
@@ -45,6 +46,7 @@ export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }
           seats={seatsOf(passenger, seatsChoose)}
         />
       ))}
+      {passengers.length > 0 && <ChosenExtras />}
       <ModalErrCustom
         visible={isFocused && Boolean(listMessage?.length)}
         data={listMessage}
