@@ -16,6 +16,7 @@ import { canCheckIn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { travellersOf } from '@/state/payment/bookingView';
 import { paymentInPlay } from '@/state/payment/records';
@@ -26,6 +27,7 @@ import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { servicesChange } from '@/state/trip/servicesChange';
 import { useAsk } from '@/state/useAsk';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { isCheckInOpen } from '../journey/isCheckInOpen';
@@ -59,6 +61,11 @@ export function CheckInConfirm(props: ScreenProps) {
   const { getState, dispatch } = store;
   const ask = useAsk();
   const askForPaymentMethods = usePaymentMethods();
+
+  const hasOtherWay =
+    reservation?.isMmbAllowed &&
+    notCheckedIn(reservation).length === reservation.passengers.length &&
+    getUpcomingActiveJourneys(reservation.journeys).some(({ key }) => key !== journey?.key);
 
   async function untilAnswered(send: () => Promise<unknown>) {
     setSending(true);
@@ -153,6 +160,7 @@ export function CheckInConfirm(props: ScreenProps) {
         CheckInProhibitedItems: { isAccepted, onCheckedChange: setAccepted },
       }}
     >
+      {hasOtherWay && <InlineAlert type="info" text={translate('check_in_changes')} />}
       <PageAction
         disabled={!isAccepted}
         onPress={() => void untilAnswered(goOn)}
