@@ -267,7 +267,7 @@ test.describe('signed in', () => {
     const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', owner: email });
     const flown = sandbox.book({ days: [-20], owner: email });
     await app.openSignedIn(account);
-    await page.getByRole('tab', { name: 'My booking' }).click();
+    await app.openFromMenu('My booking');
 
     await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();
     await expect(page.getByRole('heading', { name: 'Past trips' })).toBeVisible();

@@ -18,6 +18,6 @@ export const lookUps: readonly Article[] = [
 
 /** What leads to a booking that exists. */
 export const bookingLinks: readonly Article[] = [
-  link('my-booking', ['My booking', 'Đặt chỗ của tôi'], 'service-seat', 'trips', 'MyFlight/From'),
+  link('my-booking', ['My booking', 'Đặt chỗ của tôi'], 'service-seat', 'trips', 'MyFlight'),
   link('more-services', ['Add extras', 'Thêm dịch vụ'], 'service-bag', 'bag', 'FromAncillaryMore'),
 ];

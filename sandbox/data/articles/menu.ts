@@ -19,7 +19,7 @@ const others = lookUps.slice(2);
 
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
-  { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
+  { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight' }) },
   {
     article: entry('check-in', ['Check-in', 'Làm thủ tục'], 'checkin', {
       screen: 'CheckInTab/CheckInScreen',

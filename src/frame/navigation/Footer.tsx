@@ -53,6 +53,8 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
     if (!focused) return;
     if (focused.name === name) {
       navigation.emit({ type: 'tabPress', target: focused.key, canPreventDefault: true });
+      // Whoever has logged in on the form that looks up a booking has trips of their own now.
+      if (name === 'MyFlight') open(name);
       return;
     }
     // A page that must not be left silently listens for this event and asks first.
