@@ -168,4 +168,13 @@ test('a flight’s page goes on with the clock, by the planned time where no oth
   await page.clock.fastForward('01:00');
   await expect(page.getByText(/^In the air, arriving in 1 h/)).toBeVisible();
   await expect(page.getByText(/NaN/)).toHaveCount(0);
+
+  // When it should have landed, it is an hour late.
+  const landing = { localEstimatedTime: planned(140).localScheduledTime, estimatedTime: minutes(140) };
+  const late = { ...leg, arrival: { ...leg.arrival, ...landing } };
+  sandbox.clearAnswers();
+  sandbox.answer({ path: '/mobile/flightStatuses', body: { data: [{ ...flight, legs: [late] }] } });
+  await app.passTime(85 * 60_000);
+  await page.clock.fastForward('01:00');
+  await expect(page.getByText(/^In the air, arriving in 5\d min$/)).toBeVisible();
 });

@@ -57,6 +57,7 @@ const keptFields = {
   },
   flightStatus: {
     flightStatus: listOf(partial({ ident: text, flightCode: text, departureTime: text, arrivalTime: text })),
+    query: record({ FlightCode: text, Departure: text }),
     departure: text,
     arrival: text,
   },

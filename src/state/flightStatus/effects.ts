@@ -4,9 +4,15 @@ import { readFlightStatus } from '@/core/records/flightStatuses';
 import { spellingsOf } from '@/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, query, reading } from '../http';
-import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
+import {
+  refresh_flight_status,
+  refresh_flight_status_fail,
+  search_flight_status,
+  search_flight_status_fail,
+  search_flight_status_success,
+} from './actions';
 import { flightsOf } from './flights';
-import type { FlightStatusQuery } from './types';
+import type { FlightStatusItem, FlightStatusQuery } from './types';
 
 const AIRLINE_CODE_LENGTH = 2;
 
@@ -29,8 +35,6 @@ const searchOf = ({ FlightCode, Departure, Origin, Destination }: FlightStatusQu
     arrivalAirport: (!Origin && Destination) || undefined,
   });
 
-const failed = tellAskerAnd(search_flight_status_fail);
-
 const fetchFlights = async (search: FlightStatusQuery) =>
   flightsOf(
     await callForRecords({
@@ -41,24 +45,38 @@ const fetchFlights = async (search: FlightStatusQuery) =>
     search,
   );
 
+async function findFlights(search: FlightStatusQuery): Promise<FlightStatusItem[]> {
+  let problem: unknown = { message: 'not_found_flight_status' };
+  for (const [place, FlightCode] of spelled(search).entries()) {
+    try {
+      const flights = await fetchFlights({ ...search, FlightCode });
+      if (flights.length) return flights;
+    } catch (error) {
+      // A backend that wants a number of another form knows no flight by this one.
+      if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
+      // What was typed decides what is told.
+      if (!place) problem = error;
+    }
+  }
+  throw problem;
+}
+
 const searchFlightStatus = onRequest(
   search_flight_status,
-  async (question) => {
-    let problem: unknown = { message: 'not_found_flight_status' };
-    for (const [place, FlightCode] of spelled(question.payload).entries()) {
-      try {
-        const flights = await fetchFlights({ ...question.payload, FlightCode });
-        if (flights.length) return search_flight_status_success(flights);
-      } catch (error) {
-        // A backend that wants a number of another form knows no flight by this one.
-        if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
-        // What was typed decides what is told.
-        if (!place) problem = error;
-      }
-    }
-    return failed(problem, question);
-  },
-  failed,
+  async ({ payload }) => search_flight_status_success(await findFlights(payload)),
+  tellAskerAnd(search_flight_status_fail),
 );
 
-export const flightStatusEffects = [searchFlightStatus];
+/** Flights that show already stay as they are where nobody answers, and where another search has begun. */
+const refreshFlightStatus = onRequest(
+  refresh_flight_status,
+  async (_, { getState }) => {
+    const { query } = getState().flightStatus;
+    if (!query) return undefined;
+    const flights = await findFlights(query);
+    return getState().flightStatus.query === query ? search_flight_status_success(flights) : undefined;
+  },
+  refresh_flight_status_fail,
+);
+
+export const flightStatusEffects = [searchFlightStatus, refreshFlightStatus];

@@ -7,7 +7,7 @@ import {
 import { readRecords } from '@/core/records/reading';
 import { answerTo } from '../effects';
 import { connectTestBackend } from '../testBackend';
-import { search_flight_status } from './actions';
+import { refresh_flight_status, search_flight_status } from './actions';
 import { flightsOf } from './flights';
 import type { FlightStatusQuery } from './types';
 
@@ -143,6 +143,27 @@ test('a flight is found that its airline knows by four digits', async () => {
   await backend.until(({ flightStatus }) =>
     expect(flightStatus.flightStatus.map(({ ident }) => ident)).toEqual(['MQ118']),
   );
+});
+
+test('the flights of the last search are read again; where nobody answers, they stay', async () => {
+  const { sandbox, store } = backend;
+  const ask = (question: Parameters<typeof store.dispatch>[0]) => answerTo(store.dispatch(question));
+  const landings = () => store.getState().flightStatus.flightStatus.map(({ inTime }) => inTime.slice(11, 13));
+  const answer = (landed: string) =>
+    sandbox.answer({
+      path: '/mobile/flightStatuses',
+      times: 1,
+      body: { data: [flight('118', leg('AAA', '09', 'BBB', landed))] },
+    });
+  answer('10');
+  await ask(search_flight_status({ FlightCode: 'MQ118', Departure: '2026-12-22' }));
+  answer('12');
+  await ask(refresh_flight_status());
+  expect(landings()).toEqual(['12']);
+  sandbox.answer({ path: '/mobile/flightStatuses', status: 500 });
+  await ask(refresh_flight_status());
+  expect(landings()).toEqual(['12']);
+  expect(store.getState().modal.modal.content).toBeFalsy();
 });
 
 test('a flight from one of a city’s airports is found by the city', () => {

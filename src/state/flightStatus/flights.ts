@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit';
+import { now } from '@/core/backends/clock';
 import { dayjs } from '@/core/dates';
 import type { FlightStatusLeg, FlightStatusRecord } from '@/core/records/flightStatuses';
 import { readEach } from '@/core/records/reading';
@@ -84,6 +85,7 @@ function complete(record: FlightStatusRecord, route: Route): FlightStatusItem | 
     isDepartureDelay: departureDelayMinutes > 0,
     arrivalDelayMinutes,
     isArrivalDelay: arrivalDelayMinutes > 0,
+    readAt: now(),
   };
 }
 

@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createReducer } from '@reduxjs/toolkit';
 import { keepAs } from '../keepAs';
 import * as actions from './actions';
 import type { FlightStatusState } from './types';
@@ -10,7 +10,11 @@ export const flightStatusReducer = createReducer(initialState, (builder) => {
     .addCase(actions.search_flight_status_success, keepAs('flightStatus'))
     .addCase(actions.set_departure_flight_status, keepAs('departure'))
     .addCase(actions.set_arrival_flight_status, keepAs('arrival'))
-    .addMatcher(isAnyOf(actions.search_flight_status, actions.search_flight_status_fail), (state) => {
+    .addCase(actions.search_flight_status, (state, { payload }) => {
+      state.flightStatus = [];
+      state.query = payload;
+    })
+    .addCase(actions.search_flight_status_fail, (state) => {
       state.flightStatus = [];
     });
 });

@@ -38,11 +38,15 @@ export interface FlightStatusItem extends FlightStatusRecord {
   isDepartureDelay: boolean;
   arrivalDelayMinutes: number;
   isArrivalDelay: boolean;
+  /** When the airline said all this, in milliseconds. */
+  readAt: number;
 }
 
 export interface FlightStatusState {
   /** By estimated departure. */
   flightStatus: FlightStatusItem[];
+  /** What has found them. */
+  query?: FlightStatusQuery;
   /** Airport codes chosen on the route form. */
   departure?: string;
   arrival?: string;

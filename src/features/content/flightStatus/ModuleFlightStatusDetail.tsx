@@ -5,15 +5,16 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
-import { useNow } from '@/frame/hooks/useTimely';
 import { wallDate } from '@/state/flightStatus/flights';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
+import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { StatusWord } from '@/ui/text/StatusWord';
 import { progressOf, punctualityOf } from './progress';
+import { useFlightTime } from './useFlightTime';
 
 export interface FlightStatusDetailParams {
   flights?: FlightStatusItem;
@@ -38,14 +39,25 @@ function asLabel(key: string): string {
   return word.charAt(0).toUpperCase() + word.slice(1);
 }
 
+const HALF_A_DAY = 12 * 3_600_000;
+
+/** Its number is there on other days, too, and where no planned time is known the expected one moves. */
+const isSameFlight = (one: FlightStatusItem, other: FlightStatusItem) =>
+  one.ident === other.ident &&
+  Math.abs(Date.parse(one.departureScheduledTime) - Date.parse(other.departureScheduledTime)) < HALF_A_DAY;
+
 /** One flight: where it is, when it leaves and lands, and how punctual it is. */
 export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightStatusDetailParams } }) {
-  const flight = route?.params?.flights ?? route?.params?.flightIndex;
-  const now = useNow();
+  const given = route?.params?.flights ?? route?.params?.flightIndex;
+  const latest = useAppSelector(({ flightStatus }) =>
+    flightStatus.flightStatus.find((flight) => given && isSameFlight(flight, given)),
+  );
+  const timeFor = useFlightTime();
+  const flight = latest ?? given;
   if (!flight) return null;
 
   const cancelled = flight.isCancelled;
-  const progress = progressOf(flight, now);
+  const progress = progressOf(flight, timeFor(flight));
   const punctuality = punctualityOf(flight);
   const picture = getParam('layout_config')?.image_flight_status_result_detail;
   const airline = flight.legs[0]?.flight?.airlineCode?.code ?? flight.airlineCode.code;
@@ -104,7 +116,7 @@ interface EndProps {
   place: string;
   label: string;
   wallTime: string;
-  punctuality?: { late?: string; early?: string };
+  punctuality?: ReturnType<typeof punctualityOf>['departure'];
 }
 
 function FlightEnd({ isArrival, code, place, label, wallTime, punctuality }: EndProps) {
@@ -122,8 +134,9 @@ function FlightEnd({ isArrival, code, place, label, wallTime, punctuality }: End
   );
 }
 
-function Punctuality({ late, early }: { late?: string; early?: string }) {
+function Punctuality({ late, early, isKnown }: NonNullable<EndProps['punctuality']>) {
   const words = early ? `${early} ${translate('early')}` : late && `${late} ${translate('late')}`;
+  if (!words && !isKnown) return null;
   return <StatusWord tone={late ? 'bad' : 'good'}>{words ?? translate('on_time')}</StatusWord>;
 }
 

@@ -4,13 +4,13 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { useNow } from '@/frame/hooks/useTimely';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { useFlightTime } from './useFlightTime';
 
 interface State {
   text: string;
@@ -40,7 +40,7 @@ function routeOf(departure: string | undefined, arrival: string | undefined): st
 /** The flights that a search has found. */
 export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavigation }) {
   const { flightStatus, departure, arrival } = useAppSelector((state) => state.flightStatus);
-  const now = useNow();
+  const timeFor = useFlightTime();
   if (!flightStatus.length) return null;
   const title = `${translate('flight_result')}:`;
 
@@ -61,7 +61,7 @@ export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavig
           <AppText style={[styles.end, styles.title]}>{translate('arrival')}</AppText>
         </View>
         {flightStatus.map((flight, position) => {
-          const states = statesOf(flight, now);
+          const states = statesOf(flight, timeFor(flight));
           return (
             <PressableArea
               key={`${flight.ident} ${flight.offTime}`}

@@ -15,6 +15,7 @@ const flight = {
   departureDelayMinutes: 15,
   isArrivalDelay: false,
   arrivalDelayMinutes: 0,
+  legs: [{ departure: { estimatedTime: '2026-12-22T16:20:00Z' } }],
 } as FlightStatusItem;
 
 test.each([
@@ -28,7 +29,7 @@ test.each([
 
 test('each end is late or early by itself', () => {
   expect(punctualityOf(flight)).toEqual({
-    departure: { late: '15 min', early: undefined },
-    arrival: { late: undefined, early: '10 min' },
+    departure: { isKnown: true, late: '15 min', early: undefined },
+    arrival: { isKnown: true, late: undefined, early: '10 min' },
   });
 });

@@ -31,16 +31,19 @@ export function progressOf(flight: FlightStatusItem, now: number) {
   };
 }
 
-/** How much later or earlier than planned each end is. */
+/** How much later or earlier than planned each end is, and whether anybody knows. */
 export function punctualityOf(flight: FlightStatusItem) {
   const late = (isLate: boolean, minutes: number) =>
     isLate ? getDurationString({ later: minutes * MINUTE, earlier: 0 }) : undefined;
+  const isKnown = flight.legs.some(({ departure }) => departure.estimatedTime);
   return {
     departure: {
+      isKnown,
       late: late(flight.isDepartureDelay, flight.departureDelayMinutes),
       early: spanUntil(instant(flight.departureScheduledTime), instant(flight.offTime)),
     },
     arrival: {
+      isKnown,
       late: late(flight.isArrivalDelay, flight.arrivalDelayMinutes),
       early: spanUntil(instant(flight.arrivalScheduledTime), instant(flight.inTime)),
     },
