@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
@@ -6,6 +7,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
+import { CallUs } from '@/features/common/reservation/CallUs';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { travellersOn } from '@/state/checkIn/canCheckIn';
 import type { CheckInReservation } from '@/state/checkIn/types';
@@ -54,9 +56,13 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
         const isChosen = journey.key === chosen;
         if (journey.isCancelled) {
           return (
-            <Card key={journey.key}>
-              <FlightLegCard item={journey} showClass={false} />
-            </Card>
+            <Fragment key={journey.key}>
+              <Card>
+                <FlightLegCard item={journey} showClass={false} />
+              </Card>
+              {/* Whoever has given up this flight alone needs no help. */}
+              {(journeys.includes(journey) || !journeys.length) && <CallUs style={styles.call} />}
+            </Fragment>
           );
         }
         const counts = countsOf(journey, reservation);
@@ -109,6 +115,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Colors.separator,
   },
+  call: { backgroundColor: Colors.whiteColor },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   note: { fontSize: Dimensions.textSmall },
   action: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },

@@ -1,6 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { getParam } from '@/core/facade';
-import { safeOpenUrl } from '@/core/navigation/links';
 import { dateFormat, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -14,6 +12,7 @@ import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
+import { CallUs } from './CallUs';
 import { holdEnd } from './holdEnd';
 
 interface Props {
@@ -50,23 +49,6 @@ function stateOf(reservation: NonNullable<Props['reservation']>) {
   if (isOwing(reservation)) return 'not_payment';
   const isStanding = (reservation.journeys.length || reservation.isFlown) && !hasEnded(reservation);
   return isStanding && reservation.remainingAmount === 0 ? 'paid' : 'canceled';
-}
-
-function CallInstead({ reason }: { reason: string }) {
-  const phone = getParam('address_module_info')?.contactInfo?.phone;
-  return (
-    <>
-      <Label text={translate(reason)} style={styles.due} />
-      {phone && (
-        <Button
-          accessibilityRole="link"
-          title={`${translate('call')} ${phone}`}
-          onPress={() => void safeOpenUrl(`tel:${phone}`)}
-          styleContainer={styles.button}
-        />
-      )}
-    </>
-  );
 }
 
 /** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
@@ -122,7 +104,12 @@ export function ReservationHeader(props: Props) {
           )}
         </>
       )}
-      {reasonToCall && <CallInstead reason={reasonToCall} />}
+      {reasonToCall && (
+        <>
+          <Label text={translate(reasonToCall)} style={styles.due} />
+          <CallUs style={styles.button} />
+        </>
+      )}
     </Gradient>
   );
 }
