@@ -25,8 +25,8 @@ export function passNews(
       .join(', ');
   // Without any the page is closing.
   const refused = passes.length ? namesOf(passes, false) : '';
-  const { none = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
-  const without = namesOf(none);
+  const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
+  const without = namesOf([...none, ...atDesk]);
   return [
     ...(refused ? [format(translate('check_in_incomplete'), refused)] : []),
     ...(without ? [format(translate('check_in_no_pass'), without)] : []),
