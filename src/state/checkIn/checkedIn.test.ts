@@ -97,16 +97,18 @@ test.each([
   expect(latestPasses(all, read).map((one) => stateOf(one, read))).toEqual(['ready', 'ready', 'ready']);
 });
 
-test('of two lists with a pass, the one that was read last knows the gate, unless it alone lacks the code', () => {
+test('of two lists with a pass, the one that was read last knows the gate, also where the code for it stands in an older one', () => {
   const at = (gate: string, readAt?: number, code?: string) => ({ ...pass('DAD', code), gate, readAt });
-  const gateOf = (...read: (readonly ReturnType<typeof at>[])[]) =>
-    latestPasses([at('1')], ...read).map(({ gate }) => gate);
+  const latest = (...read: (readonly ReturnType<typeof at>[])[]) => latestPasses([at('1')], ...read);
+  const gateOf = (...read: Parameters<typeof latest>) => latest(...read).map(({ gate }) => gate);
   expect(gateOf([at('2', 20)], [at('3', 30)])).toEqual(['3']);
   expect(gateOf([at('2', 20)], [at('3', 10)])).toEqual(['2']);
   expect(gateOf([], [at('3', 30)])).toEqual(['3']);
-  expect(gateOf([at('2', 20)], [at('3', 30, '')])).toEqual(['2']);
-  // Whoever has no account has it from the check-in alone.
-  expect(gateOf([], [at('3', 30, '')])).toEqual(['1']);
-  // It opens no gate to another seat.
-  expect(gateOf([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toEqual(['3']);
+  expect(latest([at('2', 20, 'M2')], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M2' }]);
+  // Whoever has no account has the code from the check-in alone.
+  expect(latest([], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M1' }]);
+  // A code opens no gate to another seat.
+  expect(latest([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toMatchObject([
+    { gate: '3', BCBP: '' },
+  ]);
 });

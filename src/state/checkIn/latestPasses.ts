@@ -1,4 +1,4 @@
-import { maxBy, uniq, uniqBy } from 'es-toolkit';
+import { isEqual, maxBy, uniqBy, uniqWith } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
 import { createFullName } from '@/core/values';
 import type { SeatChoice } from '../service/types';
@@ -73,9 +73,10 @@ export function latestPasses(
     const last = maxBy(lists, readAtOf) ?? own;
     // Nobody loses the code with which they board to a list that doesn't have it, unless they have another seat there.
     const withCode = lists.filter(([pass]) => pass?.BCBP && pass.seat === last[0]?.seat);
-    return maxBy(withCode, readAtOf) ?? last;
+    const coded = maxBy(withCode, readAtOf) ?? last;
+    return last.map((pass, position) => ({ ...pass, BCBP: pass.BCBP || (coded[position]?.BCBP ?? '') }));
   });
-  return uniq(latest);
+  return uniqWith(latest, isEqual);
 }
 
 /** What a traveller has for a flight. */
