@@ -33,6 +33,8 @@ const english = {
   taken_by_own_try:
     'This is taken already, most likely by yourself: your last payment has probably gone through. Please look for its confirmation in your e-mails before you pay again.',
   see_my_trips: 'If it has, the booking is in “My trips”, too.',
+  code_not_listed:
+    'None of your trips here has this code. You can find the booking by its code and a surname.',
   pay_again: 'Pay again',
   booking_without_answer:
     'You may be booked; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
@@ -138,6 +140,7 @@ const english = {
   no_profile_for_route: 'None of your travel profiles is for this route.',
   not_on_new_flight: 'This doesn’t come along:',
   not_along_unless_known: 'If you continue now, this doesn’t come along:',
+  seats_lost: 'Someone was faster. Without a seat now: {0}. Please choose again.',
   seat_map_missing: 'We couldn’t find out which seats are free.',
   new_extras_missing: 'We couldn’t find out which extras your new flight has.',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
@@ -180,6 +183,7 @@ const english = {
   previous_day: 'Previous day',
   next_day: 'Next day',
   fare_not_with_way_out: 'for the fare of your outbound flight',
+  later_return_first: 'This is after your return. Please choose a later return first.',
   promo_code_unused: 'The code {0} doesn’t lower the price of these flights. Please check how it is written.',
   earliest_first: 'Earliest first',
   latest_first: 'Latest first',
@@ -241,6 +245,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   taken_by_own_try:
     'Lựa chọn này đã có người đặt, rất có thể là chính bạn: lần thanh toán trước có lẽ đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
   see_my_trips: 'Nếu đã thành công, đặt chỗ cũng có trong “Chuyến đi của tôi”.',
+  code_not_listed:
+    'Không có chuyến đi nào ở đây mang mã này. Bạn có thể tìm đặt chỗ bằng mã và họ của hành khách.',
   pay_again: 'Thanh toán lại',
   booking_without_answer:
     'Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
@@ -349,6 +355,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   no_profile_for_route: 'Bạn chưa có hồ sơ chuyến đi nào cho chặng bay này.',
   not_on_new_flight: 'Không mang theo được:',
   not_along_unless_known: 'Nếu bạn tiếp tục ngay, sẽ không mang theo được:',
+  seats_lost: 'Có người đã nhanh tay hơn. Hiện chưa có chỗ: {0}. Vui lòng chọn lại.',
   seat_map_missing: 'Chưa tìm được chỗ nào còn trống.',
   new_extras_missing: 'Chưa tìm được dịch vụ của chuyến này.',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
@@ -387,6 +394,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   previous_day: 'Ngày trước',
   next_day: 'Ngày sau',
   fare_not_with_way_out: 'với hạng vé chiều đi của bạn',
+  later_return_first: 'Ngày này sau ngày về. Vui lòng chọn ngày về muộn hơn trước.',
   promo_code_unused: 'Mã {0} không giảm giá cho các chuyến bay này. Vui lòng kiểm tra lại mã.',
   earliest_first: 'Sớm nhất trước',
   latest_first: 'Muộn nhất trước',

@@ -17,8 +17,8 @@ interface Props {
   formatMoney: MoneyFormatter;
   selectedDate?: Day;
   setSelectedDate: (day: Day) => void;
-  /** The day to which the list scrolls. */
-  dateChooseCalendar: Day;
+  /** The day to which the list scrolls; else it begins at the cheapest. */
+  dateChooseCalendar?: Day;
   tryAgainTab: () => void;
 }
 
@@ -34,15 +34,15 @@ export function LowFareDayList(props: Props) {
 
   useEffect(() => {
     if (!data?.length) return undefined;
-    const position = data.findIndex(({ departureDate }) => departureDate === dateChooseCalendar);
-    // Another month without that day begins at its start.
+    const chosen = data.findIndex(({ departureDate }) => departureDate === dateChooseCalendar);
+    const position = chosen < 0 ? data.findIndex(({ totalAmount }) => totalAmount === cheapest) : chosen;
     const offset = Math.max(0, position) * STEP;
     const timer = setTimeout(
       () => list.current?.scrollToOffset({ offset, animated: true }),
       UNTIL_LAID_OUT_MS,
     );
     return () => clearTimeout(timer);
-  }, [data, dateChooseCalendar]);
+  }, [data, dateChooseCalendar, cheapest]);
 
   if (!data) {
     return (

@@ -43,8 +43,8 @@ export function LowFareMonthBlock(props: Props) {
   const tabOf = (day: Day) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
   // After a restart another month than the first one may be on show.
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabOf(dateSelected)));
-  /** The day to which the list scrolls. One that is pressed there is in view already. */
-  const [scrolledTo, setScrolledTo] = useState(dateSelected);
+  /** The day of the calendar to which the list scrolls. One that is pressed in the list is in view already. */
+  const [scrolledTo, setScrolledTo] = useState<Day>();
   const { fares, tryAgain } = useLowestFares({
     months: headers,
     activeTab,

@@ -45,7 +45,8 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   /** A return before the departure is told, and the day of before stays. */
   function choose(departure: Day, back: Day | undefined): boolean {
     if (back && departure > back) {
-      showAlert(translate('return_date_than_departure_date'));
+      const isDeparture = departure !== departureDate;
+      showAlert(translate(isDeparture ? 'later_return_first' : 'return_date_than_departure_date'));
       return false;
     }
     setDepartureDate(departure);
