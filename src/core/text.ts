@@ -41,6 +41,12 @@ export const trimUnicode = (text: string): string =>
     .replace(/[^ -~]/g, plainLetter)
     .normalize('NFC');
 
+/** Whether one of the text's words begins what is wanted, wherever blanks stand: "dalat" in "da lat", "ha noi" in "hanoi". */
+export function holdsWithoutBlanks(text: string, wanted: string): boolean {
+  const sought = wanted.replace(/\s/g, '');
+  return text.split(/\s+/).some((_, position, words) => words.slice(position).join('').startsWith(sought));
+}
+
 /** Whether there are letters that no ticket can carry. */
 export const hasOtherLetters = (text: string) => /(?![ -~])\p{L}/u.test(trimUnicode(text));
 

@@ -11,6 +11,8 @@ test.each([
   ['', ['VN-DN', 'VN-HN', 'SGP']],
   ['da nang', ['VN-DN']],
   ['NẴNG', ['VN-DN']],
+  ['hanoi', ['VN-HN']],
+  ['Singa pore', ['SGP']],
   ['sgp', ['SGP']],
   ['vn-', ['VN-DN', 'VN-HN']],
   ['24', ['VN-HN']],

@@ -1,4 +1,4 @@
-import { trimUnicode } from '@/core/text';
+import { holdsWithoutBlanks, trimUnicode } from '@/core/text';
 
 export interface PickerItem {
   label: string;
@@ -13,10 +13,13 @@ export interface PickerItem {
 export function searchItems<Item extends PickerItem>(items: readonly Item[], text: string): readonly Item[] {
   const key = trimUnicode(text.toUpperCase());
   if (!key) return items;
-  return items.filter(
-    ({ label, value, detail, names = '' }) =>
+  return items.filter(({ label, value, detail, names = '' }) => {
+    const known = trimUnicode(`${label} ${names}`.toUpperCase());
+    return (
       value.toUpperCase().includes(key) ||
-      trimUnicode(`${label} ${names}`.toUpperCase()).includes(key) ||
-      detail?.includes(key),
-  );
+      known.includes(key) ||
+      holdsWithoutBlanks(known, key) ||
+      detail?.includes(key)
+    );
+  });
 }

@@ -32,8 +32,11 @@ test.each([
   ['tan son', ['SGN']],
   ['TPHCM', ['SGN']],
   ['tp hcm', ['SGN']],
+  ['danang', ['DAD']],
+  ['Tansonnhat', ['SGN']],
+  ['bang kok', ['BKK']],
   ['paris', []],
-])('"%s" is found whatever the accents, the case and the order of the words', (query, codes) => {
+])('"%s" is found whatever the accents, the case, the blanks and the order of the words', (query, codes) => {
   expect(searchAirports(airports, query).map(({ airportID }) => airportID)).toEqual(codes);
 });
 

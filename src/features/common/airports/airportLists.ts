@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { ISO2Country } from '@/core/constants/countries';
 import type { AirportGroup, AirportRecord, CityPair } from '@/core/records/reference';
-import { trimUnicode } from '@/core/text';
+import { holdsWithoutBlanks, trimUnicode } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
@@ -31,7 +31,11 @@ export function searchAirports(airports: AirportRecord[], query: string): Airpor
   const words = wanted.split(' ');
   return airports.filter((airport) => {
     const text = namesOf(airport);
-    return words.every((word) => text.includes(word)) || countryName(airport).startsWith(wanted);
+    return (
+      words.every((word) => text.includes(word)) ||
+      holdsWithoutBlanks(text, wanted) ||
+      countryName(airport).startsWith(wanted)
+    );
   });
 }
 
