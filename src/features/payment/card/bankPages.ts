@@ -61,11 +61,19 @@ export const deviceDataPage = (address: string, token: string) =>
 const bankOrigins = () =>
   [SETTING.baseServerlessUrl, main.baseServerlessUrl].map((url) => new URL(url).origin);
 
+/** Turns behind the bank's page until that is there, which nobody tells; one without a ground of its own isn't left with it. */
+const LOADING = `body::before { content: ''; position: fixed; z-index: -1; inset: 0; margin: auto; width: 28px; height: 28px;
+        border: 4px solid #0000001a; border-top-color: #000000b3; border-radius: 50%;
+        animation: turn 0.75s linear infinite, end 0s 30s forwards; }
+      @keyframes turn { to { transform: rotate(1turn); } }
+      @keyframes end { to { visibility: hidden; } }`;
+
 /** Shows the page on which the bank asks the card's holder for a code. */
 export const challengePage = (address: string, token: string, { width, height }: FrameSize) =>
   page(
     `html, body { height: 100%; margin: 0; }
       body { display: flex; flex-direction: column; align-items: center; }
-      iframe { flex: 1; max-width: 100%; border: 0; }`,
+      iframe { flex: 1; max-width: 100%; border: 0; }
+      ${LOADING}`,
     `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token, bankOrigins())}`,
   );
