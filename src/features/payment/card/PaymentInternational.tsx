@@ -161,13 +161,15 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
           </View>
           <Heading>{translate('info_payment_owner')}</Heading>
           <View style={styles.card}>
-            <CheckBox
-              isSquare
-              label={translate('map_info_payment_visa')}
-              isChecked={isCopied}
-              onCheckedChange={copyTraveller}
-              checkMarkStyle={{ color: Colors.gray }}
-            />
+            {payer.billingDetails().address !== '' && (
+              <CheckBox
+                isSquare
+                label={translate('map_info_payment_visa')}
+                isChecked={isCopied}
+                onCheckedChange={copyTraveller}
+                checkMarkStyle={{ color: Colors.gray }}
+              />
+            )}
             <DefinedForm ref={billing} definition={definition} initialValues={before?.billing} />
           </View>
         </>

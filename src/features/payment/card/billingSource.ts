@@ -33,7 +33,7 @@ export const billedPassenger = ({
 /** The first traveller's address and numbers, completed from the profile, for the billing form. */
 export function billingFrom(passenger: Partial<PassengerFormData> = {}, user: Partial<UserProfile> = {}) {
   return {
-    nationality: firstFilled(passenger.country, placeOf(user.userCountry)),
+    nationality: firstFilled(passenger.country, placeOf(user.userCountry), passenger.nationality),
     province: firstFilled(passenger.city, placeOf(user.userCity)),
     address: firstFilled(passenger.address, user.addressLine) ?? '',
     city: firstFilled(passenger.cityAddress, user.userDistrict) ?? '',

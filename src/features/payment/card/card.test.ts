@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { main } from '@/core/device';
 import { challengePage, deviceDataPage } from './bankPages';
+import { billingFrom } from './billingSource';
 import { getStepUpIFrameDimension } from './cybersource';
 import { decide } from './enrollmentDecision';
 import { findAppropriateInitialPaymentMethod } from './initialPaymentMethod';
@@ -130,4 +131,16 @@ test('whoever looks at the device may say so by a text or a record, but nobody e
     listeners.message?.({ origin: 'https://b.example', data });
   listeners.message?.({ origin: 'https://b.example.evil.example', data: 'done' });
   expect(told).toEqual(['done', '{"Status":true}']);
+});
+
+test('the country of the bill is that of the address; a nationality only stands in for it', () => {
+  const [vietnam, spain] = [
+    { code: 'VNM', name: 'Vietnam' },
+    { code: 'ESP', name: 'Spain' },
+  ];
+  const countryOf = (...given: Parameters<typeof billingFrom>) => billingFrom(...given).nationality?.code;
+  expect(countryOf({ nationality: vietnam })).toBe('VNM');
+  expect(countryOf({ nationality: vietnam }, { userCountry: spain, addressLine: 'Calle Mayor 1' })).toBe(
+    'ESP',
+  );
 });
