@@ -73,7 +73,7 @@ test.describe('on a device that several people use', () => {
     await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
 
     await payBy(GOOD_CARD);
-    await expect(page.getByText(/^Your last payment isn’t confirmed yet/)).toBeVisible();
+    await expect(page.getByText(/^An earlier payment isn’t confirmed yet/)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
 

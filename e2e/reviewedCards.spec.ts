@@ -50,7 +50,7 @@ test('a new trip whose card is looked at is kept, never called refused, and told
   await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(
-    page.getByText(/^Your last payment isn’t confirmed yet, and may still go through/),
+    page.getByText(/^An earlier payment isn’t confirmed yet, and may still go through/),
   ).toBeVisible();
   await app.button('Close').click();
 
