@@ -66,7 +66,7 @@ test.describe('signed in', () => {
     const download = page.waitForEvent('download');
     await pass.getByRole('button', { name: 'Save as a picture' }).click();
     expect(codeInPicture(await asPng(page, await (await download).path()))).toBe(shown);
-    await expect(page.getByText('Saved to your photos.')).toBeVisible();
+    await expect(page.getByText('Saved on this device.')).toBeVisible();
   });
 
   test('a guest who logs in for the passes is led on to them, also by a new password or from Google; a closed login is forgotten', async ({

@@ -142,7 +142,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   const download = page.waitForEvent('download');
   await app.button('Save as a picture').click();
   expect((await download).suggestedFilename()).toMatch(/\.jpg$/);
-  await expect(page.getByText('Saved to your photos.')).toBeVisible();
+  await expect(page.getByText('Saved on this device.')).toBeVisible();
   await app.button('Close').click();
 
   await app.button('Done').click();

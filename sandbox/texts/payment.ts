@@ -256,7 +256,7 @@ export const payment: TextTable = {
     'The app isn’t allowed to save pictures. You can change that in your phone’s settings.',
     'Ứng dụng chưa được phép lưu ảnh. Bạn có thể cấp quyền trong phần cài đặt.',
   ],
-  content_download_success: ['Saved to your photos.', 'Đã lưu vào thư viện ảnh.'],
+  content_download_success: ['Saved on this device.', 'Đã lưu trên thiết bị này.'],
   content_download_fail: [
     'The picture couldn’t be saved. Please try again.',
     'Chưa lưu được ảnh. Vui lòng thử lại.',
