@@ -55,6 +55,18 @@ test('who goes back to the cheapest days goes on with the family’s names, and 
   await expect(step.textField('First name', 1)).toHaveValue('');
 });
 
+test('flights that were chosen don’t go unasked, though nobody has typed a name yet', async ({
+  app,
+  page,
+}) => {
+  await app.openHome();
+  await new PassengerStep(app, page).reach([]);
+  await app.openFromMenu('Book a flight');
+  await expect(question(page)).toBeVisible();
+  await app.button('Leave').click();
+  await expect(app.button('Search flights')).toBeInViewport();
+});
+
 test('a booking that is managed asks only about what was chosen for it', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ seats: true });
   const extras = app.button('Extras');
@@ -142,7 +154,7 @@ test.describe('who logs in on the way', () => {
     await app.logIn(await sandbox.account());
     await step.reach([]);
     await expect(step.textField('First name', 1)).not.toHaveValue('');
-    await app.openFromMenu('Book a flight');
+    for (const _ of ['passengers', 'flights']) await page.goBack();
     await expect(app.button('Search flights')).toBeInViewport();
 
     await app.button('Search flights').click();

@@ -1,4 +1,5 @@
 import { App } from '@/core/airline/app';
+import { NavigationService } from '@/core/navigation/navigation';
 import { isSamePerson, withProfile } from '@/features/common/passengerForm/profileValues';
 import type { Guarded } from '@/frame/hooks/useGuard';
 import { selectUser } from '@/state/auth/selectors';
@@ -41,7 +42,11 @@ const isBookingUnfinished = (state: RootState) =>
   !isHandedOver(state) &&
   // One whose payment was never answered may not be booked.
   !paymentInPlay(state)?.booking &&
-  (hasTypedPassengers(state) || hasChosenServices(state) || Boolean(state.booking.voucher_data));
+  (hasTypedPassengers(state) ||
+    hasChosenServices(state) ||
+    Boolean(state.booking.voucher_data) ||
+    // All flights are chosen by then.
+    NavigationService.isOpen('PassengerInfo'));
 
 /** Whoever steps back to their booking has seen the new flight that they leave. */
 const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
