@@ -260,6 +260,20 @@ test('from its check-in one comes back to a booking, and from there to where it 
   await expect(app.button('Search flights')).toBeInViewport();
 });
 
+test('whoever looks something up from a booking comes back to it', async ({ app, page, sandbox }) => {
+  await findBooking(app, sandbox.book().locator);
+  await app.home.last().click();
+  await app.button('Good to know').last().click();
+  await page.getByText('Questions and answers').last().click();
+  const questions = page.getByRole('link', { name: 'Baggage' });
+  await questions.click();
+  await expect(app.button(/Can I take liquids on board/)).toBeVisible();
+  await page.goBack();
+  await expect(questions).toBeInViewport();
+  await page.goBack();
+  await expect(app.button('Extras')).toBeInViewport();
+});
+
 test.describe('who is signed in', () => {
   withAccounts();
 

@@ -15,6 +15,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { useTapBurst } from '../hooks/useTapBurst';
+import { withWayBack } from '../navigation/wayBack';
 import type { ModuleProps } from '../pages/moduleProps';
 import { askToLeave } from './askToLeave';
 import { fromClosedMenu } from './fromClosedMenu';
@@ -49,7 +50,7 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
   function openPost(post: ModulePost | undefined) {
     if (!post) return;
     const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
-    const open = () => fromClosedMenu(navigation, () => onPressUrl(post));
+    const open = () => fromClosedMenu(navigation, () => withWayBack(() => onPressUrl(post)));
     // Check-in stands beside a booking that is being changed and doesn't end it.
     if (link.startsWith('CheckIn')) open();
     else askToLeave({ navigation, route }, open);

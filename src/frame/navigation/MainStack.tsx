@@ -9,6 +9,7 @@ import { CallbackHeader } from '../pages/CallbackHeader';
 import { pagesInMain, titleOfTab } from '../registry';
 import { LazyScreen } from './LazyScreen';
 import { reachablePage } from './ReachablePage';
+import { followWayBack } from './wayBack';
 
 const Stack = createNativeStackNavigator();
 
@@ -29,7 +30,7 @@ export function MainStack() {
   // The list of pages is made once, as the bar with the tabs is.
   const [pages] = useState(() => pagesInMain(App.featureExtraBottomTabs.enabled));
   return (
-    <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage}>
+    <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage} screenListeners={followWayBack}>
       {pages.map((page) => (
         <Stack.Screen key={page.name} name={page.name} component={LazyScreen} options={optionsOf(page)} />
       ))}

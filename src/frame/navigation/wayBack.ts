@@ -1,0 +1,32 @@
+import type { NavigationState } from '@react-navigation/native';
+import { isStepBack, NavigationService, navigationRef } from '@/core/navigation/navigation';
+
+/** The page above home that the menu has opened last from another tab, and that tab. */
+let opened: { page?: string; tab: string } | undefined;
+
+function tabsNow(): NavigationState | undefined {
+  const board = navigationRef.getRootState()?.routes.find(({ name }) => name === 'DashBoard');
+  return board?.state?.routes[0]?.state as NavigationState | undefined;
+}
+
+/** Whoever looks something up from another tab, such as from a booking, comes back to it. */
+export function withWayBack(open: () => void): void {
+  const before = tabsNow();
+  open();
+  const tabs = tabsNow();
+  // Home's area is the first tab.
+  if (before?.index && tabs?.index === 0) {
+    opened = {
+      page: tabs.routes[0]?.state?.routes.at(-1)?.key,
+      tab: before.routes[before.index]?.name ?? '',
+    };
+  }
+}
+
+export const followWayBack = ({ route }: { route: { key: string } }) => ({
+  beforeRemove({ data }: { data: { action: { type: string; payload?: object } } }) {
+    if (route.key !== opened?.page || !isStepBack(data.action)) return;
+    const { tab } = opened;
+    queueMicrotask(() => NavigationService.open(tab));
+  },
+});
