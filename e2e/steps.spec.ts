@@ -375,6 +375,51 @@ test('a look at another fare costs nobody their extras; a bag comes along to ano
   await expect.poll(() => payment.amount('Flights and extras')).toBe(82.96);
 });
 
+test('a bag comes along to another flight also for whoever steps back while the extras of the way back are awaited', async ({
+  app,
+  page,
+}) => {
+  const lists = new FlightLists(app, page);
+  const people = new PassengerStep(app, page);
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh/, dayFromNow(20), dayFromNow(24));
+  await lists.chooseThereAndBack(0, 'Light');
+  await people.enterAdult(1, 'Lan');
+  await app.goOnTo('Make your journey yours');
+  await app.button(/^Baggage/).click();
+  await page
+    .getByRole('checkbox', { name: /^Checked bag, 20/ })
+    .first()
+    .click();
+  await app.button('Confirm').last().click();
+  await app.button('Yes').click();
+  const bag = app.button(/^Baggage.*\$24/);
+  await expect(bag).toBeVisible();
+
+  await page.goBack();
+  await expect(people.passenger(1)).toBeVisible();
+  for (const title of ['Return', 'Outbound']) {
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+  }
+  await lists.chooseThereAndBack(1, 'Light');
+  await expect(people.passenger(1)).toBeVisible();
+  const asked: string[] = [];
+  await page.route(/ancillaryOptions/, async (route) => {
+    asked.push(route.request().url());
+    if (asked.length !== 2) await route.fallback();
+  });
+  const answer = page.waitForResponse(/ancillaryOptions/);
+  await app.goOn();
+  await answer;
+  await expect.poll(() => asked.length).toBe(2);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
+  await app.goOn();
+  await app.goOnTo('Make your journey yours');
+  await expect(bag).toBeVisible();
+});
+
 test('who goes on from another flight and back before the answer stands where they were, and nowhere else later', async ({
   app,
   page,

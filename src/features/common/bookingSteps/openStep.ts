@@ -123,11 +123,10 @@ async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: ()
   }
   if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
-    if (!answers.length) return;
-    // Those of one way may have come alone.
+    // Those of one way may have come alone, also to somebody who has stepped back since.
     takeAlong(store, servicesOf(state));
-    tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
-    if (holdsOffersOfFares(store.getState())) await goOn();
+    if (bookingPages()) tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
+    if (answers.length && holdsOffersOfFares(store.getState())) await goOn();
   }
   if (missing === 'insurance' && (await askForInsurance(ask, store.getState))) await goOn();
 }
