@@ -4,6 +4,7 @@ import { expect, test, withAccounts } from './app';
 import { addBag, buyBagElsewhere } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { comeBack } from './comeBack';
+import { bookAndPay, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
@@ -276,6 +277,28 @@ test.describe('signed in', () => {
     await app.button(`Details: ${locator}`).click();
     await expect(page.getByText('Paid', { exact: true }).last()).toBeVisible();
     await expect(app.button('Extras')).toBeEnabled();
+  });
+
+  test('a trip that was paid on a gateway’s page is in the list, and the code of another one goes on to the look-up', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    await app.openSignedIn();
+    await bookAndPay(app, 'Maya');
+    await press(app, 'Pay');
+    await app.button('Done').click();
+    const [booked] = sandbox.reservations();
+    await app.openFromMenu('My booking');
+    await expect(app.button(`Details: ${booked?.locator}`)).toBeVisible();
+
+    const { locator } = sandbox.book();
+    await page.getByRole('textbox', { name: 'Find by booking code' }).fill(locator);
+    await expect(page.getByText('None of your trips here has this code.')).toBeVisible();
+    await app.button('Use a code').last().click();
+    await page.getByRole('textbox', { name: 'Surname' }).fill('Tran');
+    await app.button('Search').last().click();
+    await expect(page.getByText(locator, { exact: true }).last()).toBeVisible();
   });
 
   test('whoever comes back to the trips after days finds what they have flown in the past, with nothing to change about it', async ({

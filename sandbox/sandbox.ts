@@ -4,6 +4,7 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { type AccountWish, openAccount, readyEmail } from './accounts/accounts';
 import type { Purpose } from './accounts/codes';
 import { readyPeople } from './accounts/readyPeople';
+import { noteLogin } from './accounts/session';
 import { type SignInService, signInService } from './accounts/signInService';
 import { undoCheckIn } from './checkIn/checkIn';
 import { compress } from './compress';
@@ -121,6 +122,7 @@ export async function startSandbox({
     if (!route) return undefined;
     if (looksUp) Object.assign(seen, asSeen(state, Date.now()));
     else keepPast(state, Date.now());
+    noteLogin(request, state);
     const refusal = state.manners.strict ? refusalOf(request, `${route.method} ${route.path}`) : undefined;
     const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
     return inManner(answer, asked, state);

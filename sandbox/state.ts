@@ -47,6 +47,8 @@ const nothing = () => ({
   preferenceProfiles: new Map<string, PreferenceProfile[]>(),
   /** When each token of the sign-in service came first. */
   tokensSeen: new Map<string, number>(),
+  /** What a device has last sent as its login, by its id. */
+  logins: new Map<string, string | undefined>(),
   /** Members by the codes that the club's bank has given them. */
   clubLogins: new Map<string, string>(),
   /** Lasts as long as a bank or provider that takes its time needs to pass the money on. */

@@ -46,6 +46,18 @@ export function accountOf({ headers }: SandboxRequest, state: SandboxState): Acc
   return account?.isActive ? account : undefined;
 }
 
+/** The login, if any, with which a device asks. The reservation system alone is asked without one. */
+export function noteLogin({ path, headers }: SandboxRequest, { logins }: SandboxState): void {
+  if (!path.startsWith('/RESTv1/')) logins.set(String(headers['x-device-id']), headers.authorization);
+}
+
+/** The account that is signed in on the device from which a request without a login comes. */
+export function accountOnDevice(request: SandboxRequest, state: SandboxState): Account | undefined {
+  const authorization = state.logins.get(String(request.headers['x-device-id']));
+  // Nobody is refused here because their token has grown old meanwhile.
+  return accountOf({ ...request, headers: { authorization } }, { ...state, tokensSeen: new Map() });
+}
+
 export function signedIn(request: SandboxRequest, state: SandboxState): Account {
   const account = accountOf(request, state);
   if (!account) throw new Refusal(401, 'TokenInvalid');

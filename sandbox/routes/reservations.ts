@@ -1,4 +1,4 @@
-import { accountOf } from '../accounts/session';
+import { accountOf, accountOnDevice } from '../accounts/session';
 import { statusRecord } from '../flights/statuses';
 import { findFlight } from '../flights/timetable';
 import {
@@ -79,7 +79,9 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
         ...reservationRecord(reservation, request),
         ...openGatewayPayment(reservation, wanted.paymentTransactions, state),
       });
-    return confirmation(book(wanted, state, Date.now()), show, request);
+    const booked = book(wanted, state, Date.now());
+    booked.reservation.owner = accountOnDevice(request, state)?.email;
+    return confirmation(booked, show, request);
   });
 
   const missing = ({ path }: SandboxRequest): Answer => {

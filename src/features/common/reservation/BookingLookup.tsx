@@ -21,6 +21,8 @@ interface Props {
   /** Stands between the title and the form. */
   note?: ReactNode;
   definition: FormDefinition | undefined;
+  /** Of the booking, where it is known already. Another one begins the form anew. */
+  code?: string;
   /** On the button, where it isn't the usual one. */
   action?: string;
   /** `airport` only where the form asks for it. */
@@ -30,7 +32,7 @@ interface Props {
 const inCapitals = (text = '') => text.trim().toUpperCase();
 
 /** Asks for the code of a booking and the name of somebody who travels on it. */
-export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
+export function BookingLookup({ title, note, definition, code, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState<boolean>();
   const endedSessions = useEndedSessions();
@@ -59,7 +61,9 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
       {note}
       <Card style={styles.card}>
         <DefinedForm
+          key={code}
           ref={form}
+          initialValues={code ? { codeReservation: code } : undefined}
           definition={definition}
           onValidityChange={setValid}
           onSubmit={() => void submit()}

@@ -14,7 +14,8 @@ declare module '@/core/navigation/routes' {
     FromAncillaryMore: undefined;
     InfoTripHistory: StackOf<Pick<Routes, 'InfoTripHistoryScreen'>>;
 
-    From: undefined;
+    /** `code`: of the booking, where it is known already. */
+    From: { code?: string } | undefined;
     /** `isToBePaid`: its traveller goes on to the ways to pay at once. */
     InfoTrip: (FlowRouteParams & { isToBePaid?: boolean }) | undefined;
     InfoTripHistoryScreen: Routes['InfoTrip'];

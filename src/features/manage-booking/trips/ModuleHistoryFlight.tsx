@@ -75,6 +75,12 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
     );
   }
 
+  function lookUp() {
+    const code = filter.trim();
+    const form = { screen: 'From', params: code ? { code } : undefined } as const;
+    NavigationService.navigate('MyFlight', form, navigation);
+  }
+
   return (
     <View style={styles.module}>
       <View style={styles.search}>
@@ -89,11 +95,7 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
           style={styles.filter}
         />
         {offersLookup() && (
-          <Button
-            title={translate('use_pnr')}
-            onPress={() => NavigationService.navigate('MyFlight', { screen: 'From' }, navigation)}
-            styleContainer={styles.lookup}
-          />
+          <Button title={translate('use_pnr')} onPress={lookUp} styleContainer={styles.lookup} />
         )}
       </View>
       <Loaded data={trips} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
@@ -116,7 +118,14 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
               />
             )}
             ListEmptyComponent={
-              isLoading ? null : <Notice icon="up_plane" text={translate('empty_historyFlight')} />
+              isLoading ? null : (
+                <Notice
+                  icon="up_plane"
+                  text={translate(trips?.length ? 'code_not_listed' : 'empty_historyFlight')}
+                  action={trips?.length && offersLookup() ? translate('use_pnr') : undefined}
+                  onPress={lookUp}
+                />
+              )
             }
             refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
             stickySectionHeadersEnabled
