@@ -86,6 +86,27 @@ test('another seat for the first of two stays theirs, whether the second confirm
   }
 });
 
+test('the seats open with whoever of a group has lost theirs to somebody faster', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ passengers: ['adult', 'adult', 'adult'] });
+  const seats = app.button(/^Seats/);
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await seats.click();
+  const [first, lost, last] = [await takeFreeSeat(page), await takeFreeSeat(page), await takeFreeSeat(page)];
+  sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', lost);
+  await seats.click();
+  await expect(page.getByText(`Taken by now: ${lost} (Minh Tran).`)).toBeVisible();
+  const found = await takeFreeSeat(page);
+  await expect(page.getByText('Someone was faster')).toBeHidden();
+  await app.button('Confirm').click();
+  const names = [first, found, last].map((name) => name.replace(/(?=\D)/, '\\W+')).join('.*');
+  await expect(page.getByText(new RegExp(`: ${names}`))).toBeVisible();
+});
+
 test('a map that could not be loaded can be asked for again', async ({ app, page, sandbox }) => {
   await reachExtras(app);
   sandbox.answer({ path: SEATS, status: 500, times: 1 });

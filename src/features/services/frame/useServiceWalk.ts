@@ -36,7 +36,7 @@ function firstTrip({ activeTrip, checkInJourney }: Start): Direction {
 }
 
 /** A service is chosen passenger by passenger, first for the way out. The card and its tab bar share the walk. */
-export function useServiceWalk(start: Start): ServiceWalk {
+export function useServiceWalk(start: Start): ServiceWalk & { show: (step: ServiceStep) => void } {
   const beginOn = (trip: Direction): ServiceStep => ({
     trip,
     passenger: start.positions[trip]?.[0] ?? 0,
@@ -48,6 +48,7 @@ export function useServiceWalk(start: Start): ServiceWalk {
   });
   return {
     step,
+    show: setStep,
     positions: start.positions[step.trip] ?? [],
     showTrip: (trip) => setStep(beginOn(trip)),
     showPassenger: (passenger) => setStep(({ trip }) => ({ trip, passenger, segment: 0 })),

@@ -1,4 +1,4 @@
-import { useImperativeHandle } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { App } from '@/core/airline/app';
 import { pageOf } from '@/core/constants/pages';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
@@ -63,6 +63,12 @@ export function CardSeat(card: ServiceCardProps) {
     journeyKeyOf,
     format,
   });
+  const { firstLost } = choice;
+  const openFirstLost = useEffectEvent(() => firstLost && ownWalk.show(firstLost));
+  const hasLost = firstLost !== undefined;
+  useEffect(() => {
+    if (hasLost) openFirstLost();
+  }, [hasLost]);
   useImperativeHandle(card.ref, () => ({
     passData: () => card.onSeatsChooseChange(choice.latestSeats()),
   }));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/core/airline/seatLegends';
 import type { SeatCell } from '@/core/records/services';
+import { format as fillIn } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
 import { useAppSelector } from '@/state/hooks';
@@ -20,8 +21,8 @@ export interface SeatModuleProps extends SeatMapReadOnlyProps {
   passenger?: SeatPassenger;
   /** The seat that this passenger of a managed reservation has on the flight. */
   heldSeat?: SeatChoice;
-  /** Somebody else has taken the passenger's seat meanwhile. */
-  hasLostSeat: boolean;
+  /** Those that others have taken meanwhile, with whose they were. */
+  lostSeats: readonly string[];
   /** All choices of the trip, everybody's. */
   choices: readonly SeatChoice[];
   nameOf: (passenger: SeatChoice['passenger']) => string | undefined;
@@ -59,7 +60,9 @@ export function SeatModule(props: SeatModuleProps) {
 
   return (
     <>
-      {props.hasLostSeat && <InlineAlert type="warning" text={translate('selected_seat_already')} />}
+      {props.lostSeats.length > 0 && (
+        <InlineAlert type="warning" text={fillIn(translate('seats_lost'), props.lostSeats.join(', '))} />
+      )}
       {keepsDearerSeat && <InlineAlert type="info" text={translate('paid_seat_stays')} />}
       <SeatGrid
         grid={isSettled ? grid : undefined}

@@ -78,6 +78,19 @@ export const withoutLostSeats = (
     return [selectionKey === choice.selectionKey ? choice : { ...choice, selectionKey }];
   });
 
+/** What others have taken of that, from whoever has no other seat there by now. */
+export const findLostSeats = (
+  before: readonly SeatChoice[],
+  now: readonly SeatChoice[],
+  gridOf: Parameters<typeof withoutLostSeats>[1],
+): SeatChoice[] =>
+  before.filter((seat) => {
+    const { passenger, segment: { index: segment = 1 } = {}, segmentInfo } = seat;
+    const { flightCode, cityPair } = segmentInfo ?? {};
+    const hasSeat = findChoice(now, { passenger, segment, flightCode, cityPair }) !== undefined;
+    return !hasSeat && withoutLostSeats([seat], gridOf).length === 0;
+  });
+
 interface WayBack {
   segments: readonly SeatSegment[];
   /** One for each segment; absent where no seats are offered. */

@@ -2,17 +2,18 @@ import { useMemo, useRef } from 'react';
 import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
 import type { SeatCell, SeatMapGrid } from '@/core/records/services';
 import { translate } from '@/core/texts/translation';
+import { createFullName } from '@/core/values';
 import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useKeptState } from '@/state/resume';
 import { createSeatChoice } from '@/state/service/choices';
-import { getChosenSeatTitle } from '@/state/service/choiceTexts';
+import { getChosenSeatTitle, getSeatNames } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
 import type { SeatsByTrip } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
-import { chooseSeat, type SeatSegment, withoutLostSeats } from './seatChoices';
+import { chooseSeat, findLostSeats, type SeatSegment, withoutLostSeats } from './seatChoices';
 import { findChoice, isSamePassenger } from './seatLook';
 import { seatPrice } from './seatTexts';
 import type { SeatMaps } from './useSeatMaps';
@@ -81,7 +82,18 @@ export function useSeatChoice(choosing: Choosing) {
   const found = findSeat(grid, pressed?.seatName);
   const pressedSeat = found?.selectionValidity.available ? found : undefined;
   const choice = findChoice(seats[trip], turn);
-  const hasLostSeat = !choice && findChoice(before[trip], turn) !== undefined;
+  const lost = (['departure', 'return'] as const).flatMap((way) =>
+    findLostSeats(stored[way], seats[way], (of) => gridOf(way, of)).map((seat) => {
+      const owner = passengers.findIndex(({ passengerKey: key }, index) =>
+        isSamePassenger(seat.passenger, { index: index + 1, key }),
+      );
+      const { name, middleName, surName } = passengers[owner] ?? {};
+      return {
+        whose: `${getSeatNames([seat])} (${createFullName(name, middleName, surName)})`,
+        step: { trip: way, passenger: owner, segment: (seat.segment?.index ?? 1) - 1 },
+      };
+    }),
+  );
 
   const restart =
     <Arguments extends unknown[]>(move: (...to: Arguments) => void) =>
@@ -121,7 +133,7 @@ export function useSeatChoice(choosing: Choosing) {
     turn,
     passenger,
     heldSeat,
-    hasLostSeat,
+    lostSeats: lost.map(({ whose }) => whose),
     choices: seats[trip],
     nameOf: (owner) =>
       passengers.find(({ passengerKey: key }, index) => isSamePassenger(owner, { index: index + 1, key }))
@@ -136,6 +148,8 @@ export function useSeatChoice(choosing: Choosing) {
     module,
     seats,
     hasPressed: pressedSeat !== undefined,
+    /** The turn of the first who has lost a seat to somebody faster, as long as nothing is chosen here. */
+    firstLost: changed || pressedSeat ? undefined : lost[0]?.step,
     /** Also right between a choice and the next drawing. */
     latestSeats: () => latest.current,
     keep,
