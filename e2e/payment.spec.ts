@@ -1,6 +1,7 @@
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { expect, test } from './app';
 import { addBag } from './baggage';
+import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
@@ -96,6 +97,34 @@ test('a voucher with more to give than the trip costs pays for a bag that is add
 });
 
 test('a card pays with no more of an address than the airline asks for, and the receipt goes where it is wanted', async ({
+test('a trip that a voucher pays for whole is booked by one press', async ({ app, page, sandbox }) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await page.getByRole('button', { name: 'Voucher' }).click();
+  await page.getByRole('textbox', { name: 'PIN' }).fill('2468');
+  await payment.redeem('COAST100');
+  await expect(page.getByText('Nothing to pay')).toBeVisible();
+  await payment.accept();
+  await app.goOn();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+});
+
+test('a seat that costs nothing is added to a booking by one press', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ fare: 'Flex' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Seat/).click();
+  await takeFreeSeat(page);
+  await app.goOn();
+  await expect(page.getByText('Nothing to pay')).toBeVisible();
+  await new PaymentStep(app, page).accept();
+  await app.goOn();
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()[0]?.seatSelections).toHaveLength(1);
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+});
+
   app,
   page,
   sandbox,

@@ -11,6 +11,7 @@ import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
+import { PageAction } from '@/frame/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
 import { rulesOf } from '@/state/payment/kinds';
@@ -20,8 +21,10 @@ import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen, hasPageIn, isPaidBy } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
+import { isSurelyFree } from './paymentRules';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useBookedTrip } from './useBookedTrip';
+import { usePayment } from './usePayment';
 import { usePaymentReturn } from './usePaymentReturn';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
@@ -51,6 +54,13 @@ function useChangeFee({ typeCall }: Props): void {
   }, [typeCall, isOpen]);
 }
 
+/** Confirms what costs nothing, as the page for cards does. */
+function NothingToPay({ hasAccepted }: { hasAccepted: () => boolean }) {
+  const payment = usePayment({ name: 'CardCreditInternational', kind: 'international_debit_card' });
+  const confirm = () => void (hasAccepted() && payment.confirm(payment.pay));
+  return <PageAction note={translate('nothing_to_pay')} disabled={payment.isBusy} onPress={confirm} />;
+}
+
 /** The ways to pay. */
 export function PayMethod(props: Props) {
   const { availablePaymentMethods = [], isCheck = false, typeCall, navigation } = props;
@@ -72,16 +82,19 @@ export function PayMethod(props: Props) {
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 
+  function hasAccepted(): boolean {
+    if (isCheck) return true;
+    inform('temp_condition', 'content_check_condition_payment', 'understand');
+    return false;
+  }
+
   async function open(method: PaymentMethodConfig) {
     const { key } = method;
     if (key === 'other_electronic_wallets') {
       inform('info', 'feature_developing', 'close');
       return;
     }
-    if (!isCheck) {
-      inform('temp_condition', 'content_check_condition_payment', 'understand');
-      return;
-    }
+    if (!hasAccepted()) return;
     const screen = findMethodScreen(key);
     if (!screen) return;
     const begun = getState().payment.payment;
@@ -95,6 +108,9 @@ export function PayMethod(props: Props) {
     const params = { ...screen.paramsOf?.(method), ...(typeCall && { typeCall }) };
     NavigationService.open(screen.route, params, navigation);
   }
+
+  const isFree = useAppSelector((state) => isSurelyFree(state, typeCall ?? TYPE_CALL.BOOKING));
+  if (isFree) return <NothingToPay hasAccepted={hasAccepted} />;
 
   const isGrid = (props.displayMode ?? displayType) === PaymentMethodDisplayingMode.Grid;
   const { enabled: hasDescription, description } = App.configsPaymentMethodDescription;

@@ -1,5 +1,5 @@
 import type { TypeCall } from '@/core/constants/enums';
-import { isNewBooking } from '@/core/constants/flows';
+import { flows, isNewBooking } from '@/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
@@ -27,10 +27,13 @@ export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].ends ===
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
   !endsWithAnswer(kind) && payment.payment !== null && !isPaid(payment.payment);
 
-/** Whether a way to pay may cost a fee: paying later doesn't, nor does a voucher that covers the whole booking. */
+/**
+ * Whether a way to pay may cost a fee: paying later doesn't, nor does what is free, or paid by vouchers. What another flight
+ * costs only a quotation says.
+ */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {
   if (kind === 'pay_later' || !hasSomethingToPay(state, typeCall)) return false;
-  return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;
+  return flightChange(state, typeCall) !== undefined || selectAmountDue(state, typeCall) > 0;
 }
 
 /** Whether it is known that nothing is to be paid: a fee may still make something of nothing. */
@@ -58,3 +61,10 @@ export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   if (state.booking.departureFlight || !reservation || hasEnded(reservation)) return false;
   return state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall);
 }
+
+/** Before a way to pay is chosen. Another flight may still cost a fee, and check-in buys by itself what is free. */
+export const isSurelyFree = (state: RootState, typeCall: TypeCall): boolean =>
+  !flightChange(state, typeCall) &&
+  flows[typeCall].reservation !== 'checkIn' &&
+  isStillPayable(state, typeCall) &&
+  selectAmountDue(state, typeCall) <= 0;
