@@ -34,12 +34,13 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   expect(await payment.amount('Voucher')).toBe(-50);
   expect(await payment.amount('Total amount')).toBeCloseTo(price - 50, 2);
 
-  const question = page.getByText('Please confirm first');
+  const question = page.getByText('Please tick first');
   await expect(async () => {
     if (!(await question.isVisible())) await app.button('Credit or debit card').click({ timeout: 3000 });
     await expect(question).toBeVisible({ timeout: 3000 });
   }).toPass();
   await app.button('Got it').click();
+  await expect(page.getByRole('checkbox', { name: 'I don’t carry any of these things.' })).toBeInViewport();
   await payment.openCardForm();
   await payment.enterCard(GOOD_CARD);
   await expect(payment.line('Payment fee')).toBeVisible();
@@ -96,7 +97,6 @@ test('a voucher with more to give than the trip costs pays for a bag that is add
   await expect(payment.line('COAST100')).toContainText(`-$${paid.toFixed(2)}`);
 });
 
-test('a card pays with no more of an address than the airline asks for, and the receipt goes where it is wanted', async ({
 test('a trip that a voucher pays for whole is booked by one press', async ({ app, page, sandbox }) => {
   const payment = new PaymentStep(app, page);
   await payment.reach();
@@ -125,6 +125,7 @@ test('a seat that costs nothing is added to a booking by one press', async ({ ap
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 
+test('a card pays with no more of an address than the airline asks for, and the receipt goes where it is wanted', async ({
   app,
   page,
   sandbox,

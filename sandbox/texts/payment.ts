@@ -98,8 +98,8 @@ export const payment: TextTable = {
   pay_later: ['Pay later', 'Thanh toán sau'],
   temp_condition: ['Conditions', 'Điều kiện'],
   content_check_condition_payment: [
-    'Please confirm first that you don’t carry anything that is not allowed on board.',
-    'Trước tiên, vui lòng xác nhận bạn không mang vật phẩm bị cấm lên máy bay.',
+    'Please tick first: “I don’t carry any of these things.”',
+    'Trước tiên, vui lòng đánh dấu: “Tôi không mang theo những vật phẩm này.”',
   ],
   understand: ['Got it', 'Đã hiểu'],
   booking_accept_impermissible: [

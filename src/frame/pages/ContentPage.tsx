@@ -12,6 +12,7 @@ import { isSystemModule, needsPosts } from './Module';
 import type { Modules, PageProps } from './moduleProps';
 import { WithPageAction } from './PageAction';
 import { PageSlots, type PageSlotsProps } from './PageSlots';
+import { ScrolledArea } from './ScrolledArea';
 import { usePage } from './usePage';
 
 export interface ContentPageProps {
@@ -106,7 +107,7 @@ export function ContentPage(props: ContentPageProps) {
               contentContainerStyle={styles.content}
               {...props.scrolling}
             >
-              {content}
+              <ScrolledArea value={area}>{content}</ScrolledArea>
             </ScrollView>
           )}
           {props.cover}

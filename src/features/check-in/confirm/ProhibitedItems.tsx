@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
+import { useAcceptance } from '@/features/common/acceptance';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
@@ -24,6 +26,8 @@ export function ProhibitedItems(props: Props) {
   const { data, isAccepted, onCheckedChange, hasTitle, acceptance = 'booking_accept_impermissible' } = props;
   const { articleLanguageTitle: title, articleLanguageContent: article } =
     data[0]?.article.articleLanguages[0] ?? {};
+  const box = useRef<View>(null);
+  useAcceptance(box);
   return (
     <Card style={styles.card}>
       {hasTitle && title && <Heading>{title}</Heading>}
@@ -34,12 +38,14 @@ export function ProhibitedItems(props: Props) {
           <ActivityIndicator backgroundColor="transparent" scale={0.5} />
         </View>
       )}
-      <CheckBox
-        label={translate(acceptance)}
-        isChecked={isAccepted}
-        onCheckedChange={onCheckedChange}
-        styleLabel={styles.label}
-      />
+      <View ref={box} collapsable={false}>
+        <CheckBox
+          label={translate(acceptance)}
+          isChecked={isAccepted}
+          onCheckedChange={onCheckedChange}
+          styleLabel={styles.label}
+        />
+      </View>
     </Card>
   );
 }

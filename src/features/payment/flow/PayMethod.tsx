@@ -10,6 +10,7 @@ import { noMethod } from '@/core/records/payments';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useWhileSeen } from '@/core/useWhileSeen';
+import { showAcceptance } from '@/features/common/acceptance';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PageAction } from '@/frame/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -84,6 +85,7 @@ export function PayMethod(props: Props) {
 
   function hasAccepted(): boolean {
     if (isCheck) return true;
+    showAcceptance();
     inform('temp_condition', 'content_check_condition_payment', 'understand');
     return false;
   }

@@ -1,0 +1,29 @@
+import { type RefObject, useContext } from 'react';
+import type { View } from 'react-native';
+import { useWhileSeen } from '@/core/useWhileSeen';
+import { ScrolledArea } from '@/frame/pages/ScrolledArea';
+
+/** What stands above the box stays in view with it. */
+const ROOM_ABOVE = 240;
+
+let show: (() => void) | undefined;
+
+/** Leads to the box on the page in view that has to be ticked before anybody pays. */
+export const showAcceptance = () => show?.();
+
+export function useAcceptance(box: RefObject<View | null>): void {
+  const area = useContext(ScrolledArea);
+  useWhileSeen(() => {
+    show = () => {
+      // Its types don't name this.
+      const scrolled = area?.current as unknown as { getInnerViewRef: () => View } | null;
+      if (!scrolled) return;
+      box.current?.measureLayout(scrolled.getInnerViewRef(), (_left, top) =>
+        area?.current?.scrollTo({ y: Math.max(0, top - ROOM_ABOVE) }),
+      );
+    };
+    return () => {
+      show = undefined;
+    };
+  });
+}
