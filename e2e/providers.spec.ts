@@ -106,6 +106,7 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'PayPal');
   await press(app, 'Cancel');
+  await app.expectMessage('You left PayPal without paying. Please choose how to pay.');
   await choose(app, 'BCEL');
   await press(app, 'The bank refuses');
   // Nothing lies over it.

@@ -65,8 +65,10 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
     const answer = readReturn(address);
     if (answer) {
       if (!paypalOrder) return false;
-      if (answer === 'cancelled') store.dispatch(setPaypalOrder(undefined));
-      else {
+      if (answer === 'cancelled') {
+        store.dispatch(setPaypalOrder(undefined));
+        showAlert(translate('paypal_left'));
+      } else {
         const { methodKey: paymentMethodType } = paypalOrder;
         NavigationService.open('PaymentPayPal', { paymentMethodType, typeCall, ...answer }, navigation);
       }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { covered } from '@/core/facade';
+import { showAlert } from '@/core/messages';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -28,7 +29,7 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
   const { typeCall } = payment;
   const [page, setPage] = useState<string>();
   const [isOrdering, setOrdering] = useState(false);
-  const { leave } = useWayOut(payment, { isGuarded: Boolean(page) });
+  const { leave } = useWayOut(payment, { isGuarded: Boolean(page), warning: 'leave_paypal' });
   const agreed = useRef(token);
 
   /** Orders name countries by codes of two letters, which the reservation system doesn't send along. */
@@ -94,8 +95,10 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
     const answer = readReturn(address);
     if (!answer) return true;
     setPage(undefined);
-    if (answer === 'cancelled') leave();
-    else void payAgreed(answer.token);
+    if (answer === 'cancelled') {
+      leave();
+      showAlert(translate('paypal_left'));
+    } else void payAgreed(answer.token);
     return false;
   }
 

@@ -12,8 +12,10 @@ interface WayOut {
   isGuarded: boolean;
   /** Nothing can be paid on the page any more, as it is at the moment of leaving. */
   isOver?: () => boolean;
-  /** What is asked; that the app looks whether it was paid, when absent. */
+  /** What is asked; `warning` when absent. */
   question?: () => string | undefined;
+  /** Text key; by default it says that the app looks whether it was paid. */
+  warning?: string;
 }
 
 export function goHome(navigation: AnyNavigation): void {
@@ -25,7 +27,10 @@ export function goHome(navigation: AnyNavigation): void {
  * Asks before a provider's page is left; the payment page then finds out by itself how the payment ended. Gives back
  * the way out for those who needn't be asked, and one for buttons of the page.
  */
-export function useWayOut(payment: PaymentControl, { isGuarded, isOver, question }: WayOut) {
+export function useWayOut(
+  payment: PaymentControl,
+  { isGuarded, isOver, question, warning = 'cancel_transaction_warning' }: WayOut,
+) {
   const navigation = useNavigation<AnyNavigation>();
   const ask = useQuestionOverPage();
   const [exit, setExit] = useState<{ go: () => void }>();
@@ -38,7 +43,7 @@ export function useWayOut(payment: PaymentControl, { isGuarded, isOver, question
     }
     ask({
       title: translate('title_alert'),
-      content: question?.() ?? translate('cancel_transaction_warning'),
+      content: question?.() ?? translate(warning),
       ...answers.leaving(),
       actionRight: () => setExit({ go }),
     });
