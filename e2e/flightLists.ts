@@ -54,14 +54,15 @@ export class FlightLists {
     await swipe(this.page, { x, y: 500 }, distance);
   }
 
-  /** "Mon, 11 Jan 2027 | 07:35-08:50", beside the way on. */
+  /** "Mon, 11 Jan 2027 | 07:35-08:50", beside the way on, with "⁺¹" behind an arrival on the next day. */
   get chosenFlight(): Locator {
-    return this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d$/).last();
+    return this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d(⁺¹)?$/).last();
   }
 
   /** When the chosen flight leaves. */
   async chosenTime(): Promise<string> {
-    return (await this.chosenFlight.innerText()).slice(-11, -6);
+    const [time = ''] = /\d\d:\d\d/.exec(await this.chosenFlight.innerText()) ?? [];
+    return time;
   }
 
   /** The booking's total as the traveller reads it, in dollars. */

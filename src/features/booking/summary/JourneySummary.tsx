@@ -8,6 +8,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { withArrivalDay } from '@/features/common/flights/arrivalDay';
 import { flightNumbers } from '@/features/common/flights/flightNumbers';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
@@ -41,7 +42,7 @@ function Route({ from, to }: TravelOption) {
 }
 
 function describeFlight({ flight, fareOption }: SelectedFlight): string {
-  const { fromDateTime, fromTimeHours, toTimeHours, flights } = flight;
+  const { fromDateTime, fromTimeHours, toTimeHours, flights } = withArrivalDay(flight);
   const family = fareOption.fareType.identifier.toUpperCase();
   return [fromDateTime, `${fromTimeHours}-${toTimeHours}`, flightNumbers(flights), family].join(' | ');
 }

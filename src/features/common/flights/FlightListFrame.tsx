@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActionBar } from '@/ui/ActionBar';
+import { withArrivalDay } from './arrivalDay';
 import { DateTabNavigator } from './DateTabNavigator';
 
 interface Props extends ComponentProps<typeof DateTabNavigator> {
   onNext: () => void;
-  /** Where the choice can be given up here. */
+  /** Where a booked flight may stay as it is. */
   onPressCancel?: () => void;
 }
 
@@ -20,9 +21,9 @@ export function FlightListFrame({ onNext, onPressCancel, ...list }: Props) {
       {flight && (
         // The list may show another day by now.
         <ActionBar
-          note={`${flight.fromDateTime} | ${flight.fromTimeHours}-${flight.toTimeHours}`}
+          note={`${flight.fromDateTime} | ${flight.fromTimeHours}-${withArrivalDay(flight).toTimeHours}`}
           onPress={onNext}
-          second={onPressCancel && { title: translate('cancel'), onPress: onPressCancel }}
+          second={onPressCancel && { title: translate('keep_my_flight'), onPress: onPressCancel }}
         />
       )}
     </View>
