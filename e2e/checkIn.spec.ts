@@ -548,7 +548,10 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await expect(numbers.first()).toHaveValue('C4120345');
   await expect(numbers.last()).toHaveValue('');
   await checkIn.enterPassport(2);
+  // Behind Lan's, and the one in her passport.
+  await page.getByRole('textbox', { name: 'First name' }).nth(2).fill('Mingh');
   await checkIn.goOn();
+  await app.expectMessage('keep the name Minh Tran');
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran', 'Minh Tran');
 });

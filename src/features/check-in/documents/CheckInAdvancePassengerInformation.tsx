@@ -1,5 +1,9 @@
 import { ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
+import { showAlert } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
+import { format } from '@/core/text';
+import { createFullName } from '@/core/values';
+import { translateWithPhone } from '@/features/common/callUs';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
 import type { SubmittedForms } from '@/features/common/passengerForm/handle';
 import {
@@ -10,7 +14,7 @@ import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { toApisUpdate } from './apisFormData';
+import { type ApisForm, isOtherName, toApisUpdate } from './apisFormData';
 
 /** Passports and the like, where the flight asks for them. */
 export function CheckInAdvancePassengerInformation(props: ScreenProps) {
@@ -22,12 +26,20 @@ export function CheckInAdvancePassengerInformation(props: ScreenProps) {
     if (atFault) return showInvalidPassenger(atFault);
     if (!reservation) return;
     const { key: reservationKey, number: reservationNumber, locator: reservationLocator } = reservation;
-    const data = toApisUpdate(getState().checkIn.passengers, valid);
+    const forms: readonly ApisForm[] = valid;
+    const data = toApisUpdate(getState().checkIn.passengers, forms);
     const [answer] = await ask(
       update_checkin_passenger_advance_info({ reservationKey, reservationNumber, reservationLocator, data }),
     );
     if (answer && update_checkin_passenger_advance_info_success.match(answer)) {
       NavigationService.navigate('CheckInConfirm', undefined, props.navigation);
+      const misspelt = getState().checkIn.passengers.filter((passenger) =>
+        forms.some((typed) => typed.passengerKey === passenger.passengerKey && isOtherName(passenger, typed)),
+      );
+      const names = misspelt.map(({ name, middleName, surName }) =>
+        createFullName(name, middleName, surName),
+      );
+      if (names.length) showAlert(format(translateWithPhone('ticket_keeps_name'), names.join(', ')));
     }
   }
 

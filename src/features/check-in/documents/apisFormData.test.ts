@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { travelDetails } from '@/core/records/travelDocuments';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
-import { toApisFormData } from './apisFormData';
+import { isOtherName, toApisFormData } from './apisFormData';
 
 const NONE = '1970-01-01';
 
@@ -32,4 +32,22 @@ test('a title and a country are those that the form offers, however they are wri
   expect(toApisFormData(passenger as unknown as ReservationPassengerView, 0)).toMatchObject({
     ...{ title: 'Ms', gender: 'Female', nationCountry: { code: 'VNM' } },
   });
+});
+
+test('a birth date that was put right at an earlier check-in holds', () => {
+  const passenger = {
+    ...{ key: 'adult', birthday: '1992-10-01', reservationProfile: {} },
+    advancePassengerInformation: { birthday: '1992-10-11', documents: [] },
+  };
+  expect(toApisFormData(passenger as unknown as ReservationPassengerView, 0).birthday).toBe('11/10/1992');
+});
+
+test.each([
+  [{ name: 'MINGH', surName: 'TRAN' }, true],
+  [{ name: 'Trần', surName: 'Minh' }, true],
+  [{ name: 'Minh', surName: 'Trần' }, false],
+  // The ticket may leave it out.
+  [{ name: 'Minh', middleName: 'Van', surName: 'Tran' }, false],
+])('a ticket for MINH TRAN has another name than %j: %s', (typed, expected) => {
+  expect(isOtherName({ name: 'MINH', surName: 'TRAN' }, typed)).toBe(expected);
 });

@@ -2,6 +2,7 @@ import { App } from '@/core/airline/app';
 import { InputType } from '@/core/constants/inputType';
 import { parseDate, parseDay } from '@/core/dates';
 import type { CodedPlace } from '@/core/records/travellers';
+import { trimUnicode } from '@/core/text';
 import { activeRows, isRequired } from '@/forms/definition';
 import { getInitTravelData } from '@/state/booking/passengerForms';
 import { asChosen } from '@/state/booking/passengerRequest';
@@ -20,6 +21,10 @@ type Stored = Partial<PassengerFormData> & {
   lastName?: string;
   birthDate?: string;
 };
+
+export type ApisForm = PassengerFormData & { passengerKey?: string };
+
+type Names = Pick<ReservationPassengerView, 'name' | 'middleName' | 'surName'>;
 
 /** Reservations write "FEMALE" where forms write "Female". */
 const genderOf = (gender = '') =>
@@ -45,7 +50,10 @@ export function toApisFormData(passenger: ReservationPassengerView, position: nu
   const name = stored.firstName ?? stored.name ?? passenger.name;
   const middleName = stored.middleName ?? passenger.middleName;
   // Only there some day is one: some are born on it.
-  const birthday = ifGiven(asInForms(stored.birthDate)) ?? asInForms(passenger.birthday);
+  const birthday =
+    ifGiven(asInForms(stored.birthDate)) ??
+    ifGiven(asInForms(stored.birthday ?? '')) ??
+    asInForms(passenger.birthday);
   const nationCountry = stored.nationCountry ?? reservationProfile.nationCountry;
   const newDocument = {
     ...getInitTravelData(),
@@ -85,10 +93,21 @@ export function toApisFormData(passenger: ReservationPassengerView, position: nu
   return form as PassengerFormData;
 }
 
+const plainName = (...names: (string | undefined)[]) =>
+  trimUnicode(names.join(''))
+    .toUpperCase()
+    .replace(/[^\p{L}]/gu, '');
+
+/** Whether somebody has another name on their ticket. Some tickets leave out middle names, or have them among the first ones. */
+export const isOtherName = (ticket: Names, typed: Names) =>
+  plainName(ticket.name, ticket.surName) !== plainName(typed.name, typed.surName) &&
+  plainName(ticket.name, ticket.middleName, ticket.surName) !==
+    plainName(typed.name, typed.middleName, typed.surName);
+
 /** The entries as the reservation system keeps them, in the order of those who check in. */
 export const toApisUpdate = (
   passengers: readonly { passengerKey: string }[],
-  entries: readonly (PassengerFormData & { passengerKey?: string })[],
+  entries: readonly ApisForm[],
 ): AdvancePassengerInfoUpdate['data'] =>
   passengers.flatMap(({ passengerKey }) =>
     entries
