@@ -106,6 +106,33 @@ test('who loses the seat that they have picked reads so, with the one that they 
   await expect(checkIn.pass('Minh Tran')).toContainText(seat);
 });
 
+test('who is refused because somebody was faster finds that seat taken, and checks in with another', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({ days: [1] });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.begin(locator, 'Lan Tran');
+  const lost = await takeFreeSeat(page);
+  await checkIn.refuseExtras();
+  sandbox.takeSeat(sandbox.requests(MAP)[0]?.query.bookingKey ?? '', lost);
+  const body = { message: 'SelectedSeatIsAlreadyAssigned' };
+  sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status: 409, body });
+  await checkIn.confirm();
+  const news = page.getByText('Someone was faster', { exact: false });
+  await expect(news).toBeVisible();
+  await app.button('Close').last().click();
+  await page.goBack();
+  await page.goBack();
+  await checkIn.goOn();
+  await expect(news).toBeVisible();
+  const another = await takeFreeSeat(page);
+  await checkIn.finishWithoutExtras('Lan Tran');
+  await expect(checkIn.pass('Lan Tran')).toContainText(another.replace(/\D$/, '-$&'));
+});
+
 test('a seat map that can’t be had is no matter to who has a seat, and the others may go on without', async ({
   app,
   page,
