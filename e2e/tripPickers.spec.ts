@@ -43,7 +43,10 @@ test('days are chosen with the keyboard alone, after a failed load too', async (
   await expect(app.button(/, Return/)).toBeVisible();
 });
 
-test('each date field changes its own day', async ({ app, page }) => {
+test('each date field changes its own day, and so does each day above the calendar', async ({
+  app,
+  page,
+}) => {
   await app.openHome();
   const form = new SearchForm(app, page);
   await form.chooseAirport('From', /DAD/);
@@ -56,4 +59,11 @@ test('each date field changes its own day', async ({ app, page }) => {
   await app.button('Continue').click();
   await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
   await expect(field('Return')).toContainText(dayFromNow(12).format('DD/MM/YYYY'));
+
+  await field('Departure').click();
+  await page.getByRole('radio', { name: /^Return \d/ }).click();
+  await app.calendarDay(dayFromNow(13)).click();
+  await app.button('Continue').click();
+  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
+  await expect(field('Return')).toContainText(dayFromNow(13).format('DD/MM/YYYY'));
 });

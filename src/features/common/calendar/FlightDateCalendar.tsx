@@ -148,17 +148,25 @@ export function FlightDateCalendar({
     [isRoundTrip, flights],
   );
 
+  const choosesReturn = awaitsEnd(chosen);
+  // The first tap chooses the departure in any case.
+  const chooseNext = (next: 'start' | 'end') =>
+    chosen.start && (() => setChosen((before) => ({ ...before, next })));
   const departureCard = { title: titleMainLeft || translate('departure_date'), day: chosen.start };
   const returnCard = { title: titleMainRight || translate('back_date'), day: chosen.end };
+  const bothCards = [
+    { ...departureCard, isNext: !choosesReturn, onPress: chooseNext('start') },
+    { ...returnCard, isNext: choosesReturn, onPress: chooseNext('end') },
+  ];
 
   return (
     <View style={styles.calendar}>
-      <DateCards cards={isRoundTrip ? [departureCard, returnCard] : [departureCard]} />
+      <DateCards cards={isRoundTrip ? bothCards : [departureCard]} />
       {flights && (
         <FlightDatesNote
           dates={dates}
           showsFares={showsFares && dates.hasFares}
-          direction={isRoundTrip ? (awaitsEnd(chosen) ? 'return' : 'outbound') : undefined}
+          direction={isRoundTrip ? (choosesReturn ? 'return' : 'outbound') : undefined}
         />
       )}
       {limitNote ? <InlineAlert type="info" text={limitNote} /> : null}
