@@ -36,6 +36,14 @@ export const faqCategories: readonly Post[] = [
         ],
       ),
       question(
+        'cancel',
+        ['Somebody can’t come. How do I cancel?', 'Có người không đi được. Hủy vé thế nào?'],
+        [
+          'Call us on +84 236 555 0120, day and night, and have your booking code at hand. Flex and Business Flex are paid back in full until 3 hours before departure, Plus less 40 USD until 24 hours before. With the other fares you get taxes and airport charges back.',
+          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ. Vé Flex và Thương gia Flex được hoàn toàn bộ đến 3 giờ trước giờ khởi hành, vé Plus được hoàn đến 24 giờ trước, trừ phí 40 USD (1,000,000 ₫). Với các hạng vé khác, chúng tôi hoàn lại thuế và phí sân bay.',
+        ],
+      ),
+      question(
         'name',
         ['My name is misspelt. What now?', 'Tên tôi bị viết sai thì sao?'],
         [

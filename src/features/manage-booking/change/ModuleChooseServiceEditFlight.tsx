@@ -108,7 +108,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
         note={`${fromDateTime} | ${fromTimeHours}-${toTimeHours}`}
         disabled={!lost}
         onPress={goOn}
-        second={{ title: translate('cancel'), onPress: () => backToBooking(navigation) }}
+        second={{ title: translate('keep_my_flight'), onPress: () => backToBooking(navigation) }}
       />
     </View>
   );

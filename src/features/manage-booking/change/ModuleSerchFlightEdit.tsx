@@ -126,7 +126,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
         title={translate('search_flight')}
         disabled={!from || !to}
         onPress={() => void search()}
-        second={{ title: translate('cancel'), onPress: () => NavigationService.goBack(navigation) }}
+        second={{ title: translate('keep_my_flight'), onPress: () => NavigationService.goBack(navigation) }}
       />
     </View>
   );
