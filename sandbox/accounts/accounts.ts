@@ -211,16 +211,16 @@ export async function changePassword(
   account.wrongPasswords = 0;
 }
 
-/** Also of who has linked a card, and has no points yet. */
-export const memberNumberOf = ({ member, club }: Account) => (member ?? club)?.number;
+/** Whoever has linked a card is a member as well, without points as yet. */
+export const membershipOf = ({ member, club }: Account) => member ?? (club && { number: club.number });
 
 /** The account as the mobile backend writes it. */
 export function accountRecord(account: Account) {
-  const { email, profile, member } = account;
-  const number = memberNumberOf(account);
+  const { email, profile } = account;
+  const member = membershipOf(account);
   return {
     userLogonName: email,
-    reservationProfile: { ...profile, ...(number && { loyaltyProgram: { number } }) },
+    reservationProfile: { ...profile, ...(member && { loyaltyProgram: { number: member.number } }) },
     ...(member && { loyaltyAccount: member }),
   };
 }

@@ -1,6 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { get, set } from 'es-toolkit/compat';
-import { type Account, accountRecord, memberNumberOf, type Place, type Profile } from './accounts';
+import { type Account, accountRecord, membershipOf, type Place, type Profile } from './accounts';
 
 /** What a traveller can change of the profile, as the older backend calls it, and where it stands here. */
 const places = {
@@ -35,7 +35,7 @@ export function olderProfile(account: Account) {
     lastName,
     postalCode: address?.postalCode,
     loyaltyAccount: accountRecord(account).loyaltyAccount,
-    userLoyaltyNumber: memberNumberOf(account) ?? '',
+    userLoyaltyNumber: membershipOf(account)?.number ?? '',
     userId: email,
   };
 }

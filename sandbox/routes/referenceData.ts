@@ -1,4 +1,4 @@
-import { memberNumberOf, usualNumber } from '../accounts/accounts';
+import { membershipOf, usualNumber } from '../accounts/accounts';
 import { countries, countryName } from '../data/countries';
 import { createdAt } from '../data/createdAt';
 import { currencies, currenciesBetween } from '../data/currencies';
@@ -52,7 +52,7 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
 
   // Beside whoever has a card in their account the loyalty club knows a single member.
   router.get('/api/loyaltyIds/:id', ({ params }) => {
-    const known = [usualNumber, ...state.accounts.map(memberNumberOf)];
+    const known = [usualNumber, ...state.accounts.map((account) => membershipOf(account)?.number)];
     return known.includes(params.id) ? whole({}) : refuse(404, 'There is no member with this number.');
   });
 
