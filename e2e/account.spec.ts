@@ -19,6 +19,12 @@ async function enterCode(page: Page, sentCode: () => string | undefined) {
   await code.fill(sentCode() ?? '');
 }
 
+/** For whom no e-mail has come. The newest code is the one that counts. */
+async function askForAnotherCode(page: Page) {
+  await page.getByRole('link', { name: 'Send a new one' }).click();
+  await expect(page.getByText('We have sent you another e-mail.')).toBeVisible();
+}
+
 /** The card that invites to sign in, once the app is there. */
 async function openLogin(app: App, page: Page) {
   await app.open();
@@ -54,6 +60,8 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
     await expect(app.button('Confirm')).toBeEnabled({ enabled: password === account.password });
   }
   await app.button('Confirm').click();
+  await expect(page.getByText(account.email)).toBeVisible();
+  await askForAnotherCode(page);
   await enterCode(page, () => sandbox.codeFor(account.email, 'registration'));
   await expect(page.getByText('Your account is ready.')).toBeVisible();
   await app.button('Continue').click();
@@ -103,6 +111,7 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   const code = field(page, 'Enter the code');
   await code.fill('000000');
   await app.expectMessage('This code isn’t right.');
+  await askForAnotherCode(page);
   // As a Persian keyboard types it, behind the wrong one, which still fills the field.
   const pin = sandbox.codeFor(account.email, 'passwordReset') ?? '';
   await code.pressSequentially(pin.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))));

@@ -11,6 +11,7 @@ const english = {
     'We don’t know whether your account is open by now. Please log in: if it isn’t, you are asked for the code from our e-mail.',
   account_never_opened:
     'Your account isn’t open yet. Please enter the code from the e-mail that you got when you joined. If it has run out, join once more, and you get another one.',
+  code_sent_again: 'We have sent you another e-mail. Please enter the code from the newest one.',
   contact_changed_elsewhere:
     'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
   WrongPassword:
@@ -39,6 +40,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Hiện chưa rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ được hỏi mã trong email của chúng tôi.',
   account_never_opened:
     'Tài khoản của bạn chưa được mở. Vui lòng nhập mã trong email bạn nhận được khi đăng ký. Nếu mã đã hết hạn, hãy đăng ký lại để nhận mã khác.',
+  code_sent_again: 'Chúng tôi đã gửi email khác. Vui lòng nhập mã trong email mới nhất.',
   contact_changed_elsewhere:
     'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',

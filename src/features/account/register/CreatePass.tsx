@@ -4,7 +4,7 @@ import { NavigationService, type ScreenProps } from '@/core/navigation/navigatio
 import { translate } from '@/core/texts/translation';
 import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
-import { OtpVerificationAction } from './codeQuestion';
+import { lastSignUp, OtpVerificationAction, sentTo } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, tellSuccess, toLogin, wordsOfBackend } from './newPassword';
 
@@ -16,13 +16,15 @@ export function CreatePass({ route }: ScreenProps<'CreatePass'>) {
   async function register(values: Record<string, unknown>) {
     const password = readNewPassword(values);
     if (!password) return;
-    const [answer] = await ask(signUp({ ...dataForm, password }));
+    const request = signUp({ ...dataForm, password });
+    const [answer] = await ask(request);
     if (!answer || !signUpSuccess.match(answer)) return;
     const { payload: outcome } = answer;
     if (outcome === 'CheckYourEmail') {
+      lastSignUp.current = request;
       NavigationService.push('RegistrationOtpVerification', {
         action: OtpVerificationAction.Registration,
-        infoMessage: translate('registration_otp_verification_message'),
+        infoMessage: sentTo('registration_otp_verification_message', dataForm.email),
         email: dataForm.email,
       });
     } else if (outcome === 'SignUpSuccess') tellSuccess(outcome, toLogin(dataForm.email));

@@ -6,13 +6,15 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { bottomInset } from '@/core/theme/screen';
 import { CodeInput } from '@/features/common/CodeInput';
-import { verifyOtp, verifyOtpOk } from '@/state/auth/actions';
+import { forgotPass, fotgotPassSuccess, signUpSuccess, verifyOtp, verifyOtpOk } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
-import { OtpVerificationAction, settleCode } from './codeQuestion';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
+import { lastSignUp, OtpVerificationAction, sentTo, settleCode } from './codeQuestion';
 import { tellSuccess, toLogin } from './newPassword';
 
 const USUAL_LENGTH = 6;
@@ -24,6 +26,10 @@ const USUAL_LENGTH = 6;
 export function OtpVerificationScreen({ navigation, route }: ScreenProps<'RegistrationOtpVerification'>) {
   const { infoMessage, otpLength = USUAL_LENGTH, action, email, userLogonName } = route.params;
   const [code, setCode] = useState('');
+  const [message, setMessage] = useState(infoMessage);
+  const [resend] = useState(
+    action === OtpVerificationAction.PasswordReset ? forgotPass({ email }) : lastSignUp.current,
+  );
   const ask = useAsk();
   // Whoever leaves without a code gives up.
   useEffect(() => () => void settleCode(), []);
@@ -36,6 +42,12 @@ export function OtpVerificationScreen({ navigation, route }: ScreenProps<'Regist
     if (action === OtpVerificationAction.PasswordReset) {
       NavigationService.navigate('ChangePassword', { dataForm: { email, userLogonName, pin } });
     } else tellSuccess('SignUpSuccess', toLogin(email));
+  }
+
+  async function sendAgain() {
+    const [answer] = resend ? await ask(resend) : [];
+    if (!answer || !(fotgotPassSuccess.match(answer) || signUpSuccess.match(answer))) return;
+    setMessage(sentTo('code_sent_again', email));
   }
 
   function enter(pin: string) {
@@ -51,9 +63,15 @@ export function OtpVerificationScreen({ navigation, route }: ScreenProps<'Regist
         onPress={() => NavigationService.pop(navigation)}
       />
       <View style={styles.sheet}>
-        <InlineAlert type="info" text={infoMessage} fontSize={Dimensions.textNormal} marginHorizontal={0} />
+        <InlineAlert type="info" text={message} fontSize={Dimensions.textNormal} marginHorizontal={0} />
         <CodeInput label={translate('generic_otp_verification_title')} length={otpLength} onChange={enter} />
         <Button disabled={!code} onPress={() => void verify(code)} />
+        {resend && (
+          <View style={styles.again}>
+            <AppText>{translate('not_receive_code')}</AppText>
+            <Link text={translate('resend')} onPress={() => void sendAgain()} style={styles.resend} />
+          </View>
+        )}
       </View>
     </KeyboardAvoidingView>
   );
@@ -67,4 +85,6 @@ const styles = StyleSheet.create({
     paddingBottom: Dimensions.paddingMedium + bottomInset,
     backgroundColor: Colors.defaultBackground,
   },
+  again: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  resend: { justifyContent: 'center', minHeight: 44 },
 });

@@ -1,4 +1,6 @@
 import { NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
+import type { signUp } from '@/state/auth/actions';
 import type { OtpRequest } from '@/state/auth/types';
 
 /** What a one-time code proves. */
@@ -17,6 +19,12 @@ export interface CodeQuestion extends Pick<OtpRequest, 'action' | 'email' | 'use
 type CodeRoute =
   'RegistrationOtpVerification' | 'ForgotPasswordOtpVerification' | 'EmailOwnershipVerification';
 
+/** `textKey` names what an e-mail is for; below it stands where it has gone, in case that was mistyped. */
+export const sentTo = (textKey: string, email: string) => `${translate(textKey)}\n${email}`;
+
+/** Sends another code to a new account. It holds the password, which the page's parameters, being kept, never may. */
+export const lastSignUp: { current?: ReturnType<typeof signUp> } = {};
+
 let settle: ((pin?: string) => void) | undefined;
 
 /** Asks for the code from an e-mail. The answer is the code that was right; nothing when the traveller gives up. */
@@ -33,5 +41,6 @@ export function settleCode(pin?: string): boolean {
   const isAwaited = settle !== undefined;
   settle?.(pin);
   settle = undefined;
+  lastSignUp.current = undefined;
   return isAwaited;
 }

@@ -6,7 +6,7 @@ import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@
 import type { PasswordReset } from '@/state/auth/types';
 import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
-import { OtpVerificationAction } from './codeQuestion';
+import { OtpVerificationAction, sentTo } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
@@ -27,7 +27,7 @@ export function ForgotPasswordNative({ route }: ScreenProps<'ForgotPasswordNativ
     const enterCode = () =>
       NavigationService.push('ForgotPasswordOtpVerification', {
         action: OtpVerificationAction.PasswordReset,
-        infoMessage: translate('forgot_password_otp_verification_message'),
+        infoMessage: sentTo('forgot_password_otp_verification_message', email),
         email,
         userLogonName,
       });

@@ -30,7 +30,7 @@ import { answerTo } from '@/state/effects';
 import { callForRecord } from '@/state/http';
 import { loginSocialSuccess } from '@/state/sharedActions';
 import { store } from '@/state/store';
-import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
+import { askForCode, OtpVerificationAction, sentTo } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
 import { askForOlderAccount, HasOlderAccount, joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, facebookCredential, loginSocialHandler } from './loginService';
@@ -185,7 +185,7 @@ async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Prom
     const email = payload.email || answer.payload.userName || '';
     const pin = await askForCode('EmailOwnershipVerification', {
       action: OtpVerificationAction.EmailOwnership,
-      infoMessage: translate('email_ownership_otp_verification_message'),
+      infoMessage: sentTo('email_ownership_otp_verification_message', email),
       email,
     });
     const isFacebook = payload.provider === FIREBASE_SUPPORTED_PROVIDERS.Facebook;
