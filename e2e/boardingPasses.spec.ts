@@ -344,6 +344,7 @@ test('a pass without a code sends its traveller to the counter, and the others h
   await steps.refuseExtras();
   await steps.confirm();
   await expect.poll(codeOn(passOf(page, 'Lan Tran'))).toMatch(/^M1TRAN\/LAN /);
+  await app.expectMessage('There is no boarding pass for Minh Tran yet.');
   await app.button('Next').click();
   await expect(passOf(page, 'Minh Tran')).toContainText('Please take your papers to the check-in counter');
   const download = page.waitForEvent('download');
