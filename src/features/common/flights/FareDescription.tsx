@@ -4,12 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
-import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textScale } from '@/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { HtmlText } from '@/ui/text/HtmlText';
+
+/** Larger letters need higher lines, and more of them. */
+const GROWTH = textScale ** 2;
 
 interface Props {
   html: string;
@@ -23,7 +26,7 @@ interface Props {
 /** What a fare family includes. A long text is cut and can be unfolded. */
 export function FareDescription({ html, background, bulletColor, isExpanded, onToggle }: Props) {
   const [height, setHeight] = useState(0);
-  const isLong = height > MIN_TICKET_CLASS_HEIGHT;
+  const isLong = height > MIN_TICKET_CLASS_HEIGHT * GROWTH;
 
   return (
     <View style={styles.description}>
@@ -54,6 +57,6 @@ const textStyle = { fontSize: Dimensions.textNormal, lineHeight: Dimensions.text
 
 const styles = StyleSheet.create({
   description: { flex: 1, justifyContent: 'center', padding: Dimensions.paddingSmall },
-  cut: { height: clamp(percentOfHeight(11.5), 82, 93), overflow: 'hidden' },
+  cut: { height: clamp(percentOfHeight(11.5), 82, 93) * GROWTH, overflow: 'hidden' },
   toggle: { paddingTop: 4, fontSize: Dimensions.textSmall, color: Colors.secondaryColor },
 });

@@ -5,7 +5,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { percentOfWidth } from '@/core/theme/screen';
+import { percentOfWidth, textScale } from '@/core/theme/screen';
 import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 import { AppText } from '@/ui/text/AppText';
@@ -16,7 +16,7 @@ const ROOM = percentOfWidth(25);
 const widthOf = (text: string) => 0.58 * text.length + 0.22 * text.replace(/[^A-Z]/g, '').length;
 
 /** Browsers don't shrink a text to fit, and some currencies count in millions. */
-const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / widthOf(text));
+const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / (widthOf(text) * textScale));
 
 interface Props {
   fare: FareOption;
