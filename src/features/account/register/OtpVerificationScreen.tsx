@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
@@ -62,7 +62,12 @@ export function OtpVerificationScreen({ navigation, route }: ScreenProps<'Regist
         hasCloseButton
         onPress={() => NavigationService.pop(navigation)}
       />
-      <View style={styles.sheet}>
+      {/* Above a keyboard small phones have no room for all of it. */}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.sheet}
+        contentContainerStyle={styles.content}
+      >
         <InlineAlert type="info" text={message} fontSize={Dimensions.textNormal} marginHorizontal={0} />
         <CodeInput label={translate('generic_otp_verification_title')} length={otpLength} onChange={enter} />
         <Button disabled={!code} onPress={() => void verify(code)} />
@@ -72,18 +77,18 @@ export function OtpVerificationScreen({ navigation, route }: ScreenProps<'Regist
             <Link text={translate('resend')} onPress={() => void sendAgain()} style={styles.resend} />
           </View>
         )}
-      </View>
+      </ScrollView>
     </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  sheet: {
+  sheet: { flexGrow: 0, backgroundColor: Colors.defaultBackground },
+  content: {
     gap: Dimensions.paddingMedium,
     padding: Dimensions.paddingDefault,
     paddingBottom: Dimensions.paddingMedium + bottomInset,
-    backgroundColor: Colors.defaultBackground,
   },
   again: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 4 },
   resend: { justifyContent: 'center', minHeight: 44 },
