@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useCallback, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
 import { type Day, today as presentDay } from '@/core/dates';
@@ -28,6 +28,7 @@ export interface ChosenDates {
 }
 
 export interface FlightDateCalendarProps {
+  ref?: Ref<View>;
   /** Chosen when the calendar opens; later changes count for nothing. */
   startDate?: Day;
   endDate?: Day;
@@ -61,6 +62,7 @@ export interface FlightDateCalendarProps {
 
 /** Months below each other, in which a day or a range of days is chosen. */
 export function FlightDateCalendar({
+  ref,
   startDate,
   endDate,
   changes,
@@ -160,7 +162,7 @@ export function FlightDateCalendar({
   ];
 
   return (
-    <View style={styles.calendar}>
+    <View ref={ref} style={styles.calendar}>
       <DateCards cards={isRoundTrip ? bothCards : [departureCard]} />
       {flights && (
         <FlightDatesNote

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, View, ViewStyle } from 'react-native';
 import { App } from '@/core/airline/app';
 import { type Day, dateOf } from '@/core/dates';
 import { tell } from '@/core/facade';
@@ -16,7 +16,7 @@ const FlightDateCalendar = fromSheetScript('FlightDateCalendar');
 interface Props
   extends Omit<
     FlightDateCalendarProps,
-    'startDate' | 'endDate' | 'onDateChange' | 'departureAirport' | 'arrivalAirport'
+    'ref' | 'startDate' | 'endDate' | 'onDateChange' | 'departureAirport' | 'arrivalAirport'
   > {
   /** What the calendar shows as chosen when it opens. */
   dateStart?: Day;
@@ -65,6 +65,8 @@ export function SelectDateSheet({
   ...calendar
 }: Props) {
   const sheet = useRef<BootSheetHandle>(null);
+  /** Its script may still be on its way. */
+  const shownCalendar = useRef<View>(null);
   /** What the calendar has reported since the sheet opened. */
   const reported = useRef<ChosenDates | undefined>(undefined);
   const isTripComplete = useAppSelector((state) => {
@@ -81,6 +83,8 @@ export function SelectDateSheet({
   }
 
   function confirm() {
+    // Whoever has seen no calendar has changed nothing.
+    if (!shownCalendar.current) return sheet.current?.close();
     const { startDate, endDate } = reported.current ?? { startDate: dateStart };
     if (requireToDate && !endDate) {
       sheet.current?.showModal({ content: translate('select_end_date'), isShowBtnRight: false });
@@ -114,6 +118,7 @@ export function SelectDateSheet({
       renderContent={() => (
         <FlightDateCalendar
           {...calendar}
+          ref={shownCalendar}
           startDate={dateStart}
           endDate={typeFlight === 0 ? dateReturn : undefined}
           onDateChange={(dates) => {
