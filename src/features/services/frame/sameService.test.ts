@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { AncillaryOption } from '@/core/records/services';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice, SeatChoice, Services } from '@/state/service/types';
-import { sameServiceFun, takeOver } from './sameService';
+import { priceThere, sameServiceFun, takeOver } from './sameService';
 
 const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
 
@@ -51,6 +51,20 @@ test('a free bag that the way back lacks doesn’t keep the bought ones from bei
   });
   expect(isComplete).toBe(false);
   expect(choices).toMatchObject([{ key: 'return-bag', passenger: { index: 2 } }]);
+});
+
+test('the question names what the copy costs beyond what is there already', () => {
+  const bag = (index: number, price: number) =>
+    ({
+      ...chosen(index, 'bag'),
+      ancillaryCharge: { currencyAmounts: [{ baseAmount: price, totalAmount: price }] },
+      journey: { index: 2 },
+    }) as AncillaryChoice;
+  const bags = (...units: AncillaryChoice[]): Services => ({ extras: { Baggage: units }, seats: [] });
+  const both = bags(bag(1, 10), bag(2, 12));
+  expect(priceThere(both, bags(), String)).toBe('22');
+  expect(priceThere(both, bags(bag(1, 10)), String)).toBe('12');
+  expect(priceThere(both, both, String)).toBeUndefined();
 });
 
 const onFlights = <Item extends AncillaryChoice | AncillaryOption>(

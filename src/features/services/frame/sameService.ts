@@ -1,28 +1,41 @@
 import { App } from '@/core/airline/app';
 import { showModal, tell } from '@/core/facade';
+import { exact } from '@/core/money';
 import type { AncillaryOption } from '@/core/records/services';
+import { format as fillIn } from '@/core/text';
 import { translate } from '@/core/texts/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
-import { createItem, isLeft } from '@/state/service/choices';
+import { calcTotalAncillaryChoose, calcTotalSeatsChoose, createItem, isLeft } from '@/state/service/choices';
 import type { AncillaryChoice, SeatChoice, Services } from '@/state/service/types';
 import { exchange } from '@/state/trip/otherWay';
 import { chosenOn, isNothing, without } from '@/state/trip/wishes';
 import { isSamePassenger } from '../seats/seatLook';
 
+/** The choice for the way out, as the way back has it. */
+export interface SameThere {
+  choose: () => void;
+  /** Absent where it costs nothing more. */
+  price?: string;
+}
+
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
-export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
+export function showModalSameService({ choose, price }: SameThere, showReturnTrip: () => void): void {
   if (!App.suggestSameChoiceOnOtherSegments.enabled) {
     showReturnTrip();
     return;
   }
   showModal({
     hideIcon: true,
-    content: translate('same_service_question'),
+    content: [
+      translate('same_service_question'),
+      ...(price ? [fillIn(translate('same_service_price'), price)] : []),
+    ].join(' '),
     titleBtnRight: translate('yes'),
     titleBtnLeft: translate('no'),
-    actionRight: copyToReturn,
+    actionRight: choose,
     actionLeft: showReturnTrip,
   });
 }
@@ -69,6 +82,19 @@ export function sameServiceFun({ departure, returnOptions, passengers, journey }
     }
   }
   return { choices, isComplete };
+}
+
+/** What is taken over costs so much more on the way back, as travellers read prices. */
+export function priceThere(
+  taken: Services,
+  before: Services,
+  format: ServiceCardProps['format'],
+): string | undefined {
+  const { extras, seats } = without(taken, before);
+  const field = getDisplayingChargeAmountPropertyName();
+  const price =
+    calcTotalAncillaryChoose(Object.values(extras).flat(), field) + calcTotalSeatsChoose(seats, field);
+  return price > 0 ? format(exact(price)) : undefined;
 }
 
 interface WayBack {

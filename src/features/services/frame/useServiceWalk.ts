@@ -1,6 +1,6 @@
 import type { CheckInJourney, Direction, PositionsByTrip } from '@/features/common/services/serviceCard';
 import { useKeptState } from '@/state/resume';
-import { showModalSameService } from './sameService';
+import { type SameThere, showModalSameService } from './sameService';
 
 /** The traveller who chooses now, and on which flight. Positions count from 0. */
 export interface ServiceStep {
@@ -62,7 +62,7 @@ interface WayOn {
   /** The service can be chosen for the way back, too. */
   hasReturn: boolean;
   /** Chooses the same for the way back; absent where that would take something away there. */
-  copyToReturn?: () => void;
+  sameThere?: SameThere;
   close: () => void;
 }
 
@@ -73,7 +73,7 @@ export function walkOn({ step, ...walk }: ServiceWalk, on: WayOn): void {
   else if (next !== undefined) walk.showPassenger(next);
   else if (step.trip === 'departure' && on.hasReturn) {
     const showReturnTrip = () => walk.showTrip('return');
-    if (on.copyToReturn) showModalSameService(on.copyToReturn, showReturnTrip);
+    if (on.sameThere) showModalSameService(on.sameThere, showReturnTrip);
     else showReturnTrip();
   } else on.close();
 }

@@ -8,7 +8,14 @@ import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, Services } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
-import { ofReturning, sameServiceFun, showNoSameService, takeOver } from '../frame/sameService';
+import {
+  ofReturning,
+  priceThere,
+  type SameThere,
+  sameServiceFun,
+  showNoSameService,
+  takeOver,
+} from '../frame/sameService';
 import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
@@ -104,7 +111,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   });
   const finishTurn = () => turns.finish([position], trip);
 
-  function copyToReturn({ departure, return: forReturn }: ChoicesByTrip): (() => void) | undefined {
+  function findSameThere({ departure, return: forReturn }: ChoicesByTrip): SameThere | undefined {
     const copy = sameServiceFun({
       departure: ofReturning(departure, card),
       returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
@@ -118,19 +125,21 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       copy: services(copy.choices),
     });
     return (
-      taken &&
-      (() => {
-        turns.finish(
-          copy.choices.map((choice) => choice.passenger.index - 1),
-          'return',
-        );
-        keep({ departure, return: inOrder(taken.extras[item.key] ?? []) });
-        if (copy.isComplete) close();
-        else {
-          showNoSameService();
-          walk.showTrip('return');
-        }
-      })
+      taken && {
+        price: priceThere(taken, services(forReturn), card.format),
+        choose: () => {
+          turns.finish(
+            copy.choices.map((choice) => choice.passenger.index - 1),
+            'return',
+          );
+          keep({ departure, return: inOrder(taken.extras[item.key] ?? []) });
+          if (copy.isComplete) close();
+          else {
+            showNoSameService();
+            walk.showTrip('return');
+          }
+        },
+      }
     );
   }
 
@@ -171,7 +180,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
 
       walkOn(walk, {
         hasReturn: item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn,
-        copyToReturn: offersCopy(next) ? copyToReturn(next) : undefined,
+        sameThere: offersCopy(next) ? findSameThere(next) : undefined,
         close,
       });
     },

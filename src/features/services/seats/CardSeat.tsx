@@ -9,7 +9,7 @@ import { getChosenJourney } from '@/state/service/choices';
 import type { SeatChoice, Services } from '@/state/service/types';
 import { heldOn, ownSeatsOn } from '@/state/trip/carryOver';
 import { MainPageService } from '../frame/MainPageService';
-import { ofReturning, showNoSameService, takeOver } from '../frame/sameService';
+import { ofReturning, priceThere, type SameThere, showNoSameService, takeOver } from '../frame/sameService';
 import { useTurnsOfCard } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
@@ -73,7 +73,7 @@ export function CardSeat(card: ServiceCardProps) {
     passData: () => card.onSeatsChooseChange(choice.latestSeats()),
   }));
 
-  function copyToReturn(): (() => void) | undefined {
+  function findSameThere(): SameThere | undefined {
     const { departure: onWayOut, return: forReturn } = choice.latestSeats();
     const departure = ofReturning(onWayOut, card);
     const copies = copySeatsToReturn(departure, {
@@ -88,20 +88,22 @@ export function CardSeat(card: ServiceCardProps) {
       copy: services(copies),
     });
     return (
-      taken &&
-      (() => {
-        turns.finish(
-          copies.map(({ passenger }) => passenger.index - 1),
-          'return',
-        );
-        choice.keep({ departure: onWayOut, return: [...taken.seats] });
-        const counts = { departure: segments.departure.length, return: segments.return.length };
-        if (isCopyComplete(departure, copies, counts)) close();
-        else {
-          showNoSameService();
-          choice.walk.showTrip('return');
-        }
-      })
+      taken && {
+        price: priceThere(taken, services(forReturn), format),
+        choose: () => {
+          turns.finish(
+            copies.map(({ passenger }) => passenger.index - 1),
+            'return',
+          );
+          choice.keep({ departure: onWayOut, return: [...taken.seats] });
+          const counts = { departure: segments.departure.length, return: segments.return.length };
+          if (isCopyComplete(departure, copies, counts)) close();
+          else {
+            showNoSameService();
+            choice.walk.showTrip('return');
+          }
+        },
+      }
     );
   }
 
@@ -111,7 +113,7 @@ export function CardSeat(card: ServiceCardProps) {
     walkOn(choice.walk, {
       segmentCount: segments[trip].length,
       hasReturn: activeTrip[1],
-      copyToReturn: copyToReturn(),
+      sameThere: findSameThere(),
       close,
     });
   }
