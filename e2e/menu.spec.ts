@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
 
 interface Journey {
   app: App;
@@ -90,6 +92,31 @@ test('an entry with nothing to unfold leads on at every press', async ({ app, pa
     await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
     await page.goBack();
   }
+});
+
+test('from a page within what an entry names, it leads back to the first one', async ({ app, page }) => {
+  await app.openHome();
+  await app.openFromMenu('Flight status');
+  await page.getByRole('tab', { name: 'Flight number' }).click();
+  await page.getByRole('textbox').last().fill('118');
+  await app.button('Search').last().click();
+  await expect(page.getByText('Travel time').last()).toBeInViewport();
+  await app.openFromMenu('Flight status');
+  await expect(page.getByRole('tab', { name: 'Flight number' })).toBeInViewport();
+});
+
+test('“Check-in” asks before it ends one that was begun from its booking', async ({ app, page, sandbox }) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const steps = new CheckInSteps(app);
+  await findBooking(app, sandbox.book({ days: [1], seats: true }).locator);
+  await app.button('Check-in').click();
+  await steps.chooseFlight();
+  await steps.choosePassengers('Lan Tran');
+  await expect(app.button('No, thank you')).toBeInViewport();
+  await app.openFromMenu('Check-in');
+  await expect(page.getByText(/^This check-in isn’t finished yet/)).toBeVisible();
+  await app.button('Stay').click();
+  await expect(app.button('No, thank you')).toBeInViewport();
 });
 
 /** What a link names → what one sees. */

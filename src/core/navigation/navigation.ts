@@ -176,6 +176,13 @@ export const NavigationService = {
   /** Whether a page is open, though others may lie above it. */
   isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 
+  /** The first page of a stack, if it is open. */
+  firstPageOf(name: string): string | undefined {
+    const [around] = findOpen(navigationRef.getRootState(), name);
+    const inner = around?.routes.find((route) => route.name === name)?.state;
+    return inner?.type === 'stack' ? inner.routes[0]?.name : undefined;
+  },
+
   /** Whether the page in view is this one, or one inside it. */
   isInView: (name: RouteName) => NavigationService.namesInView().includes(name),
 

@@ -116,7 +116,11 @@ function openPage(link: string, { navigation, handed = () => undefined }: HowToO
   const [stack, screen] = isMissing ? [thing.list, thing.list] : named;
   const target = handed(screen);
   // A page within the stack is handed the same as the stack.
-  const page = { name: stack, params: { ...target, screen, ...(screen !== stack && { params: target }) } };
+  const inside =
+    screen === stack
+      ? { screen: NavigationService.firstPageOf(stack) ?? screen }
+      : { screen, params: target };
+  const page = { name: stack, params: { ...target, ...inside } };
 
   if (asksForSignIn([stack, screen], navigation, () => open(page.name, page.params))) return true;
   if (screen === 'FromDepartureArrival') {

@@ -15,6 +15,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { useTapBurst } from '../hooks/useTapBurst';
+import { stackInView } from '../navigation/stackInView';
 import { withWayBack } from '../navigation/wayBack';
 import type { ModuleProps } from '../pages/moduleProps';
 import { askToLeave } from './askToLeave';
@@ -51,8 +52,8 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
     if (!post) return;
     const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
     const open = () => fromClosedMenu(navigation, () => withWayBack(() => onPressUrl(post)));
-    // Check-in stands beside a booking that is being changed and doesn't end it.
-    if (link.startsWith('CheckIn')) open();
+    // Check-in stands beside a booking that is being changed, and ends only another one.
+    if (link.startsWith('CheckIn') && !stackInView()?.startsWith('CheckIn')) open();
     else askToLeave({ navigation, route }, open);
   }
 
