@@ -83,6 +83,18 @@ test('home stands still while its pictures come, or a press would miss', async (
   expect(await moved()).toEqual([]);
 });
 
+test('what home has missed without a connection comes by itself once that is back', async ({ app, page }) => {
+  const missed = /\/posts|\/pictures\//;
+  const tryAgain = page.getByRole('link', { name: /Try again$/ });
+  await page.route(missed, (route) => route.abort());
+  await app.openHome();
+  await expect(tryAgain.first()).toBeVisible();
+  await page.unroute(missed);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect(page.getByText('Offers of the week').first()).toBeVisible();
+  await expect(tryAgain).toHaveCount(0);
+});
+
 test('five taps on the logo open nothing in the app that travellers get', async ({ app, page }) => {
   await app.tapLogo();
   await page.waitForTimeout(1000);

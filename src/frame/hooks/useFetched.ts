@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useOnceSeen } from '@/core/useWhileSeen';
+import { connection } from '@/platform/connection/connection';
 import { trackLatest } from '@/state/latest';
 
 interface Answer<Cause, Data> {
@@ -12,7 +13,7 @@ interface Answer<Cause, Data> {
 
 /**
  * What a page shows and no store keeps, fetched once for each cause; nothing for an undefined one. What was there
- * before stays until the next has come. After a failure it is fetched again when the page is next seen. What has aged is
+ * before stays until the next has come. After a failure it is fetched again when the connection is back, and when the page is next seen. What has aged is
  * fetched anew without a word, and drawn anew only where it differs.
  */
 export function useFetched<Cause, Data>(
@@ -41,6 +42,8 @@ export function useFetched<Cause, Data>(
     }
   }
   useOnceSeen(() => cause === undefined || load(cause), [cause, attempt, age]);
+
+  useEffect(() => (error ? connection.onBack(() => setAttempt((count) => count + 1)) : undefined), [error]);
 
   const isCurrent = to === cause;
   return {

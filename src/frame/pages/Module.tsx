@@ -101,7 +101,7 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...re
       {hasFailed && !isSystem && (
         <>
           <Link
-            text={`${translate('error_try_again')} ${translate('try')}`}
+            text={`${translate('not_loaded')} ${translate('try')}`}
             onPress={tryAgain}
             style={styles.retry}
           />

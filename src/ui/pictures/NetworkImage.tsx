@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { Image, ImageBackground, type ImageContentFit, type ImageProps, type ImageSource } from 'expo-image';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import {
   type ImageResizeMode,
   type ImageStyle,
@@ -9,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isWebAddress } from '@/core/navigation/links';
+import { connection } from '@/platform/connection/connection';
 
 interface Props extends Omit<ImageProps, 'source' | 'style' | 'resizeMode' | 'children'> {
   /** One of the app's own images, or an address. */
@@ -33,17 +35,40 @@ const fits: Record<ImageResizeMode, ImageContentFit> = {
 /** Pictures are silent unless they are given a label: most only decorate. expo-image 57 forgets `alt` in browsers. */
 const silent = { accessibilityLabel: '' };
 
+/** The address of a picture that couldn't be had. It is asked for again when the connection is back, or the page is seen again. */
+function useGone() {
+  const [gone, setGone] = useState<string>();
+  const page = useContext(NavigationContext);
+  useEffect(() => {
+    if (!gone) return undefined;
+    const askAgain = () => setGone(undefined);
+    const stops = [connection.onBack(askAgain), page?.addListener('focus', askAgain)];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [gone, page]);
+  return [gone, setGone] as const;
+}
+
 /** A picture from the app or the network. A network picture fades in when it has loaded; one that is gone leaves no frame. */
 export function NetworkImage({ source, style, resizeMode, imageStyle, children, ...props }: Props) {
-  const [gone, setGone] = useState<string>();
+  const [gone, setGone] = useGone();
+  const address = typeof source === 'number' ? undefined : source.uri;
+  const isGone = gone !== undefined && address === gone;
   if (!style) {
-    const contentFit = fits[resizeMode ?? 'cover'];
+    const picture = {
+      ...silent,
+      onError: () => setGone(address),
+      ...props,
+      source: isGone ? undefined : source,
+      contentFit: fits[resizeMode ?? 'cover'],
+    };
     return children ? (
-      <ImageBackground {...silent} {...props} source={source} contentFit={contentFit} imageStyle={imageStyle}>
+      <ImageBackground {...picture} imageStyle={imageStyle}>
         {children}
       </ImageBackground>
     ) : (
-      <Image {...silent} {...props} source={source} contentFit={contentFit} style={imageStyle} />
+      <Image {...picture} style={imageStyle} />
     );
   }
 
@@ -52,16 +77,15 @@ export function NetworkImage({ source, style, resizeMode, imageStyle, children, 
   if (typeof source === 'number') {
     return <Image {...silent} {...props} source={source} contentFit={contentFit} style={box} />;
   }
-  const { uri } = source;
   // In a browser the app's own images have an address, too.
-  const isKnown = isWebAddress(uri) || uri?.startsWith('/');
-  if (!isKnown || uri === gone) return null;
+  const isKnown = isWebAddress(address) || address?.startsWith('/');
+  if (!isKnown || isGone) return null;
 
   return (
     <View style={box as ViewStyle}>
       <Image
         {...silent}
-        onError={() => setGone(uri)}
+        onError={() => setGone(address)}
         {...props}
         source={source}
         contentFit={contentFit}
