@@ -10,9 +10,12 @@ export const requestAppBoot = createAction('V_APP_BOOT');
 
 export const setLang = createAction<{ language: string }>('SET_LANG');
 
-export const setCurrency = createAction<{ currency: CurrencyRecord; currencySelectedByUser?: boolean }>(
-  'SET_CURRENCY',
-);
+export const setCurrency = createAction<{
+  currency: CurrencyRecord;
+  currencySelectedByUser?: boolean;
+  /** The traveller has just chosen it, or confirmed the one that the app had chosen. */
+  isPicked?: boolean;
+}>('SET_CURRENCY');
 
 /** Starts a flight search. */
 export const chooseFlight = createAction<FlightSearchCriteria>('CHOOSE_FLIGHT_BOOKING');

@@ -213,12 +213,18 @@ test('a currency chosen by hand is there again on the next route that is sold in
     await answerTo(store.dispatch(setArrival({ to: airport(to) })));
     return store.getState().system;
   };
+  const pick = (code: string) =>
+    store.dispatch(setCurrency({ currency: currency(code), currencySelectedByUser: true, isPicked: true }));
   await chooseRoute('SGN', 'VND', 'EUR');
-  store.dispatch(setCurrency({ currency: currency('EUR'), currencySelectedByUser: true }));
+  pick('EUR');
   expect(await chooseRoute('BKK', 'THB')).toMatchObject({ currency: { code: 'THB' } });
   expect(await chooseRoute('HAN', 'THB', 'VND')).toMatchObject({ currency: { code: 'THB' } });
   const again = { currency: { code: 'EUR' }, currencySelectedByUser: true };
   expect(await chooseRoute('SGN', 'VND', 'THB', 'EUR')).toMatchObject(again);
+  // Whoever confirms what the app has chosen has chosen it, too.
+  await chooseRoute('BKK', 'THB');
+  pick('THB');
+  expect(await chooseRoute('SGN', 'VND', 'THB', 'EUR')).toMatchObject({ currency: { code: 'THB' } });
 });
 
 test('a connection lost while the language or the route changes takes nothing from the search form', async () => {

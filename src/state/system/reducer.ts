@@ -86,10 +86,7 @@ export const systemReducer = createReducer(initialState, (builder) => {
         state.currency = getCurrencyFormatWithoutSymbol(payload.currency) ?? null;
         if ('currencySelectedByUser' in payload) {
           state.currencySelectedByUser = payload.currencySelectedByUser ?? state.currencySelectedByUser;
-          // A list may also confirm what the app has chosen.
-          const isPicked =
-            payload.currencySelectedByUser && payload.currency.code !== state.prevSelectedCurrency?.code;
-          if (isPicked) state.chosenCurrency = payload.currency.code;
+          if (payload.isPicked) state.chosenCurrency = payload.currency.code;
         }
       },
     );

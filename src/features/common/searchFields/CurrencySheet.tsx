@@ -24,7 +24,7 @@ export function CurrencySheet({ currency, renderBase, container }: Props) {
 
   function choose(index: number) {
     const chosen = currencies[index];
-    if (chosen) dispatch(setCurrency({ currency: chosen, currencySelectedByUser: true }));
+    if (chosen) dispatch(setCurrency({ currency: chosen, currencySelectedByUser: true, isPicked: true }));
   }
 
   return (
