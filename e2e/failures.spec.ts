@@ -23,14 +23,18 @@ test('who pays by card gets the provinces at the next press', async ({ app, page
   await expect(app.button('Province or city: Đà Nẵng')).toBeVisible();
 });
 
-test('extras that couldn’t be loaded can still be had at check-in', async ({ app, page, sandbox }) => {
+test('extras that couldn’t be loaded keep nobody from their name at check-in, and can still be had', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
   const { locator } = sandbox.book({ days: [1], seats: true });
   const checkIn = new CheckInSteps(app);
   await checkIn.findBooking(locator);
   sandbox.answer({ path: '/mobile/ancillaryOptions', status: 500, times: 2 });
   await checkIn.chooseFlight();
-  await app.button('Close').click();
+  await expect.poll(() => sandbox.requests('/mobile/ancillaryOptions').length).toBe(1);
   await checkIn.choosePassengers('Lan Tran');
   await expect(page.getByText(COULD_NOT)).toBeVisible();
   await app.button('Close').click();
