@@ -4,7 +4,7 @@ import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import type { FareFlags } from '@/state/booking/fareFlags';
 import type { ServiceContext } from './serviceCard';
-import type { ServiceRow } from './serviceRow';
+import { hasLeft, type ServiceRow } from './serviceRow';
 
 /** What a press on a service does: a word to the traveller, the card, or both. */
 interface Answer {
@@ -38,12 +38,13 @@ function priorityOf({ mainFare = '' }: FareFlags, isOffered: boolean): Priority 
   return isOffered ? 'offered' : 'none';
 }
 
-/** Some fares include priority, so there may be nothing left to buy. */
-export function answerForPriority(row: ServiceRow): Answer {
+/** Some fares include priority, so there may be nothing left to buy. `isFlownOut`: only the way back is still to come. */
+export function answerForPriority(row: ServiceRow, isFlownOut = false): Answer {
   const { departureFlightFare, arrivalFlightFare, hasDepart, hasReturn, show } = row;
   const departure = priorityOf(departureFlightFare, hasDepart);
   const arrival = priorityOf(arrivalFlightFare, hasReturn);
 
+  if (isFlownOut && arrival === 'offered') return { opens: true };
   if (departureFlightFare.isNUll) {
     if (show && hasReturn) return { opens: true };
     if (!show && arrival === 'included') return { message: priorityMessages.offered.included, opens: false };
@@ -57,17 +58,17 @@ export function answerForPriority(row: ServiceRow): Answer {
   };
 }
 
-function answerFor(row: ServiceRow): Answer {
+function answerFor(row: ServiceRow, { departureFlight }: ServiceContext): Answer {
   const { Priority: priority, CardSeat, CardInsurance } = App.keyCardService;
-  if (row.key === priority) return answerForPriority(row);
+  if (row.key === priority) return answerForPriority(row, hasLeft(departureFlight));
   const isOffered =
     row.key === CardSeat || row.key === CardInsurance ? row.show : row.hasDepart || row.hasReturn;
-  return isOffered ? { opens: true } : { message: 'service_is_not_support', opens: false };
+  return isOffered ? { opens: true } : { message: row.refusal ?? 'service_is_not_support', opens: false };
 }
 
 /** Opens the card of a service, or says why there is none. */
 export function openService(item: ServiceRow, context: ServiceContext): void {
-  const { message, opens } = answerFor(item);
+  const { message, opens } = answerFor(item, context);
   const { checkInJourney } = context;
   const other = checkInJourney && (checkInJourney.isDeparture ? 'arrivalFlight' : 'departureFlight');
   if (opens) {

@@ -62,6 +62,7 @@ export function listReservationServices(
     .map((row) => ({
       ...row,
       show: row.key === CardInsurance ? isInsuranceOffered : row.show,
+      refusal: row.key === CardInsurance && reservation.insurancePrice > 0 ? 'insured_already' : undefined,
       checkChooseAncillary:
         row.key === Meal ? nobody : getShowAncillaryStatusFromPass(passengers, toUpperCaseFirst(row.key)),
       checkChooseSeats: getShowSeatStatusFromPass(passengers),

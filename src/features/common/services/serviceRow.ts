@@ -14,6 +14,10 @@ export interface ServiceFlight {
   fareOption: Pick<FareOption, 'bookingKey' | 'fareType'>;
 }
 
+/** A flight of a reservation may have left; one that is just chosen hasn't. */
+export const hasLeft = (way: ServiceFlight | null | undefined): boolean =>
+  Boolean(way && 'wasDeadline' in way.flight && way.flight.wasDeadline);
+
 /** What services need of a passenger, whether they come from a form or from a reservation. */
 export interface ServicePassenger {
   /** Key of the passenger type. */
@@ -42,6 +46,8 @@ export interface ServiceRow extends AncillaryServiceDefinition {
   arrivalFlightFare: FareFlags;
   /** It can be chosen; a row that can't be stays in the list in grey. */
   show: boolean;
+  /** Key of the text that says why it can't be chosen, where that isn't up to the flights. */
+  refusal?: string;
   ancillaryCategory?: AncillaryItem['ancillaryCategory'];
   /** The fare includes some of it. */
   hasPackageItem: boolean;

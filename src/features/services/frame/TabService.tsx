@@ -8,7 +8,12 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { haveNumbers, numberedFlight, numberOfChanged } from '@/features/common/flights/numberedFlight';
 import type { Direction, ServiceContext } from '@/features/common/services/serviceCard';
-import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
+import {
+  type HeldOnTrips,
+  hasLeft,
+  type ServiceFlight,
+  type ServicePassenger,
+} from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -42,9 +47,7 @@ export const cityPairText = ({ cityPair }: ServiceFlight['flight']) =>
 /** What a traveller should know before looking for the service on a flight that doesn't have it. */
 function missingTripNotice(props: TabServiceProps): string | undefined {
   const { departureFlight, arrivalFlight, activeTrip, checkChooseAncillary: held } = props;
-  const hasLeft =
-    departureFlight && 'wasDeadline' in departureFlight.flight && departureFlight.flight.wasDeadline;
-  if (departureFlight && !hasLeft && !activeTrip[0]) {
+  if (departureFlight && !hasLeft(departureFlight) && !activeTrip[0]) {
     return held?.departureCheck ? 'chose_service_depart' : 'support_service_trip';
   }
   if (arrivalFlight && !activeTrip[1]) {
