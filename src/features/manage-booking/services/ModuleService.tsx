@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/core/constants/enums';
 import { tell } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
+import { createFullName } from '@/core/values';
 import { askBeforeLoss } from '@/features/common/services/givenUp';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
@@ -16,6 +18,10 @@ import { PageAction } from '@/frame/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { hasWishes } from '@/state/trip/journeys';
+import { InlineAlert } from '@/ui/InlineAlert';
+
+const nameOf = ({ name, middleName, surName }: ReservationPassengerView) =>
+  createFullName(name, middleName, surName);
 
 /** More services for a booking that exists. */
 export function ModuleService(props: ModuleProps) {
@@ -55,6 +61,9 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   return (
     <View style={styles.list}>
       <ServicesHeading count={rows.length} />
+      {passengers.length < reservation.passengers.length && (
+        <InlineAlert type="info" text={format(translate('extras_for'), passengers.map(nameOf).join(', '))} />
+      )}
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
