@@ -16,7 +16,7 @@ export interface FooterTabProps {
   /** The service's picture: packaged, or an address. */
   imgLogo?: number | string;
   titleFooter: string;
-  /** The traveller who chooses now. Only screen readers say it here: the name stands above. */
+  /** Who chooses now, and for which flight. Only screen readers say it here: both stand above. */
   turn?: string;
   /** What screen readers say in place of the title once something is chosen. */
   chosen?: string;

@@ -58,7 +58,11 @@ export function MainPageService(props: Props) {
   const trip = tabService?.walk.step.trip ?? flightTabs?.walk.step.flight;
   const turn = [trip, seatMap < 0 ? passenger : segment].join();
   const owner = (tabService ?? flightTabs?.trip)?.passengers[passenger ?? 0];
-  const name = owner && createFullName(owner.name, owner.middleName, owner.surName);
+  // Where planes are changed, who listens to a seat map has to hear for which of them it is.
+  const { segments = [] } = tabService ?? flightTabs ?? {};
+  const flight = segments.length > 1 && segments[segment ?? 0]?.cityPair;
+  const whose =
+    owner && [createFullName(owner.name, owner.middleName, owner.surName), flight].filter(Boolean).join(', ');
   const scrollView = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
@@ -88,7 +92,7 @@ export function MainPageService(props: Props) {
           contentContainerStyle: styles.content,
         }}
       />
-      {footerTab && !noFooter && <FooterTab turn={name} {...footerTab} />}
+      {footerTab && !noFooter && <FooterTab turn={whose} {...footerTab} />}
     </Background>
   );
 }
