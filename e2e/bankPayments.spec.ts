@@ -161,7 +161,7 @@ test.describe('from the wallet of the club', () => {
     await expect.poll(() => sandbox.requests('/api/user/resendOTP').length).toBe(1);
 
     // With this one the money goes, and nobody hears of it.
-    await password.fill('000004');
+    await password.pressSequentially('000004');
     await app.button('Confirm').last().click();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
