@@ -4,7 +4,7 @@ import { App } from '@/core/airline/app';
 import { nameWithCode } from '@/core/airportName';
 import { addDays, dateOf, today } from '@/core/dates';
 import { getParam } from '@/core/facade';
-import type { AirportRecord } from '@/core/records/reference';
+import type { AirportRecord, CityPair } from '@/core/records/reference';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -45,6 +45,14 @@ const tripTypes = [
   { label: 'round_trip', value: BookingType.RoundTrip },
 ];
 
+/** The list of routes may be missing, or lack one of the places: then only the origin itself can't be where the trip leads. */
+function isReachable(from = '', to = '', cityPairs: readonly CityPair[]): boolean {
+  const pairs = cityPairs.map(({ identifier }) => identifier);
+  const areListed =
+    pairs.some((pair) => pair.startsWith(`${from}-`)) && pairs.some((pair) => pair.endsWith(`-${to}`));
+  return areListed ? pairs.includes(`${from}-${to}`) : from !== to;
+}
+
 /** What the suggestions have to fit: where from, when, for how long, for how much, and for whom. */
 export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) {
   const { dispatch, getState } = useAppStore();
@@ -68,9 +76,10 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
   function chooseDeparture(airport: AirportRecord | undefined) {
     setChosenFrom(airport);
     const { booking, main } = getState();
-    const cityPair = `${airport?.airportID}-${booking.to?.airportID}`;
-    // The search at home has the same departure, and keeps its destination only if it can be reached from there.
-    if (!main.cityPairs.some(({ identifier }) => identifier === cityPair)) dispatch(setArrival({ to: null }));
+    // The search at home has the same departure, and keeps its destination unless that can't be reached from there.
+    if (!isReachable(airport?.airportID, booking.to?.airportID, main.cityPairs)) {
+      dispatch(setArrival({ to: null }));
+    }
     dispatch(setDeparture({ from: airport ?? null }));
   }
 
