@@ -3,6 +3,7 @@ import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { Keys } from './keys';
 import { PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
 import { expectForEverybody } from './wcag';
 
 /** What every form about a person asks for; ends on the nationality. */
@@ -277,6 +278,22 @@ test('what a small screen has no room for comes into view when it is there, and 
   await app.button('Done').click();
   await keys.expectSaid(/is still waiting to be paid/);
   await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
+});
+
+test('a long search is said to load, though the closed menu has never loaded', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const keys = new Keys(page);
+  await keys.listen();
+  await app.openHome();
+  const form = new SearchForm(app, page);
+  await form.enter(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+  await keys.expectSaid(/Departure: /);
+  sandbox.answer({ path: '/RESTv1/travelOptions', delayMs: 3000 });
+  await form.search();
+  await keys.expectSaid(/Loading/);
 });
 
 test('a small button takes presses beside it, too: a finger is wide', async ({ app, page }) => {

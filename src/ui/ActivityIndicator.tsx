@@ -1,7 +1,15 @@
 import { clamp } from 'es-toolkit';
 import { Image, type ImageSource } from 'expo-image';
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { type ColorValue, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import {
+  type ColorValue,
+  Dimensions,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Fonts } from '@/core/theme/fonts';
@@ -24,18 +32,26 @@ interface Props {
 /** A screen reader says that something loads only when it takes longer than this. */
 const SAID_AFTER_MS = 500;
 
-let shown = 0;
+/** The parts of a page load together, and are told once. */
+const TOGETHER_MS = 1000;
 
-/** Once for all that load together, such as the parts of a page. */
-function useWord(text: string) {
+let toldAt = 0;
+
+/** What waits below the edge, below another page or in the closed menu may wait for ever, and isn't told. */
+function useWord(text: string, cover: RefObject<View | null>) {
   useEffect(() => {
-    shown += 1;
-    const timer = shown === 1 ? setTimeout(() => screenReader.say(text), SAID_AFTER_MS) : undefined;
-    return () => {
-      shown -= 1;
-      clearTimeout(timer);
+    const tell = (x: number, y: number, width: number, height: number) => {
+      const window = Dimensions.get('window');
+      const isInWindow = x + width / 2 < window.width && y + height / 2 < window.height;
+      const isCovered =
+        Platform.OS === 'web' && (cover.current as unknown as HTMLElement)?.closest('[inert]');
+      if (!isInWindow || isCovered || Date.now() - toldAt < TOGETHER_MS) return;
+      toldAt = Date.now();
+      screenReader.say(text);
     };
-  }, [text]);
+    const timer = setTimeout(() => cover.current?.measureInWindow(tell), SAID_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [text, cover]);
 }
 
 /** The cover stops fingers, but no keys. A transparent one only stands in for what isn't there yet. */
@@ -59,7 +75,7 @@ function useKeysStopped(isSeen: boolean) {
 export function ActivityIndicator({ backgroundColor, scale = 0.9, image, text, style }: Props) {
   const cover = useKeysStopped(backgroundColor !== 'transparent');
   const said = text ?? translate('label_loading');
-  useWord(said);
+  useWord(said, cover);
   return (
     <View
       ref={cover}
