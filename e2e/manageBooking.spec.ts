@@ -7,6 +7,7 @@ import { comeBack } from './comeBack';
 import { bookAndPay, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
+import { throwAway } from './thrownAway';
 
 const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
 
@@ -221,6 +222,21 @@ test('who comes back to an open booking after the flight there sees that it has 
   await app.goOnTo('What you pay');
 });
 
+test('whoever loads the page of a booking anew sees the times to which the airline has moved it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book();
+  await findBooking(app, locator);
+  await expect(page.getByText('07:35')).toBeVisible();
+  const [booking] = sandbox.reservations();
+  const body = { data: JSON.parse(JSON.stringify(booking).replaceAll(' 07:35', ' 08:05')) };
+  sandbox.answer({ path: '/mobile/reservations', method: 'GET', body });
+  await throwAway(page);
+  await expect(page.getByText('08:05')).toBeVisible();
+});
+
 test('a wrong name finds nothing, a cancelled booking says so, and one that is held says what has to be paid first', async ({
   app,
   page,
@@ -317,5 +333,6 @@ test.describe('signed in', () => {
     await app.button(`Details: ${locator}`).click();
     await expect(page.getByRole('heading', { name: 'Outbound flight' })).toBeVisible();
     await expect(page.getByText('can’t be changed any more')).toBeHidden();
+    for (const name of ['Extras', 'Check-in']) await expect(app.button(name)).toBeHidden();
   });
 });
