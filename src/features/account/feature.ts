@@ -8,7 +8,7 @@ import type { SignUpDetails } from '@/state/auth/profileRequests';
 import type { PasswordReset, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
 
-/** Who has typed it on the login card finds it in the next form. */
+/** The address that was typed on the login card, with which the next form begins. */
 interface TypedAddress {
   email?: string;
 }
@@ -97,7 +97,7 @@ export const accountFeature = {
       opensAgain: false,
       link: true,
     },
-    // The frame of pages that are each somebody's own.
+    // The frame closes with the session; each page in it shows to nobody but the owner of the account.
     User: {
       screen: fromAccountScript('AccountTabs'),
       isStack: true,

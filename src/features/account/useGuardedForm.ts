@@ -9,7 +9,7 @@ interface Form {
 }
 
 /**
- * For a page with a long form: it doesn't close unasked once something was typed there. Gives what was typed before a
+ * Keeps a page with a long form from closing unasked once something was typed there. Gives back what was typed before a
  * restart, or before its traveller was logged out unasked.
  */
 export function useGuardedForm(form: RefObject<Form | null>, isGuarded = true): object | undefined {

@@ -35,7 +35,7 @@ export const linkMembership = ({ navigation }: Props) =>
 
 interface OfClubProps extends Pick<Props, 'onSettled'> {
   header: string;
-  /** With the traveller's card of the club, or without one. */
+  /** Draws the subject for the traveller's card of the club, or for none. */
   children: (card: UserProfile['aurel']) => ReactNode;
 }
 

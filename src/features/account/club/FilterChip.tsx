@@ -8,9 +8,9 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   icon?: string;
   title: string;
-  /** Absent for one that opens something. */
+  /** Absent for a chip that opens something. */
   isActive?: boolean;
-  /** One of several that exclude each other. */
+  /** Whether only one chip of its group can be active. */
   isSingle?: boolean;
   onPress: () => void;
 }

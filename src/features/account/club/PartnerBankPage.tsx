@@ -12,7 +12,7 @@ import { loginByClub } from '../signIn/logins';
 
 const originOf = (address: string) => new URL(address).origin;
 
-/** Any other page could sign the traveller in to an account of its own choice. */
+/** Whether a page may bring the bank's codes: any other one could sign the traveller in to an account of its own choice. */
 const mayBringCodes = (url: string) =>
   [main.urlForgotPass, SETTING.returnUrl].map(originOf).includes(originOf(url));
 

@@ -18,7 +18,7 @@ import { GradientText } from './GradientText';
 
 const usualText = { marginLeft: 16, colors: ['#fff', '#000'] };
 
-/** Editors write the names of the tiers with capitals as they like. */
+/** The tier that an account has reached. Editors write the names of the tiers with capitals as they like. */
 const tierOf = (
   { loyaltyTier }: Partial<LoyaltyAccount>,
   tiers: readonly LoyaltyTier[],
@@ -73,7 +73,7 @@ export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navi
 }
 
 const width = percentOfWidth(90);
-/** Of the club's cards; also without the picture, when that can't be had. */
+/** How high the club's cards are, also without their picture, when that can't be had. */
 const height = 0.6 * width;
 
 const styles = StyleSheet.create({

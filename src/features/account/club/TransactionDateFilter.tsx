@@ -21,7 +21,7 @@ const MONTHS_BACK = 6;
 
 const daysOf = (...range: Day[]) => range.map((day) => dateOf(day).format('DD/MM')).join(' – ');
 
-/** The last days, or any range of the last half year. */
+/** Narrows the transactions down to the last days, or to any range of the last half year. */
 export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Props) {
   const [chosen, setChosen] = useState<string | undefined>('tenDays');
   const earliest = toDay(dateOf(today()).subtract(MONTHS_BACK, 'month'));
@@ -58,7 +58,7 @@ export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Prop
         renderBase={(open) => (
           <FilterChip
             icon="search"
-            // Days of one's own stand nowhere else once the calendar has closed.
+            // The days that were chosen in the calendar stand nowhere else once it has closed.
             title={[translate('search_by_date'), !chosen && daysOf(startDate, endDate)]
               .filter(Boolean)
               .join(': ')}

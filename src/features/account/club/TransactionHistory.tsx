@@ -112,7 +112,7 @@ const TransactionTypeFilter = ({ isActive, onChange }: TransactionTypeFilterProp
 const styles = StyleSheet.create({
   text: { paddingTop: Dimensions.paddingDefault },
   button: { marginVertical: Dimensions.paddingDefault },
-  // To the edges of the card, where what goes on disappears.
+  // The row of chips reaches the edges of the card, where the rest of it disappears.
   list: { marginHorizontal: -Dimensions.paddingDefault },
   row: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
 });

@@ -14,18 +14,18 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 
-/** Money leaves the card only by paying. */
+/** The amount of a transaction with its sign: money leaves the card only by paying. */
 export const signedAmount = ({ transactionType, amount }: TransactionHistoryEntry) =>
   `${transactionType === 'PAYMENT' ? '-' : '+'}${amount}`;
 
 interface Props {
   data: readonly TransactionHistoryEntry[];
-  /** Says why there are none. */
+  /** Says why there are no transactions. */
   empty: string;
   navigation?: AnyNavigation;
 }
 
-/** A page of transactions, and more on demand. Other transactions begin with their first page. */
+/** A page of transactions, and more on demand. When others take their place, the list begins with its first page again. */
 export function TransactionList({ data, empty, navigation }: Props) {
   const [pageSize] = useState(() => Number(getParam('LimitTransaction')) || App.defaultNumberDataTransaction);
   const [pageIndex, setPageIndex] = useState(0);

@@ -27,7 +27,7 @@ import { useSettled } from '../profile/useSettled';
 import { type RowEnd, SwipeRow } from './SwipeRow';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
-  /** Called once it is known how many there are, or that they can't be had. */
+  /** Called once it is known how many profiles there are, or that they can't be had. */
   onSettled?: () => void;
 }
 
@@ -57,7 +57,7 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
     <AccountCard
       header={translate('account_preferences')}
       action={
-        // An empty card has its own in the middle.
+        // An empty card has its own button in the middle.
         profiles?.length !== 0 && (
           <ButtonIcon
             accessibilityLabel={translate('label_add_profile')}
@@ -122,7 +122,7 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
     );
   const switchDefault = {
     title: translate(profile.isDefault ? 'remove_default' : 'make_default'),
-    // The backend turns it on or off.
+    // The same request makes a profile the default and takes that away again.
     onPress: () => void ask(setDefaultUserProfilePreferences(profile)),
   };
 

@@ -37,7 +37,7 @@ const SLIDE_MS = 180;
 
 const ends = { left: ACTION_WIDTH, right: -ACTION_WIDTH };
 
-/** A row that is pushed aside to get at what can be done with it. There must be another way to the same. */
+/** A row that is pushed aside to get at what can be done with it. There must be another way to do that. */
 export function SwipeRow({ open, onOpen, children, ...actions }: Props) {
   const [offset] = useState(() => new Animated.Value(0));
   const rest = open ? ends[open] : 0;

@@ -34,7 +34,7 @@ export const AccountRow = ({ icon, image, title, children }: RowProps) => (
 
 interface LinkProps {
   text: string;
-  /** What it is about, for who hears the link alone. */
+  /** What the link is about, for who hears it alone. */
   of?: string;
   isDangerous?: boolean;
   onPress: () => void;
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.separator,
   },
-  // Also before anything stands there.
+  // The right end has its height also before anything stands there.
   end: { justifyContent: 'center', minHeight: 44, marginLeft: 'auto' },
   icon: { width: 24, height: 24 },
   title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },

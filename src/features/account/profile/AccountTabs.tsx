@@ -34,7 +34,7 @@ export function AccountTabs() {
 
   return (
     <Tabs.Navigator
-      // Who came for the trips never saw the first tab.
+      // The way back ends at the tab that was shown first: who came for the trips has seen no other one.
       initialRouteName={firstShown}
       backBehavior="initialRoute"
       screenOptions={{ headerShown: false, tabBarPosition: 'top' }}

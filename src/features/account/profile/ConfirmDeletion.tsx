@@ -9,7 +9,7 @@ import { InputCustom } from '@/ui/fields/InputCustom';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
 
-/** To be typed as it stands, whatever the language. */
+/** The word that has to be typed, as it stands here, whatever the language. */
 const WORD = 'confirm';
 
 interface Props {
@@ -42,7 +42,7 @@ export function ConfirmDeletion({ isOpen, onClose, onConfirm }: Props) {
       onRequestClose={close}
       name={translate('delete_account')}
     >
-      {/* A tap on the card isn't one beside it. */}
+      {/* A tap beside the card closes it, but one on it doesn't. */}
       <Card onStartShouldSetResponder={() => true} style={styles.card}>
         <AppText>{translate('prompt_delete_account_input_email_confirmation')}</AppText>
         <InputCustom

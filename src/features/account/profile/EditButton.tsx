@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** In the header of a card whose content can be changed. */
+/** The button in the header of a card whose content can be changed. */
 export const EditButton = ({ subject, onPress }: Props) => (
   <PressableArea
     accessibilityLabel={`${translate('edit')}: ${subject}`}

@@ -55,7 +55,7 @@ export function EmergencyContact() {
       setEdit(undefined);
       screenReader.say(translate('label_saved'));
     } else {
-      // Somebody else may stand there by now. What was typed stays.
+      // Another contact may be stored by now. What was typed stays.
       setEdit({ before: stored(), after: laidOver(stored(), changed) });
     }
   }
@@ -106,7 +106,7 @@ interface FormProps {
   onSave: (body: EmergencyContactBody) => void;
 }
 
-/** Only for what is saved: while somebody types, the blank between two names is the last sign for a moment. */
+/** The contact as it is saved. While somebody types, blanks stay: the one between two names is the last sign for a moment. */
 const tidied = (body: EmergencyContactBody): EmergencyContactBody => ({
   ...body,
   ContactLastName: withoutStrayBlanks(body.ContactLastName),

@@ -10,7 +10,7 @@ interface Props {
   onSave: () => void;
 }
 
-/** Below a card that is being edited. */
+/** The buttons below a card that is being edited. */
 export const FormButtons = ({ canSave = true, onCancel, onSave }: Props) => (
   <View style={styles.row}>
     <Button title={translate('cancel')} onPress={onCancel} styleContainer={styles.second} />

@@ -19,18 +19,18 @@ import { AccountRow, RowLink } from './AccountRow';
 interface WayIn extends SocialAccount {
   /** Missing until it is known. */
   isLinked?: boolean;
-  /** The account was opened with it, so it stays. */
+  /** Whether the account was opened with this provider, which then stays. */
   isMain?: boolean;
 }
 
 const none: readonly string[] = [];
 
-/** What stands there from the start, so that nothing below moves when the rest is known. */
+/** The providers that stand there from the start, so that nothing below moves when the rest is known. */
 const offered = (): WayIn[] => socials.filter(canAsk);
 
 async function waysIn(known: readonly string[]): Promise<WayIn[]> {
   const { currentUser: user } = await firebaseAuth();
-  // One may have been added or taken away on another device.
+  // A provider may have been added or taken away on another device.
   await user?.reload();
   const providers = user?.providerData.map(({ providerId }) => providerId) ?? [];
   const token = await user?.getIdTokenResult(true);

@@ -14,7 +14,7 @@ import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AccountCard } from './AccountCard';
 import { AccountRow } from './AccountRow';
 
-/** The device makes a key, and the backend learns its public half. */
+/** Switches the login on: the device makes a key, and the backend learns its public half. */
 async function enrol(): Promise<void> {
   const publicKey = await biometrics.createKeys();
   try {

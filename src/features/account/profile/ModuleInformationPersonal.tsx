@@ -23,7 +23,7 @@ import { AccountCard } from './AccountCard';
 import { EditButton } from './EditButton';
 import { FormButtons } from './FormButtons';
 
-/** In the forms days are as people write them. */
+/** The profile as the forms hold it: the birth date is written as people write it. */
 type Profile = Partial<Omit<UserProfile, 'birthDate'>> & { birthDate?: string };
 type Subject = 'profile' | 'contact_info';
 type Drafts = Partial<Record<Subject, Profile>>;
@@ -35,7 +35,7 @@ interface Edited {
 
 const { PersonalInformation, ContactInformation } = App.formInputDefinitionScreens;
 
-/** An airline may ask for anything on either card. */
+/** The profile as the forms begin with it. It is the whole one, since an airline may ask for anything on either card. */
 function asEntered(user: Profile): Profile {
   // Numbers that are written as one dials them at home mostly are those of the owner's country.
   const own = findPhoneCountry(countriesToIos2[user.userCountry?.code ?? '']) ?? homeCountry;
@@ -68,7 +68,7 @@ export function ModuleInformationPersonal() {
   const { load, hasFailed } = useLoading();
   const refresh = () => void load(getProfile());
   useWhileSeen(refresh);
-  /** With those of the open card. */
+  /** What was typed in either card, the open one included. */
   function allDrafts(): Drafts {
     const after = form.current?.getValues();
     return edited && after
@@ -117,7 +117,7 @@ export function ModuleInformationPersonal() {
       />
     );
   };
-  // What isn't known would be saved as empty.
+  // While the profile isn't known, its fields would be saved as empty.
   return (
     <Loaded data={hasProfile || undefined} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
       {() => (
@@ -135,7 +135,7 @@ interface CardProps {
   definition: Parameters<typeof DefinedForm>[0]['definition'];
   values: Profile;
   isEditing: boolean;
-  /** Of the card that is being edited. */
+  /** The form of the card that is being edited. */
   form: RefObject<FormHandle | null>;
   onEdit: () => void;
   onCancel: () => void;

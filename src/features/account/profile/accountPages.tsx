@@ -11,7 +11,7 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 
 type Props = ComponentProps<typeof MainPage>;
 
-/** Lists that come late, by module. */
+/** The modules whose lists come late. */
 const late = ['ModuleAccountPreferences', 'LinkAurelAccount'];
 
 /** How the traveller signs in, and the ways out. Each part comes once it is known how much stands above it. */
@@ -30,7 +30,7 @@ export function MyAccountPage(props: Props) {
   useOnceSeen(() => {
     if (!hasProfile) void load(getProfile());
   });
-  // A part that fails while it is drawn never tells, and a silent profile is asked for again and again.
+  // A part that fails while it is drawn never says that it is there, and a silent profile is asked for again and again.
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), LONGEST_SILENCE_MS);

@@ -18,11 +18,11 @@ interface Props {
   initialValues?: object;
   /** What the form is for, in a sentence. */
   intro?: string;
-  /** It asks for a lot, and for no password: nobody loses it by a press on "back", or by looking for their passport. */
+  /** For a form that asks for a lot, and for no password: no press on "back" loses it, nor a search for one's passport. */
   isGuarded?: boolean;
   /** "Confirm" when empty. */
   button?: string;
-  /** Beyond the form, what has to be done first. */
+  /** Whether all is done that has to be done first, beyond the form. */
   isReady?: boolean;
   onSubmit: (values: Record<string, unknown>) => unknown;
   /** Below the form. */

@@ -62,7 +62,7 @@ export function OtpVerificationScreen({ navigation, route }: ScreenProps<'Regist
         hasCloseButton
         onPress={() => NavigationService.pop(navigation)}
       />
-      {/* Above a keyboard small phones have no room for all of it. */}
+      {/* Above a keyboard small phones have no room for the whole page. */}
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.sheet}

@@ -19,10 +19,10 @@ export interface CodeQuestion extends Pick<OtpRequest, 'action' | 'email' | 'use
 type CodeRoute =
   'RegistrationOtpVerification' | 'ForgotPasswordOtpVerification' | 'EmailOwnershipVerification';
 
-/** `textKey` names what an e-mail is for; below it stands where it has gone, in case that was mistyped. */
+/** Says what an e-mail is for, by `textKey`, and below that where it has gone, in case the address was mistyped. */
 export const sentTo = (textKey: string, email: string) => `${translate(textKey)}\n${email}`;
 
-/** Sends another code to a new account. It holds the password, which the page's parameters, being kept, never may. */
+/** The request that sends another code to a new account. It holds the password, which no page's kept parameters may. */
 export const lastSignUp: { current?: ReturnType<typeof signUp> } = {};
 
 let settle: ((pin?: string) => void) | undefined;
@@ -36,7 +36,7 @@ export function askForCode(route: CodeRoute, question: CodeQuestion): Promise<st
   });
 }
 
-/** Says whether somebody has waited for it. */
+/** Ends the question for a code; without one the traveller has given up. Says whether anybody has waited for it. */
 export function settleCode(pin?: string): boolean {
   const isAwaited = settle !== undefined;
   settle?.(pin);

@@ -30,6 +30,6 @@ export function tellSuccess(key: string, goOn: () => void, titleBtnRight?: strin
 /** The backend's own words for what comes next, where the app doesn't know it. */
 export const wordsOfBackend = (outcome: string) => (/\s/.test(outcome) ? outcome : textIfKnown(outcome));
 
-/** For who has an account by now: the forms that have led there are done. */
+/** Leads somebody who has an account by now to the login. The forms before it are done, and close unasked. */
 export const toLogin = (userName: string) => () =>
   unasked(() => NavigationService.resetToHomeAndShowLoginModal({ userName }));

@@ -20,7 +20,7 @@ export function ForgotPasswordNative({ route }: ScreenProps<'ForgotPasswordNativ
     const email = String(typed).trim();
     const [answer] = await ask(forgotPass({ email }));
     if (!answer || !fotgotPassSuccess.match(answer)) return;
-    // Whoever is known by their address has no other name to log on with.
+    // Without a `userLogonName` the traveller logs on with the address.
     const { outcome, userLogonName = email } = answer.payload;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
       return tellSuccess(outcome, toLogin(email), translate('close'));

@@ -7,7 +7,7 @@ type Props = Pick<ModuleProps, 'data' | 'onPressUrl' | 'sizeItem'>;
 
 const textsOf = ([post]: Props['data']) => post?.article.articleLanguages[0];
 
-/** A picture that leads nowhere is none to press. */
+/** What makes a picture a link. One that leads nowhere can't be pressed. */
 const pressOf = ({ data, onPressUrl }: Props) => {
   const [post] = data;
   const texts = textsOf(data);
@@ -29,7 +29,7 @@ export const BannerImageModalLogin = (props: Props) => (
   </PressableArea>
 );
 
-/** The same for a logo, shown whole. */
+/** The logo at the top of a login page, shown whole; it leads where its article does. */
 export const BannerImageModalLoginV2 = (props: Props) => (
   <PressableArea {...pressOf(props)} style={styles.logo}>
     <NetworkImage

@@ -32,7 +32,7 @@ export async function expectNoOlderAccount(email: string, credential: AuthCreden
   const known = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
   const methods = known.length ? known : await fetchCustomProviders(email);
   const [method] = methods;
-  // Where the sign-in service tells nobody, the backend may name the new one among them.
+  // Where the sign-in service tells nobody the ways in, the backend does, and may name the new one among them.
   if (method && !methods.includes(credential.providerId))
     throw new HasOlderAccount(method, { credential, email });
 }
@@ -58,8 +58,8 @@ export function askForOlderAccount(
 const isSame = (one: string | null | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();
 
 /**
- * Whether the waiting sign-in can be that of this traveller. Who has no address that we know may be, and members
- * of the club sign in under an address that is made from their number.
+ * Whether the waiting sign-in can be that of this traveller. Where an address isn't known it can be, and members of the club
+ * sign in under one that is made from their number.
  */
 function mayBelongTo(user: User, email: string): boolean {
   if (App.featureAuthentication.authenticationMode === AuthenticationMode.FFID) return true;

@@ -39,7 +39,7 @@ import { expectNoOlderAccount } from './existingAccount';
 
 const { Google, Facebook, Apple } = FIREBASE_SUPPORTED_PROVIDERS;
 
-/** A session that has ended must not get the sign-in of the next traveller. */
+/** Clears what is left of a session that has ended: it must not get the sign-in of the next traveller. */
 export async function endForgottenSession(): Promise<void> {
   if (!selectIsSignedIn(store.getState())) await everybodyHasLeft();
 }
@@ -55,7 +55,7 @@ onProviderWindow((open) =>
     onRequestClose: open?.close,
     titleBtnRight: translate('show_window'),
     actionRight: open?.show,
-    // It stands for as long as the window does.
+    // The dialog stands for as long as the window does.
     dismissOnActionCompleted: false,
   }),
 );
@@ -70,8 +70,8 @@ async function unlessOthersCome<Answer>(ask: () => Promise<Answer>): Promise<Ans
 const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;
 
 /**
- * Adds the sign-in to the account of a traveller who is signed in, else signs in with it. One that is there already, by a
- * request whose answer got lost or from another device, needn't be added.
+ * Adds the sign-in to the account of a traveller who is signed in, else signs in with it. An account that has it already, by
+ * a request whose answer got lost or from another device, needn't get it again.
  */
 async function enter(credential: AuthCredential, user: User | null): Promise<UserCredential> {
   const { linkWithCredential, signInWithCredential } = await firebaseAuthLoader.library();
@@ -130,7 +130,7 @@ async function fbLogin(): Promise<SocialLoginPayload | undefined> {
   const { currentUser } = await firebaseAuth();
   try {
     const entered = await enter(credential, currentUser);
-    // An identity token names them in another way.
+    // An identity token has other words for the first and the last name.
     const {
       given_name,
       family_name,
@@ -166,7 +166,7 @@ async function loginApple(): Promise<SocialLoginPayload | undefined> {
   };
 }
 
-/** Key of the message for whom nobody recognises. */
+/** Key of the message for somebody who isn't recognised. */
 const REFUSED = 'error_social_login';
 
 async function enterByAnswer(request: Parameters<typeof call>[0]): Promise<User> {
@@ -176,7 +176,7 @@ async function enterByAnswer(request: Parameters<typeof call>[0]): Promise<User>
   return (await signInWithCustomToken(await firebaseAuth(), token)).user;
 }
 
-/** The device signs its own name; the backend knows the key since the traveller switched this on. */
+/** Logs in by face or finger: the device signs its own name with a key that the backend knows since this was switched on. */
 async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'>> {
   const signature = await biometrics
     .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'), translate('cancel'))
@@ -188,12 +188,12 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
   return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
-/** The status is that of a provider's sign-in; any other one wants to know more. */
+/** What the backend says about a member of the club. A `status` beyond `Done` and `EMAIL_TAKEN` wants to know more. */
 const clubAnswer = partial({ status: number, accessToken: anyText, userId: anyText });
 
 const EMAIL_TAKEN = 3;
 
-/** The club first wants a password when it has to open an account for its member. */
+/** Asks the backend who the member is. Where it has to open an account first, it wants a password for that. */
 async function askClub(codes: ClubLogin) {
   const ask = (body: object) =>
     callForAnswer({
@@ -225,7 +225,7 @@ async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' 
   };
 }
 
-/** Completes a sign-up with what the provider didn't tell. The usual ones need nothing but the next request. */
+/** Completes a sign-up with what the provider didn't tell. The usual providers need nothing but the next request. */
 async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
   if (record.provider in firebaseSupportedSocialLoginProviders) return;
   const proof = { ...record, firebaseToken: await firebaseIdToken() };

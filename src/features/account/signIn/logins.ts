@@ -36,7 +36,7 @@ import { askForOlderAccount, HasOlderAccount, joinPendingSignIn } from './existi
 import { endForgottenSession, facebookCredential, loginSocialHandler } from './loginService';
 import { showLoginFailure } from './signInErrors';
 
-/** Nobody stays in the sign-in service whose session hasn't begun. */
+/** Leaves the sign-in service again where no session has begun in the app. */
 async function leaveWithoutSession(): Promise<void> {
   const user = currentFirebaseUser();
   if (user && user.uid !== selectOwner(store.getState())) await socialLogout();
@@ -86,7 +86,7 @@ async function logonNameOf(userName: string): Promise<string> {
   return new Liquid().parseAndRender(template, { ffid: userName });
 }
 
-/** What the fields are called in a form: the older backend takes it as it is. */
+/** The names of both fields in a login form, under which the older backend takes what was typed. */
 export type FormNames = Record<keyof NameAndPassword, string>;
 
 async function enterWithPassword(
@@ -130,7 +130,7 @@ export async function activateAccount({ userName }: NameAndPassword): Promise<bo
   return Boolean(pin);
 }
 
-/** By what proves who is there without a name. */
+/** Logs somebody in by what proves who is there without a name: face or finger, or the club's bank. */
 async function loginByProof(
   prove: () => Promise<Pick<LoginResult, 'userId' | 'accessToken'>>,
   trackingProvider: string,
@@ -147,15 +147,15 @@ async function loginByProof(
 
 export const loginByBiometrics = () => loginByProof(loginSocialHandler.loginBiometrics, 'biometrics');
 
-/** What the club's bank says about a member, for signing in as well as for adding the card to an account. */
+/** Logs in by what the club's bank says about a member, or adds the card to the account that is signed in. */
 export const loginByClub = (codes: ClubLogin) =>
   loginByProof(() => loginSocialHandler.loginAurel(codes), CLUB_PROVIDER);
 
-/** Facebook's word counts again only after the traveller has proved their address. */
+/** Repeats the login with Facebook, whose word counts again only after the traveller has proved their address. */
 async function renewFacebookLogin(): Promise<void> {
   const user = currentFirebaseUser();
   const last = await facebookSignIn.proof();
-  // An identity token was used up by the login.
+  // The login has used up an identity token, while an access token can be used again.
   const proof = last && 'idToken' in last ? await facebookSignIn.signIn() : last;
   if (!user || !proof) return;
   const { reauthenticateWithCredential } = await firebaseAuthLoader.library();
@@ -169,7 +169,7 @@ async function renewFacebookLogin(): Promise<void> {
 async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<unknown> {
   const answer = await untilLeft(async () => {
     const outcome = await answerTo(store.dispatch(loginSocial(payload)));
-    // Here, since the page closes as soon as somebody is signed in.
+    // What follows a login can't wait for `answer`: the page closes as soon as somebody is signed in, and takes it along.
     if (outcome && loginSocialSuccess.match(outcome)) {
       await joinPendingSignIn(currentFirebaseUser());
       AnalyticsService.onUserLoginSuccess(outcome.payload);
@@ -202,7 +202,7 @@ async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Prom
 
 const loginPages = new Set(['LoginModal', 'SocialSignupModal']);
 
-/** Where a letter is on its way, the rest is done in the mailbox. */
+/** Closes the login where an e-mail is on its way: the rest is done in the mailbox. */
 function closeAfterLetter(refusal: unknown): void {
   if (isRefusedFor(refusal, LETTER_SENT)) NavigationService.closeAll(loginPages);
 }

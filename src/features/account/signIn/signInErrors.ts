@@ -20,7 +20,7 @@ const messageKeys = new Map([
 
 const UNKNOWN = 'error_social_login';
 
-/** The key of our own words for it. What libraries say is for developers. */
+/** The key of our own words for a failure. What libraries say is for developers. */
 function keyOf(error: unknown): string {
   const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
   return messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : UNKNOWN);
@@ -28,7 +28,7 @@ function keyOf(error: unknown): string {
 
 const hasAnswer = (error: unknown) => isOutOfReach(error) || Boolean(refusalOf(error)?.reasons.length);
 
-/** The sign-in library has gone with the version that runs here. */
+/** Whether a login failed because a new version has replaced this one, and with it the sign-in library. */
 const isReplaced = (error: unknown) =>
   laterScripts.areReplaced() && !hasAnswer(error) && keyOf(error) === UNKNOWN;
 

@@ -4,8 +4,8 @@ import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 
 /**
- * A page of the login closes by itself as soon as somebody is signed in. It may be closed already, and still be drawn: the
- * page below isn't its own.
+ * Closes a page of the login as soon as somebody is signed in. A page that is closed already may still be drawn, and must not
+ * close the one below.
  */
 export function useClosingLogin(navigation: AnyNavigation | undefined): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);

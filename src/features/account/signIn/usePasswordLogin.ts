@@ -19,10 +19,10 @@ const modeOf = () => App.featureAuthentication.authenticationMode ?? Authenticat
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
   const { userName = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
   const isByEmail = modeOf() === AuthenticationMode.Email;
-  // It is the address of whoever has just joined, or has a new password.
+  // The route names the address of somebody who has just joined, or has a new password.
   const known = isByEmail ? userName : '';
   const typed = useRef<NameAndPassword>({ userName: known, password: '' });
-  /** What the field says that was changed last. */
+  /** Whether the field that was changed last is filled in rightly. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
   useClosingLogin(navigation);
