@@ -14,7 +14,7 @@ type ContentRoute = [name: string, title: string, screen: ComponentType<any>];
 
 const Stack = createNativeStackNavigator();
 
-/** Pages that lead from one to the next, below the main area's own. */
+/** A navigator for content pages that lead from one to the next. */
 const contentStack = (routes: readonly ContentRoute[]) => () => (
   <Stack.Navigator screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}>
     {routes.map(([name, title, screen]) => (

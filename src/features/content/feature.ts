@@ -28,7 +28,7 @@ declare module '@/core/navigation/routes' {
 const ofHeight = (size0: number, size1: number, size2: number) =>
   [percentOfHeight(size0), percentOfHeight(size1), percentOfHeight(size2)] as const;
 
-/** What there is to read and to look up, and the home page below its fares. */
+/** The pages on which there is something to read or to look up, and the home page below its fares. */
 export const contentFeature = {
   pages: {
     News: { screen: fromContentWithTexts('NewsStack'), isStack: true, main: {} },

@@ -7,7 +7,7 @@ import { Background } from '@/ui/Background';
 export const scrolling =
   <Props extends object>(Module: ComponentType<Props>) =>
   (props: Props) => {
-    // Another language draws these anew, as it does the modules of the airline's pages.
+    // Another language draws the module anew, as it does those on the airline's pages.
     useAppSelector(({ system }) => system.dataLangs);
     return (
       <Background>

@@ -88,11 +88,11 @@ export function CargoTracking() {
 interface TimelineEvent {
   time?: string;
   description?: string;
-  /** Keeps groups of events apart, without a mark of its own. */
+  /** An entry that only keeps groups of events apart, without a mark of its own. */
   isSpace: boolean;
 }
 
-/** What happened, one event below the other, joined by a line. */
+/** What happened to the parcel, one event below the other, joined by a line. */
 function Timeline({ events }: { events: readonly TimelineEvent[] }) {
   return (
     <View aria-live="polite">

@@ -16,7 +16,7 @@ interface Props {
   onAirportSelected: (airport: AirportRecord) => void;
 }
 
-/** All airports by country, with a search. */
+/** Chooses where the trip begins: all airports by country, with a search. */
 export function DepartureAirportPicker({ airport, onAirportSelected }: Props) {
   const departures = useAppSelector(({ booking }) => booking.departures);
   const sections = useMemo(() => groupAirports(departures), [departures]);

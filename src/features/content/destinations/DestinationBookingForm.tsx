@@ -45,7 +45,7 @@ const tripTypes = [
   { label: 'round_trip', value: BookingType.RoundTrip },
 ];
 
-/** The list of routes may be missing, or lack one of the places: then only the origin itself can't be where the trip leads. */
+/** Whether the airline flies a route. Where its list lacks one of the places, only the origin itself can't be reached. */
 function isReachable(from = '', to = '', cityPairs: readonly CityPair[]): boolean {
   const pairs = cityPairs.map(({ identifier }) => identifier);
   const areListed =
@@ -66,7 +66,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
   const [stay, setStay] = useKeptState('stay', () => 1);
   const [budget, setBudget] = useKeptState('budget', () => '');
   const [party, setParty] = useKeptState('party', () => partyOf(getState().booking.pax));
-  // The page of a place looks for their flights.
+  // The page of a place looks for flights for this party.
   useEffect(() => void dispatch(updatePax({ ...party })), [party, dispatch]);
 
   const departure = chosenFrom ?? searchedFrom ?? usualDeparture;

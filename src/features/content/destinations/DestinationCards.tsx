@@ -19,7 +19,7 @@ export interface DestinationCardProps {
   onPress: () => void;
 }
 
-/** Said only when the cheapest day isn't the one that was asked for. */
+/** The day of the lowest fare, shown only when it isn't the one that was asked for. */
 function AvailableOn({
   destination: { departureLowestFareDate: day },
 }: Pick<DestinationCardProps, 'destination'>) {

@@ -7,7 +7,7 @@ import { updatePax } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { ONE_ADULT } from './party';
 
-/** Where to go for this money. The party that was chosen here doesn't stay for the flight search. */
+/** Suggests where to go for a budget. The party that was chosen here doesn't stay for the flight search. */
 export function DestinationScreen(props: ScreenProps) {
   const dispatch = useAppDispatch();
   useEffect(() => () => void dispatch(updatePax({ ...ONE_ADULT })), [dispatch]);
@@ -33,5 +33,5 @@ export function DestinationScreen(props: ScreenProps) {
   );
 }
 
-/** The same page by itself, away from a search for flights. */
+/** The suggestions for destinations as a page by itself, away from a search for flights. */
 export const DestinationPageScreen = () => <MainPage pageName="DestinationPage" />;

@@ -31,9 +31,9 @@ import { defaultDepartureCode, defaultQuery, passengerCountsOf } from './destina
 import { ONE_ADULT } from './party';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
-  /** How often somebody has pressed "Search" … */
+  /** How often somebody has pressed "Search" in the form. */
   searches?: number;
-  /** … and what is to be done once its places are there. */
+  /** Called once the places that such a search has found are there. */
   onFound?: () => void;
 }
 
@@ -50,7 +50,7 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
   const [tab, setTab] = useState<DestinationTab>(DESTINATION_TABS.suggestions);
 
   const before = useKept('asked', () => (isStarted ? queries : undefined));
-  // The page of a place, which may lie above, goes by it, too.
+  // The question from before a restart goes into the store, since the page of a place, which may lie above, reads it there.
   useEffect(() => void (before && dispatch(set_queries(before))), [before, dispatch]);
   // The page opens with a question of its own.
   useOnceSeen(() => {

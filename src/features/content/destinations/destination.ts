@@ -10,7 +10,7 @@ import { ONE_ADULT, type Party } from './party';
 export const departureCodeOf = ({ pricedFrom, departureAirports }: DestinationSuggestion) =>
   pricedFrom ?? departureAirports?.[0];
 
-/** There and back, when there is a way back. Nothing while no fare is known. */
+/** The price there and back, when there is a way back. Nothing while no fare is known. */
 export const priceOf = ({ departureLowestPrice = 0, returnLowestPrice = 0 }: DestinationSuggestion) =>
   departureLowestPrice + returnLowestPrice || undefined;
 
@@ -38,7 +38,7 @@ export const passengerCountsOf = ({ adult, children, infant }: Party) => ({
   infantCount: infant,
 });
 
-/** Where to go tomorrow, for one day: the question with which the page opens. */
+/** The question with which the page of destinations opens: where to go tomorrow, for one day. */
 export function defaultQuery(
   departureAirport: string | undefined,
   currencyCode: string | undefined,

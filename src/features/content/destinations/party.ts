@@ -11,7 +11,7 @@ export interface Party {
 
 export const ONE_ADULT: Party = { adult: 1, children: 0, infant: 0 };
 
-/** A flight search names its children otherwise and leaves out who doesn't travel. */
+/** The party of a flight search, which names its children otherwise and leaves out who doesn't travel. */
 export const partyOf = ({ adult = 0, children, child, infant = 0 }: PaxCounts): Party => ({
   adult,
   children: children ?? child ?? 0,

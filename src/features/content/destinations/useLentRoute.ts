@@ -14,8 +14,8 @@ const isSame = (one: Route, other: Route) =>
   one.from?.airportID === other.from?.airportID && one.to?.airportID === other.to?.airportID;
 
 /**
- * A search from this page takes the route that was filled in at home. The traveller finds it there again, unless they
- * book, or have chosen another one since. Returns what to call with the route of a search.
+ * A search from the page of a place replaces the route that was filled in at home. The traveller finds that one there again, unless
+ * they book, or have chosen another since. Returns what to call with the route of a search.
  */
 export function useLentRoute(): (route: Route) => void {
   const dispatch = useAppDispatch();

@@ -31,8 +31,8 @@ interface FieldProps {
 
 function AirportField({ icon, title, airports, request, value, onChange, disabled }: FieldProps) {
   const items = useMemo(() => toItems(airports), [airports]);
-  // The search form at home may have put the airports of its own route in their place. One from which no trip begins has
-  // only its code then.
+  // The search form at home may have put the airports of its own route in the place of `airports`. The chosen one then has its
+  // name from the departures, or only its code where no trip begins there.
   const chosen = useAirport(value);
   return (
     <Autocomplete
@@ -85,12 +85,12 @@ export function FlightStatusDeparturePicker({ value, onChange }: PickerProps) {
 }
 
 interface ArrivalProps extends PickerProps {
-  /** Without it there is nowhere to arrive. */
+  /** Where the flight leaves. Without it there is nowhere to arrive. */
   from?: string;
 }
 
 export function FlightStatusArrivalPicker({ from, ...field }: ArrivalProps) {
-  // The search form keeps its own in the same place.
+  // The search form keeps the arrivals of its own route in the same list.
   const reached = useAppSelector(({ booking }) =>
     booking.arrivals.find(({ departureID }) => departureID === from),
   );

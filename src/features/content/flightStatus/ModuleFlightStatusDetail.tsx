@@ -28,12 +28,12 @@ type Progress = ReturnType<typeof progressOf>;
 function describe({ timeLandedStr, timeDepartStr, timeEnroute }: Progress): string {
   if (timeLandedStr) return [translate('landed_over'), timeLandedStr].join(' ');
   if (timeDepartStr) return [translate('expected_to_depart'), translate('in'), timeDepartStr].join(' ');
-  // In the minute in which it lands.
+  // Nothing is left of the flight in the minute in which it lands.
   if (!timeEnroute) return translate('flight_status_arrived');
   return `${translate('enroute')}, ${[translate('arriving'), translate('in'), timeEnroute].join(' ')}`;
 }
 
-/** "elapsed" as the beginning of a line. */
+/** A text such as "elapsed" as the beginning of a line: "Elapsed". */
 function asLabel(key: string): string {
   const word = translate(key).trim().toLowerCase();
   return word.charAt(0).toUpperCase() + word.slice(1);
@@ -41,7 +41,7 @@ function asLabel(key: string): string {
 
 const HALF_A_DAY = 12 * 3_600_000;
 
-/** Its number is there on other days, too, and where no planned time is known the expected one moves. */
+/** A flight's number is there on other days, too, and where no planned time is known the expected one moves. */
 const isSameFlight = (one: FlightStatusItem, other: FlightStatusItem) =>
   one.ident === other.ident &&
   Math.abs(Date.parse(one.departureScheduledTime) - Date.parse(other.departureScheduledTime)) < HALF_A_DAY;

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What is looked for, and the button that looks for it. */
+/** The fields that say what to look for, and the button that looks for it. */
 export const SearchCard = ({ title, onSearch, children }: Props) => (
   <View style={styles.form}>
     <Card style={styles.card}>

@@ -15,7 +15,7 @@ interface Props {
 
 const ONE_DAY = 1;
 
-/** The day of the flight: only those around today have a status. */
+/** Chooses the day of the flight: only the days around today have a status. */
 export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, onPressSheet }: Props) {
   const { days_before, days_after } = getParam('current_date_adjacent_range') ?? {};
 

@@ -10,7 +10,7 @@ import { SearchCard } from './SearchCard';
 import { SelectDateFlightStatus } from './SelectDateFlightStatus';
 import type { TabProps } from './tabProps';
 
-/** An airline code and three digits. */
+/** The length of an airline code and three digits. */
 const SHORTEST_NUMBER = 5;
 
 /** Looks for one flight by the number on the ticket. */

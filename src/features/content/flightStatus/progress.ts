@@ -4,12 +4,12 @@ import type { FlightStatusItem } from '@/state/flightStatus/types';
 
 const MINUTE = 60_000;
 
-/** Even before it leaves the plane shows on its way. */
+/** The share of the way at which the plane shows before it leaves, so that it can be seen. */
 const SHORTEST_SHARE = 0.05;
 
 const instant = (time: string) => Date.parse(time);
 const minutesBetween = (earlier: number, later: number) => Math.trunc((later - earlier) / MINUTE);
-/** Nothing once the later one has passed. */
+/** The time until a later moment; nothing once that has passed. */
 const spanUntil = (later: number, earlier: number) => getDurationString({ later, earlier, absolute: false });
 
 /** How far a flight is, in words and as a share of its way. */
@@ -31,7 +31,7 @@ export function progressOf(flight: FlightStatusItem, now: number) {
   };
 }
 
-/** How much later or earlier than planned each end is, and whether anybody knows. */
+/** How much later or earlier than planned a flight leaves and lands, and whether anybody knows. */
 export function punctualityOf(flight: FlightStatusItem) {
   const late = (isLate: boolean, minutes: number) =>
     isLate ? getDurationString({ later: minutes * MINUTE, earlier: 0 }) : undefined;

@@ -1,7 +1,7 @@
 import type { Day } from '@/core/dates';
 import type { FlightStatusQuery } from '@/state/flightStatus/types';
 
-/** What both ways to look for a flight get. */
+/** What both tabs get, each of which looks for a flight in its own way. */
 export interface TabProps {
   departureDate: Day;
   onChangeDepartureDate: (day: Day) => void;

@@ -8,7 +8,7 @@ import { Carousel } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props extends ModuleProps {
-  /** Stands in place of the posts; the service pages show theirs this way. */
+  /** A picture in place of the posts; the service pages show theirs this way. */
   customBanner?: ImageSource | number;
 }
 

@@ -64,7 +64,7 @@ function Slide({ post, height, onPress }: { post: MeasuredPost; height: number; 
               {title}
               {showArrow && (
                 <>
-                  {/* Never alone on a line. */}
+                  {/* This blank keeps the arrow from standing alone on a line. */}
                   {'\u00a0'}
                   <Icon name="chevron-thin-right" size={20} color={Colors.whiteColor} style={styles.arrow} />
                 </>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  // Its ring keeps it apart from a dark picture.
+  // The ring of the active dot keeps it apart from a dark picture.
   activeDot: {
     ...dot(percentOfWidth(2.5), Colors.accentColor),
     boxSizing: 'content-box',

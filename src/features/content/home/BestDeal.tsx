@@ -26,7 +26,7 @@ export function BestDeal({ data, onPressUrl }: ModuleProps) {
     const [fare] = articleLanguages;
     return farePrice(fare?.articleLanguageMoney, fare?.articleLanguageCurrentcy, currencies, chosen);
   });
-  // The longest one decides, so that all have one size.
+  // The longest price decides, so that all have one size.
   const longest = Math.max(0, ...prices.map(({ length }) => length));
   const fontSize = clamp(PRICE_ROOM / (LETTER_WIDTH * longest), Dimensions.textSmall, Dimensions.textBig);
   if (!data.length) return null;
@@ -57,7 +57,7 @@ export function BestDeal({ data, onPressUrl }: ModuleProps) {
 interface CardProps {
   post: ModulePost;
   price: string;
-  /** Of the price. */
+  /** The size of the price. */
   fontSize: number;
   onPress: () => void;
 }
@@ -102,7 +102,7 @@ const CARD_HEIGHT = 196;
 const CARD_MARGIN = percentOfWidth(1.3);
 const ROOM_FOR_SHADOW = 6;
 const PRICE_ROOM = CARD_WIDTH - 2 * Dimensions.paddingDefault;
-/** Of a digit, as a share of the text size; separators are narrower. */
+/** How wide a digit is, as a share of the text size; separators are narrower. */
 const LETTER_WIDTH = 0.6;
 
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;

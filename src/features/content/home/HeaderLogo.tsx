@@ -13,7 +13,7 @@ const TAPS_FOR_DEVELOPERS = 5;
 /** The airline's logo. Several quick taps are the developers' way into the story catalogue. */
 export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
   const [first] = useState(initialLogo);
-  // It stays as it was at the start, whatever the language becomes.
+  // The logo stays as it was at the start, whatever the language becomes.
   const { data: logo = first } = useFetched('logo', fetchLogo);
 
   const { source, width, marginLeft, article } = logo;
@@ -42,7 +42,7 @@ export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // In the middle only where the buttons leave it room: it ends where they begin.
+  // The logo stands in the middle only where the buttons leave it room: it ends where they begin.
   before: { flexShrink: 1000 },
   area: { flexShrink: 1 },
   logo: { width: '100%', height: percentOfHeight(4.5) },

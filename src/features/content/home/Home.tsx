@@ -41,14 +41,14 @@ interface Props {
 
 const NO_MODULES: readonly PageModule[] = [];
 
-/** The search form that a pressed fare fills in stands further up. */
+/** Brings the search form into view that a pressed fare fills in: it stands further up. */
 function useFormInView(list: RefObject<ScrollView | null>, fare: HomeParams['payload']): void {
   useEffect(() => {
     if (fare) list.current?.scrollTo({ y: 0 });
   }, [fare, list]);
 }
 
-/** The keyboard needs the room of the tabs. */
+/** Hides the tabs while the keyboard is open, which needs their room. */
 function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
   useEffect(() => {
     const showTabs = (tabBarVisible: boolean) => () => navigation?.setParams({ tabBarVisible });
@@ -57,8 +57,8 @@ function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
 }
 
 /**
- * What is still to be paid, at the top: whoever comes back from a booking had scrolled down to its search. A screen
- * reader tells only what is added in view, so it waits for that. Its script loads only for those who need it.
+ * What is still to be paid, at the top of the page, which scrolls there: whoever comes back from a booking had gone down to the
+ * search. A screen reader tells only what is added in view, so the list waits for that. Its script loads only where it is needed.
  */
 function WaitingPayments({
   navigation,
@@ -82,7 +82,7 @@ function WaitingPayments({
   );
 }
 
-/** The airline's pages have come, but not this one. */
+/** Stands in place of the home page when the airline's pages have come without it. */
 function NoPage({ navigation }: Pick<Props, 'navigation'>) {
   const dispatch = useAppDispatch();
   return (
@@ -97,7 +97,7 @@ function NoPage({ navigation }: Pick<Props, 'navigation'>) {
   );
 }
 
-/** The banner and the search form, for which most people have come. */
+/** How many modules are drawn first: the banner and the search form, for which most people have come. */
 const FIRST_IN_VIEW = 2;
 
 /** The first screen: whatever the airline puts on its home page. */

@@ -19,7 +19,7 @@ interface Props {
   profile?: Partial<UserProfile>;
 }
 
-/** The bar has room for so many letters. Of a longer name the first word says more than a part that breaks off. */
+/** For how many letters the bar has room. Of a longer name the first word says more than a part that breaks off. */
 const LONGEST_NAME = 6;
 const shortNameOf = (name: string) => (name.length > LONGEST_NAME ? (name.split(' ')[0] ?? name) : name);
 

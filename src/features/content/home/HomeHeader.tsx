@@ -114,7 +114,7 @@ const isOverPage = ThemeVariants.home.bannerSlider === 'absolute';
 const glyph = { size: percentOfWidth(6), color: Colors.homeHeaderBarContentColor };
 
 const styles = StyleSheet.create({
-  // Takes no part in the layout: the logo's width is a share of the bar.
+  // The heading takes no part in the layout: the logo's width is a share of the bar.
   title: { display: 'contents' },
   header: {
     flexDirection: 'row',

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     columnGap: Dimensions.paddingDefault,
     padding: Dimensions.paddingDefault,
   },
-  // Beside the price there is no room for it on a page that is zoomed in.
+  // On a page that is zoomed in, there is no room for the icon beside the price.
   icon: { display: isZoomedIn ? 'none' : 'flex', width: 35, height: 35 },
   route: { flex: 1, rowGap: percentOfWidth(1) },
   name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textNormal },

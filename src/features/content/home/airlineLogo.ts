@@ -10,7 +10,7 @@ export interface AirlineLogo {
   width: number | `${number}%`;
   /** In percent of the header; known only when the logo stands in its middle. */
   marginLeft?: `${number}%`;
-  /** Whose link it has. */
+  /** The article whose link the logo has. */
   article?: Article;
 }
 
@@ -20,7 +20,7 @@ const logoArticle = () => {
   return logo?.enabled && logo.articleId ? { ...logo, articleId: logo.articleId } : undefined;
 };
 
-/** What shows from the start: nothing yet where the logo has to be fetched. */
+/** The logo that shows from the start: none yet where it has to be fetched. */
 export function initialLogo(): AirlineLogo {
   const uri = getParam('layout_config')?.header_logo;
   const source = logoArticle() ? undefined : uri ? { uri } : Images.logoAirline;

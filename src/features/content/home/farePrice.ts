@@ -12,10 +12,10 @@ export function formatByPattern(amount: number, given?: string, precision = 0): 
   return formatNumber(amount, { precision, separator, delimiter, stripInsignificantZeros: false });
 }
 
-/** "1.590" may be a thousand or not, and "99 - 199" is no number: editors' own writing stays. */
+/** A price that can be written anew. "1.590" may be a thousand or not, and "99 - 199" is no number: both stay as they are. */
 const PLAIN = /^\d+(\.\d{1,2})?$/;
 
-/** A fare keeps its own currency; one that the airline no longer lists takes the traveller's pattern. */
+/** A fare as a text. It keeps its own currency; one that the airline no longer lists takes the traveller's pattern. */
 export function farePrice(
   written: string | number | undefined,
   code: string | undefined,

@@ -2,15 +2,15 @@ import { useEffect, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
 const STEP = 4;
-/** Of the height in view: when the end is that near, there has to be more below it. */
+/** When the end is nearer than this share of the height in view, more is drawn below it. */
 const NEAR = 0.4;
-/** Entries that are still loading are low, and say nothing about the room that they will need. */
+/** How long entries may take to get their height: while they load they are low, and say nothing about the room they need. */
 const SETTLED_MS = 2000;
 
 /** Draws a long page in steps: a few entries first, more each time the traveller comes near their end. */
 export function useGrowingList<Item>(items: readonly Item[]) {
   const [shown, setShown] = useState({ items, count: STEP });
-  // Another page starts anew.
+  // The list of another page starts with a few entries again.
   const count = shown.items === items ? shown.count : STEP;
 
   const heights = useRef({ inView: 0, above: 0, content: 0, whenGrown: -1 });
@@ -22,7 +22,7 @@ export function useGrowingList<Item>(items: readonly Item[]) {
   }
 
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** Nobody can scroll on where the page ends in view, and what was added last may draw nothing. */
+  /** Adds entries where nobody can scroll on, because the page ends in view: those added last may draw nothing. */
   function growOnceSettled(): void {
     clearTimeout(settling.current);
     settling.current = setTimeout(growNearEnd, SETTLED_MS);
@@ -36,7 +36,7 @@ export function useGrowingList<Item>(items: readonly Item[]) {
     },
     onScroll: ({ nativeEvent }) => {
       heights.current.above = nativeEvent.contentOffset.y;
-      // Once for each height: what has been added takes a while to show.
+      // The list grows once for each height: what has been added takes a while to show.
       if (heights.current.content !== heights.current.whenGrown) growNearEnd();
     },
     scrollEventThrottle: 16,

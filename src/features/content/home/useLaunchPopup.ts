@@ -6,7 +6,7 @@ import { imageCache } from '@/platform/imageCache/imageCache';
 
 const SHOW_AFTER_MS = 1000;
 
-/** An editor gives the picture's size without knowing the phone: a larger one would hide its close button. */
+/** The size of a picture that fits the screen. An editor doesn't know the phone, and a larger one would hide its close button. */
 function fitScreen({ width, height }: { width: number; height: number }) {
   const scale = Math.min(1, (0.9 * screen.width) / width, (0.8 * screen.height) / height);
   return { width: width * scale, height: height * scale };
@@ -14,7 +14,7 @@ function fitScreen({ width, height }: { width: number; height: number }) {
 
 const hasArea = ({ width, height }: { width: number; height: number }) => width > 0 && height > 0;
 
-/** A picture that the airline shows above the home page after the start, once it is in view. */
+/** Shows the airline's picture above the home page, once after the start, when that page is in view. */
 export function useLaunchPopup(): void {
   const hasShown = useRef(false);
   useWhileSeen(() => {
@@ -23,7 +23,7 @@ export function useLaunchPopup(): void {
     const { enabled: _, imageResolution, ...picture } = popup;
     let isSeen = true;
     const timer = setTimeout(async () => {
-      // One that was taken away after its campaign would leave a dark page with nothing on it.
+      // A picture that was taken away after its campaign would leave a dark page with nothing on it.
       const size = await imageCache.sizeOf(popup.image ?? '').catch(() => undefined);
       if (!size || !isSeen) return;
       hasShown.current = true;

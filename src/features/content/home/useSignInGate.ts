@@ -5,7 +5,7 @@ import { NavigationService } from '@/core/navigation/navigation';
 import { useAppSelector } from '@/state/hooks';
 import { hasResumed } from '@/state/resume';
 
-/** What a link has opened stays in sight, and a sign-in page is there already. */
+/** The pages that an invitation may cover. What a link has opened stays in sight, and a sign-in page is there already. */
 const INVITING_ROUTES = ['Home', 'DashBoard'];
 
 /** Invites a traveller who isn't signed in, once at the start, unless they go on with something. */

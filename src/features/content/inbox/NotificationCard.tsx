@@ -18,7 +18,7 @@ import { openNotification } from './openNotification';
 
 interface Props {
   notification: PushNotification;
-  /** Read here and now, before the backend has heard of it. */
+  /** Whether the message was read, also here and now, before the backend has heard of it. */
   isRead: boolean;
   onRead: () => void;
   navigation?: AnyNavigation;

@@ -33,7 +33,7 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
   const sections = useAppSelector(({ system }) => system.notifications);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
-  /** The older backend gives no more than it is asked for. */
+  /** How many messages to ask for. The older backend gives no more than that. */
   const limit = useRef(PAGE);
   const countBefore = useRef(0);
   const refresh = () =>

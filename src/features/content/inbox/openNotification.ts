@@ -3,7 +3,7 @@ import { openLink } from '@/core/navigation/openLink';
 
 const LINK_IN_APP = 0;
 
-/** A message leads to a screen of the app, to a page shown inside it, or outside. */
+/** Opens what a message leads to: a screen of the app, a page shown inside it, or one outside. */
 export function openNotification(
   { type, link }: { type?: unknown; link?: unknown },
   navigation?: AnyNavigation,
@@ -12,7 +12,7 @@ export function openNotification(
   openLink(link, {
     isInApp: Number(type) === LINK_IN_APP,
     navigation,
-    // What it leads to may be gone; it can still be read.
+    // What a message leads to may be gone; in the inbox it can still be read.
     otherwise: () => NavigationService.navigate('Notification', undefined, navigation),
   });
 }

@@ -71,7 +71,7 @@ export function ArrowCarousel<Item>({
   const next = () => goTo(index + 1);
   useImperativeHandle(ref, () => ({ back, next }));
 
-  // The list refuses another function later on.
+  // The list refuses another function later on, so this one stays.
   const follow = useRef(({ changed }: { changed: ViewToken[] }) => {
     const shown = changed.flatMap((item) => (item.isViewable && item.index !== null ? [item.index] : []));
     if (shown.length) setIndex((current) => firstShown(current, Math.min(...shown), numberItems));
@@ -141,7 +141,7 @@ function Dots({ count, active }: { count: number; active: number }) {
 const VIEWABILITY = { itemVisiblePercentThreshold: 80 };
 
 const styles = StyleSheet.create({
-  // As wide as the margin beside the cards: a browser knows no enlarged touch area.
+  // The arrow is as wide as the margin beside the cards: a browser knows no enlarged touch area.
   arrow: { position: 'absolute', top: 0, bottom: 0, width: percentOfWidth(8) },
   dots: {
     flexDirection: 'row',

@@ -17,7 +17,7 @@ const CARD_WIDTH = percentOfWidth(43.5);
 
 interface CardProps {
   post: ModulePost;
-  /** Of the carousel. */
+  /** The height of the carousel. */
   height?: number;
   onPress: () => void;
 }

@@ -28,7 +28,7 @@ const FigureCell = ({ figure, caption }: { figure: string; caption: string }) =>
   </View>
 );
 
-/** The airline in figures. */
+/** Describes the airline in figures. */
 export const FeaturedInformation = () => (
   <View>
     <Image source={cloud} resizeMode="cover" style={styles.cloud} />

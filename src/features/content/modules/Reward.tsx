@@ -9,7 +9,7 @@ import { ArrowCarousel } from './ArrowCarousel';
 
 const MARGIN = percentOfWidth(1.5);
 
-/** Fewer tiles are wider, so that they fill the line. */
+/** How wide each of so many tiles is: fewer tiles are wider, so that they fill the line. */
 const tileWidth = (count: number) => percentOfWidth(count >= 3 ? 29 : count === 2 ? 45 : 100);
 
 /** Prizes and partners, three in view. */

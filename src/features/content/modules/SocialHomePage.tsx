@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 
 interface GroupProps {
   group: ModulePost;
-  /** From the end: the last group stands in one line, the one before it has large icons. */
+  /** The group's position, counted from the end: the last one, 0, stands in one line, the one before it has large icons. */
   fromEnd: number;
   onPressUrl: (post: ModulePost) => void;
 }
@@ -42,7 +42,7 @@ function Group({ group, fromEnd, onPressUrl }: GroupProps) {
   );
 }
 
-/** The airline elsewhere, in groups of icons on dark ground. */
+/** Links to the airline's pages elsewhere, in groups of icons on dark ground. */
 export const SocialHomePage = ({ data, sizeItem, onPressUrl }: ModuleProps) => (
   <View style={[styles.grid, { height: sizeItem }]}>
     {data.map((group, position) => (

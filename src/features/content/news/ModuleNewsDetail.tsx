@@ -20,7 +20,7 @@ interface Props extends ModuleProps {
 /** An article: picture, title, date and text. */
 export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }: Props) {
   if (!newsDetail) return null;
-  // Its text may stand in the article itself, which then has none for a language.
+  // An article without texts for languages has its text in the record itself.
   const content = newsDetail.articleLanguages[0];
   const { articleLanguageImage: picture, articleLanguageCreatedAt: createdAt } = content ?? {};
 

@@ -22,13 +22,13 @@ function useRelatedNews(article: Article | undefined): Article[] | undefined {
   return isCurrent ? data : undefined;
 }
 
-/** The article itself opens, whichever other one its own link may name, and above the present one. */
+/** Opens a related article above the present one. It opens itself, whichever other one its own link may name. */
 function openRelated({ articleId: id, articleLanguages }: Article, navigation?: AnyNavigation): void {
   const { articleLanguageLink, articleLanguageLinkInternal: kind } = articleLanguages[0] ?? {};
   openLink(articleLanguageLink, { isInApp: kind === LINK_IN_APP, navigation, handed: () => ({ id }) });
 }
 
-/** What to read next. */
+/** The articles to read next, below the one that was opened. */
 export function ModuleNewsRelated({ newsDetail, navigation }: ModuleProps & { newsDetail?: Article }) {
   const isHidden = !newsDetail || newsDetail.articleRelatednewDisplay === 0;
   const related = useRelatedNews(isHidden ? undefined : newsDetail);

@@ -18,7 +18,7 @@ export function LeadNews({ post, onPress }: Props) {
   return (
     <PressableArea accessibilityRole="link" onPress={onPress}>
       <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.lead} />
-      {/* Within a text of two lines its room would show the third one. */}
+      {/* The padding isn't the text's own: a text that is cut to two lines would show the third one in it. */}
       <View style={styles.leadText}>
         <AppText numberOfLines={2} isStrong style={styles.leadTitle}>
           {language?.articleLanguageTitle}
@@ -28,7 +28,7 @@ export function LeadNews({ post, onPress }: Props) {
   );
 }
 
-/** One of the others, beside its picture. */
+/** An article of a group below the lead, beside its picture. */
 export function NewsRow({ post, onPress }: Props) {
   const [language] = post.article.articleLanguages;
   return (
@@ -41,7 +41,7 @@ export function NewsRow({ post, onPress }: Props) {
   );
 }
 
-/** One of the others, in a row to scroll through. */
+/** An article of a group below the lead, in a row to scroll through. */
 export function NewsTile({ post, onPress }: Props) {
   const [language] = post.article.articleLanguages;
   return (

@@ -5,7 +5,7 @@ import type { OpenPost } from '@/frame/pages/moduleProps';
 export const groupTitle = ([first]: readonly ModulePost[]) =>
   first?.moduleTranslates[0]?.moduleTranslateTitle ?? '';
 
-/** The article opens under the title of the group that it stands in. */
+/** Opens an article under the title of the group that it stands in. */
 export const openNews = (post: ModulePost, title: string, onPressUrl: OpenPost) =>
   onPressUrl(post, 'NewsDetail', {
     id: post.articleId,

@@ -17,7 +17,7 @@ import { Link } from '@/ui/text/Link';
 import { useTitleFocus } from '@/ui/useTitleFocus';
 
 const TEXT_WIDTH = percentOfWidth(80);
-/** The same for all that the card holds. */
+/** The margin of all that the card holds. */
 const MARGIN = 16;
 const SHADE = [Colors.primaryColorDark, `${Colors.primaryColorDark}00`] as const;
 const LOGO_HEIGHT = percentOfHeight(3);
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     height: Dimensions.heightHeader,
     paddingHorizontal: MARGIN,
   },
-  // As wide as it is drawn, so that it begins at the margin.
+  // The room for the logo is as wide as the picture in it, so that this begins at the margin.
   logo: { width: LOGO_HEIGHT * LOGO_RATIO, height: LOGO_HEIGHT },
   club: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
   promo: { paddingHorizontal: MARGIN, paddingVertical: Dimensions.paddingDefault },

@@ -32,13 +32,13 @@ export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) 
       <View style={styles.card}>
         <NetworkImage source={{ uri: page?.pageBackground }} style={StyleSheet.absoluteFill} />
         <ScrollView bounces={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.content}>
-          {/* Alone, as it stays in sight while the others scroll below it. */}
+          {/* The first slot stands by itself, as it stays in sight while the others scroll below it. */}
           <View style={styles.heading}>
             {page ? <PageSlots slots={slots.slice(0, 1)} navigation={navigation} /> : <NotFound />}
           </View>
           <PageSlots slots={slots.slice(1)} navigation={navigation} />
         </ScrollView>
-        {/* Without them nobody would get past the greeting. */}
+        {/* Without any buttons nobody would get past the greeting. */}
         {actions.length ? (
           <PageSlots slots={actions} navigation={navigation} />
         ) : (
