@@ -8,12 +8,12 @@ import { TripAirports, type TripEnd } from './TripAirports';
 interface Props {
   onDepartureAirportSelected: (airport: AirportRecord) => void;
   onArrivalAirportSelected: (airport: AirportRecord) => void;
-  /** Starts from the airports of the flight search and changes them; else both stay with the owner. */
+  /** Whether the airports of the flight search are shown and changed. Where false, both stay with the owner. */
   shouldUseStoreData?: boolean;
-  /** Where the choice starts without those of the search. */
+  /** The airports that are shown in place of those of the search. */
   departureAirport?: AirportRecord | null;
   arrivalAirport?: AirportRecord | null;
-  /** The end that is chosen first; without it the one that is missing. */
+  /** The end that is chosen first; without it that is the one that is missing. */
   initialEnd?: TripEnd;
 }
 

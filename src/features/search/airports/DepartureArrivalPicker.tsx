@@ -12,9 +12,9 @@ import { changedTrip, searchedTrip } from './pickedTrip';
 import { TripAirports, type TripEnd } from './TripAirports';
 
 export interface AirportPickerParams {
-  /** Opens for the origin unless false. */
+  /** The picker opens for the origin unless this is false. */
   departure?: boolean;
-  /** Only where a booked flight is changed. */
+  /** Whether an end can't be changed; counts only where a booked flight is changed. */
   disableOriginAirport?: boolean;
   disableDestinationAirport?: boolean;
   payload?: unknown;
@@ -38,7 +38,7 @@ function firstEndOf(
   return fixedEnds.includes(wanted) ? other : wanted;
 }
 
-/** Where from and where to, for a new search or for the change of a booked flight. */
+/** Chooses where from and where to, for a new search or for the change of a booked flight. */
 export function DepartureArrivalPicker({ route, navigation }: ScreenProps<'FormDepartureArrivalBooking'>) {
   const parameters = route.params ?? {};
   const isChange = route.name === 'FormDepartureArrivalMyBooking';
@@ -51,7 +51,7 @@ export function DepartureArrivalPicker({ route, navigation }: ScreenProps<'FormD
   const isTyping = useKeyboardShown();
   const isTripChosen = useRef(false);
 
-  /** What the route was opened with no longer describes the trip. */
+  /** Takes the payload out of the route, since it no longer describes the trip. */
   function forgetPayload() {
     if (parameters.payload) navigation.setParams({ payload: undefined });
   }
@@ -69,7 +69,7 @@ export function DepartureArrivalPicker({ route, navigation }: ScreenProps<'FormD
     isTripChosen.current = true;
   }
 
-  /** The way on is then one key away, not at the end of the list. The button returns once nobody types. */
+  /** Focuses the button once the trip is chosen: the way on is then one key away. The button is back once nobody types. */
   function takeFocus(button: View | null) {
     if (!button || !isTripChosen.current) return;
     isTripChosen.current = false;

@@ -60,7 +60,7 @@ export function TripAirports({
     arrivals: arrivals.groups,
   });
 
-  // Another list would open all countries again.
+  // The list stays the same one while nothing has changed: another one would open all countries again.
   const sections = useMemo(
     () => (hasRecent ? [recent, ...countries] : countries),
     [hasRecent, recent, countries],
@@ -75,7 +75,7 @@ export function TripAirports({
       onChooseOrigin(airport);
       if (fixedEnds.includes('destination')) return;
       setEnd('destination');
-      // The field takes the cursor only once it knows the origin.
+      // The field of the destination takes the cursor only once it knows the origin.
       requestAnimationFrame(() => destinationField.current?.focus());
     } else {
       destinationField.current?.resetInput();
@@ -144,7 +144,7 @@ export function TripAirports({
       ) : (
         hasOpened && (
           <AirportSectionList
-            // Another list begins at its top.
+            // The airports for the other end are another list, which begins at its top.
             key={end}
             sections={sections}
             chooseAirPort={choose}

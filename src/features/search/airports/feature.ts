@@ -29,6 +29,6 @@ export const airportsFeature = {
     },
     FormDepartureArrivalMyBooking: { screen: picker, above: 'list', opensAgain: false, link: 'MyFlight' },
   },
-  // Also for forms of other areas, which find it by its name.
+  // Forms of other areas use this picker, too, and find it by its name.
   modules: { AirportPairPicker: lazily(() => import('./AirportPairPicker'), 'AirportPairPicker') },
 } satisfies Feature;

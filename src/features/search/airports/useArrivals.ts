@@ -4,8 +4,8 @@ import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 /**
- * The airports that can be reached from the origin. The store holds one such list for all pickers, so it may
- * still belong to another one's origin.
+ * The airports that can be reached from the origin. The store holds one such list for all pickers, so the list may still belong
+ * to the origin of another picker.
  */
 export function useArrivals(origin: string | undefined) {
   const dispatch = useAppDispatch();

@@ -13,11 +13,11 @@ import { SelectorBox } from './SelectorBox';
 const CabinClassList = fromSheetScript('CabinClassList');
 
 interface Props {
-  /** In place of the search form's class. */
+  /** The class to show in place of the search form's. */
   value?: string;
   /** Takes the chosen class in place of the search form. */
   onValueChanged?: (code: string) => void;
-  /** In place of the box. */
+  /** Draws something in place of the box. */
   renderBase?: (open: () => void, name: string) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }

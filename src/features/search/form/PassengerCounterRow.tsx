@@ -18,7 +18,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How many travellers there are of one type. */
+/** Shows and changes how many travellers there are of one type. */
 export function PassengerCounterRow({ label, labelSecond, number, canBe, onPress, icon, style }: Props) {
   return (
     <View style={[styles.row, style]}>

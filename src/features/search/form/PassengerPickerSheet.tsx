@@ -23,12 +23,12 @@ interface Props extends Pick<ComponentProps<typeof TitleValueField>, 'styleBase'
   ref?: Ref<PassengerPickerHandle>;
   pax: PaxCounts;
   onNumberChange?: (pax: PaxCounts) => void;
-  /** Sums the passengers up. */
+  /** The passengers in a few words. */
   value: string;
   /** The sheet also offers the cabin classes. */
   displayCabinClass?: boolean;
   noIcon?: boolean;
-  /** Takes the place of the field. */
+  /** Draws something in place of the field. */
   renderBase?: (open: () => void) => ReactNode;
 }
 
@@ -50,7 +50,7 @@ export function PassengerPickerSheet({
   useImperativeHandle(ref, () => ({ openPicker: () => sheet.current?.open() }));
 
   function confirm() {
-    // Another class loads the calendar anew.
+    // The calendar loads anew for another class, so nothing is sent for the present one.
     if (tappedClass && tappedClass !== cabinClass) dispatch(setCabinClass(tappedClass));
   }
 

@@ -29,13 +29,13 @@ interface Props {
   navigation?: AnyNavigation;
 }
 
-/** Where from and where to, with the day of each way. */
+/** The fields for where from and where to, with the day of each way. */
 export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props) {
   const dispatch = useAppDispatch();
   const from = useAppSelector((state) => state.booking.from);
   const to = useAppSelector((state) => state.booking.to);
   const isRoundTrip = type === BookingType.RoundTrip;
-  // It comes by itself once both airports are known.
+  // The first day comes by itself once both airports are known, so a screen reader is told.
   const { dateStart } = dates;
   useSaidChange(
     dateStart
@@ -96,7 +96,7 @@ const SWAP_SIZE = 44;
 const styles = StyleSheet.create({
   rows: { rowGap: Dimensions.paddingSmall },
   back: { transform: [{ scaleX: -1 }] },
-  // Between the icons of the two rows, where no text is.
+  // The button stands between the icons of the two rows, where no text is.
   swap: {
     position: 'absolute',
     top: FORM_ROW_HEIGHT + (Dimensions.paddingSmall - SWAP_SIZE) / 2,

@@ -49,10 +49,10 @@ const MultiCityBookingCityPairList = lazily(
   'MultiCityBookingCityPairList',
 );
 
-/** By then home has what it shows itself. */
+/** How long home needs until it has what it shows itself. */
 const UNTIL_IDLE_MS = 1500;
 
-/** What the pickers and the calendar need first: fetched with the press, it would hold them up. */
+/** Fetches what the pickers and the calendar need first: fetched with the press, it would hold them up. */
 function prepareNext() {
   prepareSheets();
   preload('FormDepartureArrivalBooking', 'FullScreenModal');
@@ -60,7 +60,7 @@ function prepareNext() {
   dateFormat(new Date(), '%B');
 }
 
-/** Where every new booking begins. */
+/** The flight search, with which every new booking begins. */
 export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -102,7 +102,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (type === typeFlight) return;
     const change = () => {
       setTypeFlight(type);
-      // What was chosen for another kind of trip would hold here unseen. Several flights show each its own.
+      // A class that was chosen for another kind of trip would hold here unseen. Of several flights each shows its own.
       if (type === BookingType.RoundTrip && !checkIfFlightTypeHasCabinClassSelector(type)) {
         dispatch(setCabinClass(defaultCabinClass(store.getState().main.cabinClasses ?? [])));
       }
@@ -126,7 +126,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   function makeRoom(take: () => void) {
     if (!isMultiCity) return take();
     chooseType(BookingType.RoundTrip, () => {
-      // Before the route, whose currencies are offered for one kind only.
+      // The kind of trip comes before the route, whose currencies are offered for one kind only.
       dispatch(setBookingType({ type: BookingType.RoundTrip }));
       take();
     });
@@ -202,7 +202,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         {getParam('feature_promotion')?.enabled !== false && (
           <BookingFormCard
             iconStart={{ name: 'Vector-1' }}
-            // Beside it, a class of its own and the currency would have no room for their words.
+            // Beside the code, the boxes for the class and the currency would have no room for their words.
             style={classPlace === 'ownBox' ? styles.wholeRow : styles.promotion}
             renderContentSheetLeft={() => (
               <>
@@ -214,7 +214,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
                   defaultValue={discountCode}
                   style={styles.code}
                 />
-                {/* As large as the names of the other rows; what is typed has to be larger. */}
+                {/* This text is as large as the names of the other rows; what is typed has to be larger. */}
                 {!discountCode && (
                   <AppText aria-hidden style={styles.noCode}>
                     {translate('discount_code').trim()}

@@ -53,7 +53,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Leads from the search form to another service of the airline. */
+/** A link that leads from the search form to another service of the airline. */
 function SearchFormLinkTab({ title, colors, onPress, style }: Props) {
   return (
     <PressableArea accessibilityRole="link" onPress={onPress} style={style}>

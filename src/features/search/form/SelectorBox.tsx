@@ -9,9 +9,9 @@ import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 
 interface Props {
-  /** Glyph at the start. */
+  /** The glyph at the start of the row. */
   icon: string;
-  /** What is chosen here, for who doesn't see the glyph. */
+  /** What is chosen here, for people who don't see the glyph. */
   name?: string;
   onPress: () => void;
   disabled?: boolean;

@@ -18,7 +18,7 @@ export function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boole
   return type === BookingType.OneWay || !ownClass.multiCity;
 }
 
-/** Where the form lets the traveller choose a class: in a box of its own, or among the passengers. */
+/** Where the search form lets the traveller choose a class: in a box of its own, or among the passengers. */
 export function cabinClassPlace(type: BookingType): 'ownBox' | 'passengers' | undefined {
   const { enabled, hidden, combinedWithPassengersSelector } = App.configsCabinClassSelector;
   if (!enabled || hidden || !checkIfFlightTypeHasCabinClassSelector(type)) return undefined;

@@ -11,7 +11,7 @@ export const initialCounts = (): PaxCounts =>
 
 export const countTravellers = (pax: PaxCounts) => sumBy(Object.values(pax), (count) => count);
 
-/** Only the types that travel. */
+/** The counts without the types of which nobody travels. */
 export const travellersOf = (pax: PaxCounts): PaxCounts =>
   Object.fromEntries(
     App.passengerTypeCodes.flatMap(({ key }) => {
@@ -35,7 +35,7 @@ function hasSolitaryMinor(pax: PaxCounts): boolean {
   );
 }
 
-/** Infants sit on a lap: unless the airline counts them always, they only count when one is added. */
+/** Whether too many travel. Infants sit on a lap: unless the airline counts them always, they only count when one is added. */
 function exceedsMaximum(pax: PaxCounts, raisedType: string): boolean {
   const countsInfants =
     raisedType === INFANT || String(getParam('infantsContributeToMaxPassengers')) === 'true';

@@ -7,7 +7,7 @@ export interface TripDates {
 
 export const NO_DATES: TripDates = {};
 
-/** Keeps what is chosen on days with flights. Without a choice the trip begins today, if there are any. */
+/** Keeps the chosen days that have flights. Without a choice the trip begins today, if there are flights then. */
 export function fitToFlights(
   dates: TripDates,
   outboundDays: readonly Day[] | undefined,

@@ -23,7 +23,7 @@ export function useBestDeal(
 
   const take = useEffectEvent(() => {
     if (!deal) return;
-    // After a restart it would come back over whatever was chosen since.
+    // Left in the route, the fare would come back after a restart, over whatever was chosen since.
     navigation?.setParams({ payload: undefined });
     const from = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDeparture);
     const to = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDestination);

@@ -8,8 +8,8 @@ import { useKeptState } from '@/state/resume';
 import { fitToFlights, NO_DATES, type TripDates } from './tripDates';
 
 /**
- * The days of the trip: the chosen ones as far as the route has flights then. The store follows them. Another page may look
- * for other flights meanwhile, so what has been chosen is kept beside them.
+ * The days of the trip: the chosen ones, as far as the route has flights then. The store follows these. Another page may look for
+ * flights on another route meanwhile, so what was chosen is kept beside them.
  */
 export function useTripDates() {
   const dispatch = useAppDispatch();
@@ -23,8 +23,8 @@ export function useTripDates() {
   const outboundDays = useAppSelector((state) => state.main.calendarAvailableDates[`${from}-${to}`]);
   const returnDays = useAppSelector((state) => state.main.calendarAvailableDates[`${to}-${from}`]);
 
-  // Searches that start from a preference profile take the days from the store. Other pages search for days of
-  // their own: those hold until the traveller is back at the form.
+  // Searches that start from a preference profile take the days from the store. Other pages put days of their own there, which
+  // hold until the traveller is back at the form.
   useWhileSeen(() => {
     dispatch(setBookingDate({ dateStart: dateStart ?? '', dateReturn: dateReturn ?? '' }));
   }, [dateStart, dateReturn]);

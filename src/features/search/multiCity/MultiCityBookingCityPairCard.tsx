@@ -48,7 +48,7 @@ function Place({ end, airport, onPress }: PlaceProps) {
   );
 }
 
-/** One flight of a trip: from where, to where and on which day. */
+/** The fields for one flight of a trip: from where, to where and on which day. */
 export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }: Props) {
   const { departureAirport, arrivalAirport, departureDate, cabinClass } = data;
   const { days, isLoading, reload } = useFlightDates(departureAirport, arrivalAirport);
@@ -113,7 +113,7 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
           typeFlight={BookingType.OneWay}
           departureAirport={departureAirport ?? null}
           arrivalAirport={arrivalAirport ?? null}
-          // Where its days can't be had, each may have flights.
+          // Where the days with flights can't be had, each day may have some.
           calendarMode={days.outbound.size || isLoading ? undefined : 'past_selection_disabled'}
           dateStart={departureDate}
           value={departureDate}

@@ -31,7 +31,7 @@ function missingIn(pair: MultiCityBookingCityPair): string | undefined {
 
 export const nameOfFlight = (position: number) => `${translate('flying')} ${position + 1}`;
 
-/** What keeps these flights from being searched, in the traveller's language. */
+/** What keeps the flights of a trip from being searched, in the traveller's language. */
 export function problemOf(pairs: readonly MultiCityBookingCityPair[]): string | undefined {
   if (!getParam('feature_multi_city_booking')?.enabled) return translate('feature_not_available');
   if (!pairs.length) return translate('select_departure');

@@ -13,7 +13,7 @@ export function useCityPairs() {
   const { getState } = useAppStore();
   const [pairs, setPairs] = useKeptState<MultiCityBookingCityPair[]>('search.cityPairs', () => []);
 
-  // Another language names them anew.
+  // Another language names the airports anew.
   const airports = useAppSelector(({ booking }) => booking.departures);
   useChange(airports, () => {
     const named = asListed(airports);
@@ -28,13 +28,13 @@ export function useCityPairs() {
   return {
     pairs,
     change: setPairs,
-    /** The traveller wants another kind of trip. */
+    /** Forgets the flights, because the traveller wants another kind of trip. */
     clear() {
       if (hasEntries(pairs)) dispatch(resetMultiCityBooking());
       setPairs([]);
     },
     reset: () => setPairs(createCityPairs(getState().booking.cabinClass)),
-    /** Each flight has the trip's class, unless the airline lets it have its own. */
+    /** Gives each flight the trip's class, unless the airline lets it have its own. */
     followClass(cabinClass: string | null) {
       const ownClass = getParam('feature_different_cabin_class_for_each_journey');
       if (!pairs.length || (ownClass?.enabled && ownClass.multiCity)) return;
