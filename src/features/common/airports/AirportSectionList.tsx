@@ -17,7 +17,7 @@ import { useSaidChange } from '@/ui/useSaidChange';
 import { searchAirports } from './airportLists';
 
 interface Props {
-  /** By country; the title is the country's code or the key of a text. */
+  /** The airports by country; the title is the country's code or the key of a text. */
   sections: AirportGroup[];
   chooseAirPort: (airport: AirportRecord) => void;
   valueSearch?: string;
@@ -45,7 +45,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
     ? translate('label_nothing_found')
     : format(translate('airports_found'), String(count));
   useSaidChange(valueSearch && result, '');
-  // The same function at every letter that is typed, or each would draw all rows again.
+  // The rows get the same function at every letter that is typed, or each letter would draw all of them again.
   const latestChoose = useRef(chooseAirPort);
   useLayoutEffect(() => {
     latestChoose.current = chooseAirPort;
@@ -76,7 +76,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         renderSectionHeader={({ section: { key, title, list, isOpen } }) => (
           <PressableArea
             aria-expanded={list.length ? isOpen : undefined}
-            // Without a match there is nothing to open.
+            // A country without a match has nothing to open.
             disabled={!list.length}
             onPress={() => toggle(key, isOpen)}
             style={styles.header}

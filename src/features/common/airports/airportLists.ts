@@ -6,7 +6,7 @@ import { translate } from '@/core/texts/translation';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
 
-/** "TP. Hồ Chí Minh" is also "tphcm": what is short already stays, of the rest the first letters are taken. */
+/** A name as people shorten it: "TP. Hồ Chí Minh" is "tphcm". What is short already stays, other words keep one letter. */
 const shortName = (name: string) =>
   comparable(name)
     .split(' ')
@@ -39,7 +39,7 @@ export function searchAirports(airports: AirportRecord[], query: string): Airpor
   });
 }
 
-/** The airports with one of the codes, in their own order. */
+/** The airports with one of the codes, in the order of `airports`. */
 export const pickAirports = (airports: AirportRecord[], codes: readonly string[]): AirportRecord[] =>
   uniqBy(
     airports.filter(({ airportID }) => codes.includes(airportID)),

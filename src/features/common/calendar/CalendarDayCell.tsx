@@ -48,7 +48,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
   const area = useRef<View>(null);
   const isChosen = !!mark && mark !== 'inRange';
   const number = Number(day.slice(-2));
-  // What is seen stands together, so that a voice can press it.
+  // The name begins with what is seen, in one piece, so that a voice can press the day.
   const name = [
     `${dateFormat(dateOf(day).toDate(), '%A')} ${number}`,
     fare,
@@ -67,7 +67,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
       accessibilityLabel={name.filter(Boolean).join(', ')}
       disabled={isDisabled}
       tabIndex={isTabStop ? 0 : -1}
-      // Twice the same day: there and back on one.
+      // Two quick presses are meant: there and back on the same day.
       repeats
       onPress={() => onPress(day)}
       style={[styles.cell, { height: weekHeight(fare !== undefined) }]}
@@ -98,7 +98,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
 const half = CALENDAR_DAY_ITEM_SIZE / 2;
 const inset = CALENDAR_DAY_ITEM_SIZE * 0.3;
 
-/** A day is as wide as it is: in letters twice as large, no fare would fit. */
+/** The size of a fare. A day doesn't get wider: in letters twice as large, no fare would fit. */
 const fareText = Dimensions.textSmall * Math.min(1, 1.3 / textScale);
 
 const styles = StyleSheet.create({
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     height: 2,
     backgroundColor: Colors.primaryColor,
   },
-  // Set closely, so that fares in millions keep the size of all others between their neighbours.
+  // The digits stand closely, so that fares in millions keep the size of all others between their neighbours.
   fare: { lineHeight: FARE_LINE, fontSize: fareText, letterSpacing: -0.4 },
   cheapest: { color: calendarTheme.cheapestFare, fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -15,11 +15,11 @@ interface DateCard {
   day?: Day;
   /** The next tap in the calendar chooses this day. */
   isNext?: boolean;
-  /** Lets the next tap choose it; absent where there is no choice. */
+  /** Lets the next tap choose this day; absent where there is no choice. */
   onPress?: () => void;
 }
 
-/** What has been chosen so far, above the months. */
+/** The days that have been chosen so far, above the months. */
 export function DateCards({ cards }: { cards: DateCard[] }) {
   return (
     <View role={cards.some(({ onPress }) => onPress) ? 'radiogroup' : undefined} style={styles.row}>
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Dimensions.paddingDefault, width: '100%' },
   card: {
     flex: 1,
-    // The whole day, also in the largest letters.
+    // A card has room for the whole day, also in the largest letters.
     minWidth: 120 * textScale,
   },
   next: { outlineWidth: 2, outlineColor: Colors.primaryColor, outlineStyle: 'solid' },

@@ -29,10 +29,10 @@ export interface ChosenDates {
 
 export interface FlightDateCalendarProps {
   ref?: Ref<View>;
-  /** Chosen when the calendar opens; later changes count for nothing. */
+  /** The days that are chosen when the calendar opens; later changes count for nothing. */
   startDate?: Day;
   endDate?: Day;
-  /** Which of them the first tap changes; without it the one that is missing, or both. */
+  /** Which of both days the first tap changes; without it that is the one that is missing, or both. */
   changes?: 'start' | 'end';
   /** Told after every tap that chose a day. */
   onDateChange: (dates: ChosenDates) => void;
@@ -40,7 +40,7 @@ export interface FlightDateCalendarProps {
   typeFlight: number;
   /** Which days can be chosen. */
   calendarMode?: CalendarMode;
-  /** In place of the mode's own first and last day. */
+  /** The first and the last day that can be chosen, in place of the mode's own. */
   minDate?: Day;
   maxDate?: Day;
   /** Why no other days can be chosen. */
@@ -49,9 +49,9 @@ export interface FlightDateCalendarProps {
   numRenderMonth?: number;
   titleMainLeft?: string;
   titleMainRight?: string;
-  /** The trip being changed in manage booking, not the one of the search form. */
+  /** Whether the calendar is for the trip being changed in manage booking, not for the one of the search form. */
   isMMB?: boolean;
-  /** In place of both of these trips. */
+  /** The ends of a trip that is neither the one being changed nor that of the search form. */
   departureAirport?: AirportRecord;
   arrivalAirport?: AirportRecord;
   showBaseFares?: boolean;
@@ -131,7 +131,7 @@ export function FlightDateCalendar({
       further: numRenderMonth,
       startOfWeekMonday,
       firstDay: limits.from,
-      // A longest stay begins anew with each other departure.
+      // A longest stay is counted anew from each other departure, so it leaves out no months.
       lastDay: calendarMode === 'max_days_after_departure_date' ? undefined : limits.to,
     }),
   );
@@ -144,14 +144,14 @@ export function FlightDateCalendar({
     if (chosen !== opened || chosen.end) report(chosen);
   }, [chosen, opened]);
 
-  // The same function after every tap, or each tap would redraw every day.
+  // The days get the same function after every tap, or each tap would redraw all of them.
   const pressDay = useCallback(
     (day: Day) => setChosen((before) => pickDay(day, before, isRoundTrip, flights)),
     [isRoundTrip, flights],
   );
 
   const choosesReturn = awaitsEnd(chosen);
-  // The first tap chooses the departure in any case.
+  // While no departure is chosen, the cards offer no choice: the first tap chooses it in any case.
   const chooseNext = (next: 'start' | 'end') =>
     chosen.start && (() => setChosen((before) => ({ ...before, next })));
   const departureCard = { title: titleMainLeft || translate('departure_date'), day: chosen.start };

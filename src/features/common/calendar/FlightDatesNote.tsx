@@ -22,7 +22,7 @@ function linesOf({ dates, showsFares, direction }: Props): string[] {
     return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
   }
   const way = direction ? `${translate(directionNames[direction])}: ` : '';
-  // In one piece: on a small phone the month would stand on a line of its own.
+  // The time stays in one piece: on a small phone the month would stand on a line of its own.
   const time = asOf ? dateFormat(asOf, '%H:%M, %d %b').replaceAll(' ', '\u00a0') : '';
   const source = `${way}${translate('calendar_available_dates_disclaimer')} ${time}`;
   return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
@@ -39,7 +39,7 @@ export function FlightDatesNote(props: Props) {
 
 const styles = StyleSheet.create({
   note: {
-    // Keeps the months in place when the text arrives.
+    // This height keeps the months in place when the text arrives.
     minHeight: 36,
     lineHeight: 18,
     textAlign: 'center',

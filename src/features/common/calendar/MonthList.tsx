@@ -11,7 +11,7 @@ import type { MonthDays } from './months';
 
 interface Props extends Omit<CalendarMonthProps, 'month' | 'tabStop' | 'focusedDay'> {
   months: MonthDays[];
-  /** The list opens at its month. */
+  /** The day at whose month the list opens. */
   openAt: Day;
 }
 
@@ -20,12 +20,12 @@ const DAYS_OF_KEY: Record<string, number | undefined> = {
   ArrowRight: 1,
   ArrowUp: -7,
   ArrowDown: 7,
-  // Nearly a month, to the same day of the week.
+  // These keys lead on by nearly a month, to the same day of the week.
   PageUp: -28,
   PageDown: 28,
 };
 
-/** Home and End lead to the ends of the week. They would scroll the day out of sight otherwise. */
+/** By how many days a key moves the focus. Home and End lead to the ends of the week, and don't scroll the day out of sight. */
 function daysOfKey(key: string, from: Day): number | undefined {
   const weekday = (dateOf(from).toDate().getDay() + (App.configsCalendar.startOfWeekMonday ? 6 : 0)) % 7;
   if (key === 'Home') return -weekday;
@@ -50,7 +50,7 @@ function placeMonths(months: MonthDays[], showsFares: boolean): PlacedMonth[] {
 const isIn = (day: Day, { month }: PlacedMonth) => day.startsWith(month.key);
 
 /**
- * Draws only the months near the one on top. Each stands at a place known beforehand, so nothing jumps, and
+ * The months, of which only those near the top one are drawn. Each stands at a place known beforehand, so nothing jumps, and
  * months drawn on the way never hold up the scrolling.
  */
 export function MonthList({ months, openAt, ...calendar }: Props) {
@@ -61,7 +61,7 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
 
   const [first] = useState(() => places.find((place) => isIn(openAt, place)));
   const [top, setTop] = useState(first ? places.indexOf(first) : 0);
-  // One month comes first, so that the calendar opens at once.
+  // Only one month is drawn at first, so that the calendar opens at once.
   const hasOpened = useHasOpened();
   const drawn = hasOpened ? places.slice(Math.max(0, top - 1), top + 4) : places.slice(top, top + 1);
 
@@ -71,7 +71,7 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   const { key } = places[top]?.month ?? {};
   const tabStop = findOpenDay(isDrawn || !key ? wantedStop : `${key}-01`, 1);
 
-  /** A day that can't be chosen doesn't take the focus either, so it is passed over. */
+  /** The next day that can take the focus, `from` included: days that can't be chosen are passed over. */
   function findOpenDay(from: Day, step: number): Day | undefined {
     const isListed = (day: Day) => places.some((place) => isIn(day, place));
     let day = from;
@@ -95,7 +95,7 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
     const days = tabStop ? daysOfKey(event.key, tabStop) : undefined;
     if (days === undefined || !tabStop) return;
     event.preventDefault();
-    // An arrow goes on in its way; from further off the search leads back to where one was.
+    // Past days that can't be chosen an arrow goes on in its way; any other key looks back towards where the focus was.
     const step = event.key.startsWith('Arrow') ? days : -Math.sign(days);
     const next = findOpenDay(addDays(tabStop, days), step);
     if (next) setFocusedDay(next);

@@ -18,26 +18,26 @@ interface Props
     FlightDateCalendarProps,
     'ref' | 'startDate' | 'endDate' | 'onDateChange' | 'departureAirport' | 'arrivalAirport'
   > {
-  /** What the calendar shows as chosen when it opens. */
+  /** The days that are chosen when the calendar opens. */
   dateStart?: Day;
   dateReturn?: Day;
-  /** In place of the trip of the search form or of manage booking; null while it isn't chosen yet. */
+  /** The airports of a trip of its own, not that of the search form or of manage booking; null while they aren't chosen. */
   departureAirport?: AirportRecord | null;
   arrivalAirport?: AirportRecord | null;
   /** The day that the field shows: `value`, else `initDate`. */
   value?: Day;
   initDate?: Day;
-  /** Of the sheet. */
+  /** The title of the sheet. */
   title?: string;
   /** Names the day that the field shows. */
   valueTitle?: string;
   /** Told the chosen days when the sheet is confirmed. */
   onPressButton?: (start?: Day, end?: Day) => void;
-  /** Told them after every tap. */
+  /** Told the chosen days after every tap. */
   onDateChange?: (dates: ChosenDates) => void;
   /** The sheet stays open until a last day is chosen too. */
   requireToDate?: boolean;
-  /** Stands in place of the field. */
+  /** Draws something in place of the field. */
   renderBase?: (open: () => void) => ReactNode;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -65,7 +65,7 @@ export function SelectDateSheet({
   ...calendar
 }: Props) {
   const sheet = useRef<BootSheetHandle>(null);
-  /** Its script may still be on its way. */
+  /** The calendar, unless its script is still on its way. */
   const shownCalendar = useRef<View>(null);
   /** What the calendar has reported since the sheet opened. */
   const reported = useRef<ChosenDates | undefined>(undefined);
@@ -83,7 +83,7 @@ export function SelectDateSheet({
   }
 
   function confirm() {
-    // Whoever has seen no calendar has changed nothing.
+    // A traveller who has seen no calendar has changed nothing.
     if (!shownCalendar.current) return sheet.current?.close();
     const { startDate, endDate } = reported.current ?? { startDate: dateStart };
     if (requireToDate && !endDate) {

@@ -14,7 +14,7 @@ interface Props {
   numberOfLines?: number;
 }
 
-/** What has been chosen below the name of the choice; until then the name stands alone. */
+/** A field that shows what has been chosen, below the name of the choice; until then the name stands alone. */
 export function TitleValueField({ title, value, onPress, disabled, styleBase, numberOfLines = 1 }: Props) {
   return (
     <PressableArea onPress={onPress} disabled={disabled} style={[styles.field, styleBase]}>

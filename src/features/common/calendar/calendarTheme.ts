@@ -8,7 +8,7 @@ export const FARE_LINE = 16;
 export const MONTH_TITLE_HEIGHT = 24 + 20 * textScale;
 const ROW_GAP = 6;
 
-/** Fixed, so that the list knows where each month stands before it has drawn it. */
+/** How high a week is. The height is fixed, so that the list knows where each month stands before it has drawn it. */
 export const weekHeight = (showsFares: boolean) =>
   CALENDAR_DAY_ITEM_SIZE + (showsFares ? FARE_LINE * textScale : 0) + ROW_GAP;
 

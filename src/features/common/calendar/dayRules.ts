@@ -10,7 +10,7 @@ export type CalendarMode =
 export interface ChosenDays {
   start?: Day;
   end?: Day;
-  /** What the next tap chooses anew, whatever is chosen already. */
+  /** The end of the range that the next tap chooses, whatever is chosen already. */
   next?: 'start' | 'end';
 }
 
@@ -23,7 +23,7 @@ export interface DayLimits {
 export interface LimitRules {
   mode?: CalendarMode;
   today: Day;
-  /** Months that the airline sells ahead. */
+  /** How many months the airline sells ahead. */
   months: number;
   minDate?: Day;
   maxDate?: Day;
@@ -60,7 +60,7 @@ export type DayDirection = 'outbound' | 'return';
 export const awaitsEnd = ({ start, end, next = end ? 'start' : 'end' }: ChosenDays) =>
   !!start && next === 'end';
 
-/** What a tap on the day would choose. */
+/** The flight whose day a tap would choose. */
 const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): DayDirection =>
   isRoundTrip && awaitsEnd(chosen) && chosen.start !== undefined && day >= chosen.start
     ? 'return'
@@ -73,13 +73,13 @@ export interface FlightDays {
   knownUntil: Day;
 }
 
-/** Beyond the days that the airline has told about, nothing is ruled out. */
+/** Whether there may be flights on a day. Beyond the days that the airline has told about, nothing is ruled out. */
 const hasFlights = (day: Day, direction: DayDirection, flights: FlightDays | undefined) =>
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
 /**
- * The choice after a tap on the day; the same record when the day can't be chosen. Whoever came to change the
- * way back can do so more than once.
+ * The choice after a tap on the day; the same record when the day can't be chosen. A traveller who came to change the way back can
+ * do so more than once.
  */
 export function pickDay(
   day: Day,

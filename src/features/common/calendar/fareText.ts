@@ -1,7 +1,7 @@
 import { once, range } from 'es-toolkit';
 import { compactNumber } from '@/features/common/compactNumber';
 
-/** Empty for a currency without a symbol of its own: its code would take the room of the amount. */
+/** A currency's symbol; empty where it has none of its own, since its code would take the room of the amount. */
 function symbolOf(currency: string): string {
   try {
     const style = { style: 'currency', currency, currencyDisplay: 'narrowSymbol' } as const;
@@ -13,14 +13,14 @@ function symbolOf(currency: string): string {
   }
 }
 
-/** So many fit between the neighbours on a small phone. */
+/** How many letters of a fare fit between its neighbours on a small phone. */
 const MOST_LETTERS = 8;
 
 /** Fares short enough for a day of the calendar: "$ 89", "₫ 1.3M". */
 export function fareFormatter(currency: string, locale: string, maximumFractionDigits = 2) {
   // A slow phone needs a tenth of a second for these, so they wait for the first fare.
   const symbol = once(() => symbolOf(currency));
-  // The most exact one that fits.
+  // The ways to write an amount, the most exact one first: the first that fits is taken.
   const amounts = range(maximumFractionDigits, -1, -1).map((digits) =>
     once(() => compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits: digits })),
   );

@@ -4,7 +4,7 @@ import { type Day, dateOf } from '@/core/dates';
 type Month = `${number}-${number}`;
 
 export interface MonthDays {
-  /** "YYYY-MM" */
+  /** The month as "YYYY-MM". */
   key: Month;
   /** Seven places a week; those outside the month are empty. */
   weeks: (Day | undefined)[][];
@@ -27,7 +27,7 @@ function monthOf(key: Month, startOfWeekMonday: boolean): MonthDays {
 interface MonthRange {
   /** A day of the first month. */
   from: Day;
-  /** Months after the first one. */
+  /** How many months follow the first one. */
   further: number;
   startOfWeekMonday: boolean;
   /** Weeks that end before this day are left out, and months that begin after the last one: nothing in them can be chosen. */

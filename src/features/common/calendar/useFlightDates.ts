@@ -20,7 +20,7 @@ export interface FlightDates {
   days: FlightDays;
   /** When the airline last worked out the outbound days. */
   asOf?: Date;
-  /** The fares of the outbound days are known in the app's currency. */
+  /** Whether the fares of the outbound days are known in the app's currency. */
   hasFares: boolean;
   isLoading: boolean;
   hasFailed: boolean;
@@ -67,8 +67,8 @@ export function useFlightDates(from: End, to: End): FlightDates {
     asOf: timestamp ? new Date(timestamp) : undefined,
     hasFares,
     isLoading,
-    // The choice of a trip empties the timestamp, and only an answer fills it. One that the search form doesn't
-    // know has no days at all until then.
+    // The choice of a trip in the search form empties the timestamp, and only an answer fills it. Any other trip has no days at all
+    // until then.
     hasFailed: !isLoading && (timestamp === null || (!!there && !outbound)),
     reload,
   };

@@ -10,7 +10,7 @@ import type { CityPairKeys } from './useFlightDates';
 /** The fares that the calendar shows at the moment: those of the outbound or of the return flight. */
 export interface ShownFares {
   byDay: Record<Day, number | undefined>;
-  /** By month, 1 to 12; only where the cheapest day is marked. */
+  /** The lowest fare of each month, 1 to 12; only where the cheapest day is marked. */
   cheapest?: Record<number, number | undefined>;
   format: (fare: number) => string;
 }

@@ -27,14 +27,14 @@ export interface ConfirmedFlight extends ShownRoute {
   key?: string;
   fromDateTime: string;
   flights: readonly ShownLeg[];
-  /** Of a booking: who flies on it. */
+  /** Who flies on a journey of a booking. */
   pax?: PaxCounts;
   totalPrice?: number;
   isJourneyCancelled?: boolean;
   flightChangeRestriction?: boolean;
-  /** It has left. */
+  /** Whether the flight has left. */
   wasDeadline?: boolean;
-  /** The same, but not in the list of own trips, which calls nothing closed. */
+  /** Whether the flight has left; always false in the list of own trips, which calls nothing closed. */
   deadline?: boolean;
 }
 
@@ -111,7 +111,7 @@ export function CardConfirmFlight({
   const passengers = countOf(flight.pax ?? pax);
   const [first] = flight.flights;
   const status = first && statusOf(first);
-  // Its details say so, too.
+  // The details of a late flight say so, too.
   const isLate = status?.tone === 'bad' && !isCancelled && !showsLegs;
 
   return (

@@ -24,10 +24,10 @@ type SharedProps = Pick<
 
 interface Props extends Partial<SharedProps>, Pick<ModuleProps, 'navigation'> {
   journeys?: readonly (ConfirmedJourney | ReservedJourney)[];
-  /** The way back, to be told from the way out. */
+  /** The journey that is the way back, to be told from the way out. */
   arrivalFlight?: ConfirmedJourney | ReservedJourney | null;
   notTitleHeader?: boolean;
-  /** In place of the flight lists of a booking. */
+  /** Opens the change of a flight, in place of the flight lists of a new booking. */
   EditFlights?: (journeyIndex: number) => void;
 }
 

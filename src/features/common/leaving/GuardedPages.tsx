@@ -9,7 +9,7 @@ import { unfinished } from './unfinished';
 
 interface GuardedPageProps {
   guarded: Guarded;
-  /** What isn't confirmed goes with this page, and not only with those below it. */
+  /** Whether this page takes along what isn't confirmed when it closes, and not only the pages below it. */
   isEnd: boolean;
   ask: Parameters<typeof useGuard>[1];
 }
@@ -20,7 +20,7 @@ function GuardedPage({ guarded, isEnd, ask, children }: PropsWithChildren<Guarde
   return children;
 }
 
-/** What is unfinished in the trip of the stack around. */
+/** Tells what is unfinished in the trip of the stack around. */
 export function useUnfinished(flow: keyof typeof unfinished): Guarded {
   const { getState } = useAppStore();
   const { question, isUnfinished } = unfinished[flow];

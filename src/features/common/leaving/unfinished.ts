@@ -13,7 +13,7 @@ import { isFree } from '@/state/trip/carryOver';
 import { hasWishes, servicesOf } from '@/state/trip/journeys';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 
-/** Forms that hold what the app or the account has put there come back by themselves. */
+/** Whether somebody has typed into the passengers' forms. What the app or the account has put there comes back by itself. */
 function hasTypedPassengers(state: RootState): boolean {
   const { passengers, pax } = state.booking;
   const blank = initDataPassengers(pax);
@@ -33,22 +33,22 @@ function hasChosenServices(state: RootState): boolean {
   return isInsured || seats.length > 0 || Object.values(extras).some((choices) => !choices.every(isFree));
 }
 
-/** What is booked, or whose payment has begun, is the airline's by now, and home names what it waits for. */
+/** Whether the trip is booked, or its payment has begun: the airline has it by now, and home names what it waits for. */
 const isHandedOver = ({ payment }: RootState) => Boolean(payment.payment);
 
 const isBookingUnfinished = (state: RootState) =>
   state.booking.booking === SearchStatus.HasResults &&
   !state.booking.final &&
   !isHandedOver(state) &&
-  // One whose payment was never answered may not be booked.
+  // A payment that was never answered names no booking, and there may be none.
   !paymentInPlay(state)?.booking &&
   (hasTypedPassengers(state) ||
     hasChosenServices(state) ||
     Boolean(state.booking.voucher_data) ||
-    // All flights are chosen by then.
+    // All flights are chosen once the passengers are asked for.
     NavigationService.isOpen('PassengerInfo'));
 
-/** Whoever steps back to their booking has seen the new flight that they leave. */
+/** Whether a change of a booking is unfinished. A step back to the booking may drop the new flight, which was in sight. */
 const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
   Boolean(state.myBooking.reservation) &&
   !isHandedOver(state) &&
@@ -56,7 +56,7 @@ const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
 
 function isCheckInUnfinished(state: RootState): boolean {
   const { passengers, journey, tickets, entries } = state.checkIn;
-  // The passes end it: who couldn't be checked in has been named by then, and sent to the counter.
+  // A check-in ends with its passes: who couldn't be checked in has been named by then, and sent to the counter.
   if (tickets.length) return false;
   const details = reservationAtCheckIn(state)?.passengerLegDetails;
   if (!details) return false;
@@ -70,7 +70,7 @@ function isCheckInUnfinished(state: RootState): boolean {
 interface Unfinished {
   question: Guarded['question'];
   isUnfinished: (state: RootState, isStepBack: boolean) => boolean;
-  /** What isn't confirmed ends when one of these pages closes: below them it begins anew. */
+  /** The pages that take along what isn't confirmed when they close: below them all begins anew. */
   endsWith: readonly string[];
 }
 

@@ -22,18 +22,18 @@ import { useProfileFill } from './useProfileFill';
 
 interface Props {
   ref?: Ref<PassengerFormHandle>;
-  /** What is known of the passenger; taken when the form opens. */
+  /** What is known of the passenger, with which the form begins. */
   dataForm: PassengerFormData;
   /** Position among the passengers; the first one is the contact for all. */
   paxIndex: number;
   formInputDef?: 'bookingPassengerInformation' | 'checkInAdvancePassengerInformation';
-  /** For infants: the adults to travel with, the call that brings them up to date, and the choice of one. */
+  // For infants: the adults to travel with, the call that brings this list up to date, and the choice of one.
   adultList?: readonly AdultChoice[];
   getAdultList?: () => void;
   checkInfantFollowAdult?: (adult: number) => void;
 }
 
-/** What the airline needs to know of one passenger. */
+/** The form for what the airline needs to know of one passenger. */
 export function PassengerForm({
   ref,
   dataForm,
@@ -77,7 +77,7 @@ export function PassengerForm({
   }));
 
   return (
-    // The fields have the same names in all forms.
+    // The fields have the same names in all forms, so a screen reader is told whose form this is.
     <View
       role="group"
       aria-label={`${translate('info_passenger')} ${paxIndex + 1}, ${translate(dataForm.key)}`}

@@ -25,7 +25,7 @@ export interface PassengerFormHandle {
   getInfantFollowAdult: () => InfantLink | undefined;
   reassignFollowAdultToInfant: (adult: number) => void;
   focusField: (field: string) => void;
-  /** Valid or not. */
+  /** What the form holds, valid or not. */
   getCurrentFormValues: () => PassengerFormData;
 }
 
@@ -34,7 +34,7 @@ const hasName = ({ name, surName }: PassengerFormData) => Boolean(name && surNam
 const fullName = ({ name, middleName, surName }: PassengerFormData) =>
   createFullName(name, middleName, surName);
 
-/** The name, or the position from 1 while there is none. */
+/** A passenger's name, or the position from 1 while there is none. */
 export const nameOrPosition = (values: PassengerFormData, index: number) =>
   hasName(values) ? fullName(values) : String(index + 1);
 
@@ -53,7 +53,7 @@ export interface SubmittedForms {
 const LOOK_AGAIN_MS = 100;
 const PATIENCE_MS = 5000;
 
-/** A form that is still loading tells nothing: nobody may be left behind, so it is waited for. */
+/** Checks all forms, and waits for those that are still loading: nobody may be left behind. Nothing when that takes too long. */
 export async function submitAll(
   forms: () => readonly PassengerFormHandle[],
   count: number,

@@ -9,7 +9,7 @@ import { activeRows } from '@/forms/definition';
 import { firstTitleOf } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
 
-/** Two letters: the country whose dial code stands before the phone numbers. */
+/** The country whose dial code stands before the phone numbers, in two letters. */
 const dialCountry = ({ userCountry }: Partial<UserProfile>) =>
   countriesToIos2[userCountry?.code ?? '']?.toLowerCase() ?? SETTING.defaultCountry;
 
@@ -24,7 +24,7 @@ const personOf = (person: Partial<UserProfile>) => ({
   name: person.firstName ?? '',
   birthday: parseDay(person.birthDate)?.format(App.defaultDateFormat) ?? null,
   country: codedPlace(person.userCountry),
-  // Many live abroad. Where they live only stands for it while nobody knows more.
+  // Many travellers live abroad, so their country stands for the nationality only while nobody knows more.
   nationality: codedPlace(person.nationality) ?? codedPlace(person.userCountry),
   address: person.addressLine ?? '',
   address2: person.addressLine2 ?? '',
@@ -50,8 +50,8 @@ const presetsOf = ({ key }: PassengerFormData): Partial<Person> =>
   );
 
 /**
- * A passenger's form with the details of an account, or emptied of them when nobody is given. What is preset counts only
- * where the traveller sees it.
+ * A passenger's form with the details of an account, or emptied of them when no profile is given. What is preset counts only where
+ * the traveller sees it.
  */
 export const withProfile = (
   values: PassengerFormData,
@@ -72,7 +72,7 @@ type Person = ReturnType<typeof personOf>;
 
 const personFields = Object.keys(personOf({})) as (keyof Person)[];
 
-/** Fields drop accents, and write a place as their list has it; accounts may have names in capitals. */
+/** A value as it is compared: fields drop accents and write a place as their list has it, accounts may have names in capitals. */
 const meaningOf = (value: Person[keyof Person]) =>
   trimUnicode(typeof value === 'object' ? (value?.code ?? '') : (value ?? ''))
     .trim()
@@ -86,8 +86,8 @@ const namesOf = ({ name, middleName, surName }: Partial<Person>) =>
   compact(meaningOf([name, middleName, surName].join(' ')).split(/[^\p{L}]+/u));
 
 /**
- * Tickets leave out a middle name or the signs of "A/L", and whoever has one name only enters it twice. A son may be called
- * like his father but for one name.
+ * Whether two names may be one person's. Tickets leave out a middle name or the signs of "A/L", and people with one name only
+ * enter it twice. A son may be called like his father but for one name, so the birthdays may not differ.
  */
 function isSameName(one: Partial<Person>, other: Partial<Person>): boolean {
   const [names, others] = [namesOf(one), namesOf(other)];

@@ -26,14 +26,14 @@ export function usePassengerForms(
   const tellOutcome = useEffectEvent((submitted: SubmittedForms) => {
     const [first] = submitted.invalid;
     if (first) {
-      // The cursor leads on from there to a field further down.
+      // The form at fault comes into view first; from there the cursor leads on to a field further down.
       showForm?.(first.invalidPaxIndex);
-      // Before the message opens, which gives the cursor back to where it was.
+      // The cursor moves before the message opens, which gives it back to where it was.
       handles.current[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
     }
     onSubmitted(submitted);
   });
-  // Only now the forms at fault are open, and their fields can take the cursor.
+  // The outcome is told once the forms at fault are open, and their fields can take the cursor.
   useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
 
   async function submit() {
@@ -52,7 +52,7 @@ export function usePassengerForms(
   return {
     forms,
     entries,
-    /** What they held before the app restarted. */
+    /** What the forms held before the app restarted. */
     before,
     submit,
     accordion: { activeSections, onChange: setOpenSections, expandMultiple: true },

@@ -28,7 +28,7 @@ export function useProfileFill(
   const user = useAppSelector(selectUser);
   const wasEdited = useAppSelector(({ booking }) => booking.passengersFormEdited);
   const isCheckingIn = useAppSelector((state) => reservationAtCheckIn(state) !== undefined);
-  /** Of a guest, who may join or log in just then, and come back after a restart. */
+  /** Whether a guest has typed nothing yet, who may join or log in just then, and come back after a restart. */
   const [isBlank] = useState(() => !isSignedIn && isSamePerson(record, withProfile(record)));
   const isNew = isPrimaryPax && (isBlank || !wasEdited) && !isCheckingIn;
   const takesAccount =
@@ -85,11 +85,11 @@ export function useProfileFill(
       const values = entered();
       fill(mustFill ? withProfile(values, user) : (covered.current ?? withProfile(record)));
       covered.current = mustFill ? values : undefined;
-      // Whoever doesn't want the account's details isn't given them again.
+      // A traveller who doesn't want the account's details isn't given them again.
       if (!mustFill) given.current = undefined;
       showMapped(mustFill);
     },
-    /** For each change: the toggle tells whether the details are still those of the account. */
+    /** Called at each change: the toggle tells whether the details are still those of the account. */
     compare() {
       if (given.current?.mapInfo) showMapped(isSamePerson(entered(), given.current));
     },

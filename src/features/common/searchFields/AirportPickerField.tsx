@@ -9,11 +9,11 @@ interface Props extends Omit<ComponentProps<typeof TitleValueField>, 'onPress'> 
   disableOriginAirport?: boolean;
   disableDestinationAirport?: boolean;
   navigation?: AnyNavigation;
-  /** Takes the place of the field, and then nothing opens. */
+  /** Draws something in place of the field, and then nothing opens. */
   renderBase?: () => ReactNode;
 }
 
-/** The airport at one end of a search. */
+/** The field for the airport at one end of a search. */
 export function AirportPickerField({
   nameRoute,
   departure,

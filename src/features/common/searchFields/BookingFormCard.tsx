@@ -9,9 +9,9 @@ import { Icon, type IconSpec } from '@/ui/pictures/Icon';
 interface Props {
   iconStart: IconSpec;
   renderContentSheetLeft: () => ReactNode;
-  /** Stands behind a divider, on about a third of the row. */
+  /** Draws what stands behind a divider, on about a third of the row. */
   renderContentSheetRight?: () => ReactNode;
-  /** Only without a right part. */
+  /** An icon at the end of the row, only without a right part. */
   iconEnd?: IconSpec;
   style?: StyleProp<ViewStyle>;
 }

@@ -17,7 +17,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   data?: readonly CurrencyRecord[];
   currency?: CurrencyRecord;
-  /** Told the position in `data`. */
+  /** Told the chosen currency's position in `data`. */
   onValueChange: (index: number) => void;
 }
 
@@ -60,7 +60,7 @@ export function CurrencyList({ data, currency, onValueChange }: Props) {
         </AppText>
         <ListChoose
           label={translate('currency')}
-          // Another selection of rows has its mark elsewhere.
+          // The rows of another search have their mark elsewhere, so the list begins anew.
           key={text}
           data={found}
           initSelected={positionOf(found, current)}

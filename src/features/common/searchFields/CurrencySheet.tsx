@@ -12,7 +12,7 @@ const CurrencyList = fromSheetScript('CurrencyList');
 
 interface Props {
   currency?: CurrencyRecord;
-  /** What shows the present choice. */
+  /** Draws what shows the present choice. */
   renderBase: (open: () => void, isLocked: boolean) => ReactNode;
   container?: StyleProp<ViewStyle>;
 }

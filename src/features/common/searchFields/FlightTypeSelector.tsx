@@ -10,7 +10,7 @@ import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 import { AppText } from '@/ui/text/AppText';
 
 interface Props {
-  /** With translated labels. */
+  /** The kinds of trip, with translated labels. */
   typeFlights: readonly FlightType[];
   selectedType: FlightType['value'];
   onChoose: (type: FlightType) => void;
