@@ -28,6 +28,7 @@ export interface ModalRequest {
   imageResolution?: { width: number; height: number };
   resizeMode?: ImageResizeMode;
   link?: string;
+  /** It can be closed also without an answer, which its buttons don't offer. */
   pressOutSideClose?: boolean;
   /** The dialog closes by itself once this says no, because what it asks or tells is over. */
   holds?: () => boolean;

@@ -67,7 +67,7 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
   };
   showModal({
     hideIcon: true,
-    pressOutSideClose: true,
+    pressOutSideClose: signIn !== undefined,
     title: translate('ticket'),
     content: [
       ...(signIn ? [translate('passes_of_account')] : []),
@@ -141,7 +141,8 @@ export function openLink(written: string | undefined, how: HowToOpen): void {
   const { isInApp, navigation, otherwise = tellUnavailable } = how;
   const page = pageAt(link);
   if (page) open(page.name, page.params, navigation);
-  else if (isInApp && isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
+  else if (isInApp && isWebAddress(link))
+    NavigationService.navigate('Webview', { url: link }, navigation);
   // Editors also mark phone numbers and mail addresses as pages of the app.
   else if (!isInApp || hasScheme(link)) void safeOpenUrl(link);
   else if (!openPage(link, how)) otherwise();

@@ -16,6 +16,7 @@ import { Icon } from '../pictures/Icon';
 import { NetworkImage } from '../pictures/NetworkImage';
 import { AppText } from '../text/AppText';
 import { HtmlText } from '../text/HtmlText';
+import { Link } from '../text/Link';
 import { useTitleFocus } from '../useTitleFocus';
 import { Modal } from './Modal';
 
@@ -49,13 +50,19 @@ export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, 
         <Picture modal={shown} onClose={onRequestClose} />
       ) : (
         // A key for each request, so that a dialog that follows another is read, too.
-        <Message key={count} modal={shown} actionLeft={actionLeft} actionRight={actionRight} />
+        <Message
+          key={count}
+          modal={shown}
+          actionLeft={actionLeft}
+          actionRight={actionRight}
+          onRequestClose={onRequestClose}
+        />
       )}
     </Modal>
   );
 }
 
-function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'actionLeft' | 'actionRight'>) {
+function Message({ modal, actionLeft, actionRight, onRequestClose }: Omit<Props, 'status' | 'coverScreen'>) {
   const { title, content } = modal;
   const { heading } = useTitleFocus();
   const id = useId();
@@ -112,6 +119,9 @@ function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'acti
           />
         )}
       </View>
+      {modal.pressOutSideClose && (
+        <Link text={translate('close')} onPress={onRequestClose} style={styles.close} />
+      )}
     </ScrollView>
   );
 }
@@ -176,6 +186,7 @@ const styles = StyleSheet.create({
     marginTop: Dimensions.paddingMedium,
   },
   button: { flex: 1 },
+  close: { justifyContent: 'center', minHeight: 44, marginBottom: -Dimensions.paddingDefault },
   picture: { overflow: 'hidden', borderRadius: Dimensions.borderRadius },
   fill: { width: '100%', height: '100%' },
   closePicture: {
