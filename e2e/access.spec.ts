@@ -11,6 +11,7 @@ async function enterPerson(keys: Keys, name: string, birthYear: string) {
   await keys.fill(/^First name/, name);
   await keys.fill(/^Surname/, 'Tran');
   await keys.choose(/^Date of birth/);
+  await keys.expectTitle('Date of birth');
   await keys.goTo(/^Year/);
   await keys.press(...birthYear);
   await keys.choose(/^Confirm$/);

@@ -17,6 +17,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { screen } from '@/core/theme/screen';
 import { Button } from '../buttons/Button';
 import { PressableArea } from '../buttons/PressableArea';
+import { DialogTitle } from '../sheets/DialogTitle';
 import { Modal } from '../sheets/Modal';
 import { AppText } from '../text/AppText';
 import { type DateLimits, dateWheels, isWithin, nearestWithin, turnDate, yearsAround } from './dateWheels';
@@ -154,6 +155,7 @@ export function DatePickerCustom({
           tabIndex={-1}
           style={[styles.panel, { paddingBottom: Dimensions.paddingMedium + bottom }]}
         >
+          <DialogTitle style={styles.title}>{label || titleOpen}</DialogTitle>
           {isRefused && (
             <AppText accessibilityRole="alert" style={styles.message}>
               {dateInvalidError}
@@ -186,6 +188,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     cursor: 'auto',
   },
+  title: { textAlign: 'center' },
   message: { textAlign: 'center', color: Colors.dangerous },
   button: { alignSelf: 'center' },
 });
