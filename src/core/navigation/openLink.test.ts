@@ -10,7 +10,15 @@ vi.mock('./navigation', () => {
   const open = vi.fn();
   const [yes, no] = [() => true, () => false];
   return {
-    NavigationService: { navigate: open, open, canOpen: yes, isWithinReach: yes, isInView: no, isOpen: no },
+    NavigationService: {
+      navigate: open,
+      open,
+      canOpen: yes,
+      isWithinReach: yes,
+      isInView: no,
+      isOpen: no,
+      firstPageOf: () => undefined,
+    },
   };
 });
 
@@ -28,7 +36,7 @@ beforeEach(() => {
 });
 
 const article = ['NewsDetail', { id: 'menu' }] as const;
-const webPage = ['Webview', { url: 'https://marenne.example' }] as const;
+const webPage = ['Webview', { url: 'https://marenne.example', isPublic: true }] as const;
 
 it.each([
   ['News', true, ['News', { screen: 'News' }]],

@@ -142,7 +142,7 @@ export function openLink(written: string | undefined, how: HowToOpen): void {
   const page = pageAt(link);
   if (page) open(page.name, page.params, navigation);
   else if (isInApp && isWebAddress(link))
-    NavigationService.navigate('Webview', { url: link }, navigation);
+    NavigationService.navigate('Webview', { url: link, isPublic: true }, navigation);
   // Editors also mark phone numbers and mail addresses as pages of the app.
   else if (!isInApp || hasScheme(link)) void safeOpenUrl(link);
   else if (!openPage(link, how)) otherwise();

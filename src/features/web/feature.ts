@@ -3,7 +3,12 @@ import type { Feature } from '@/frame/registry';
 
 declare module '@/core/navigation/routes' {
   interface Routes {
-    Webview: { url?: string; isFromOutside?: boolean };
+    Webview: {
+      url?: string;
+      isFromOutside?: boolean;
+      /** An editor has linked to it, so others may be sent there, too. */
+      isPublic?: boolean;
+    };
   }
 }
 

@@ -3,13 +3,20 @@ import { NavigationService, navigationRef } from '@/core/navigation/navigation';
 import { backButton } from '@/platform/backButton/backButton';
 
 /**
- * Only an article has an address of its own. Other pages open again for this tab alone, for as long as their trip is
- * open, so none may claim that its address leads there.
+ * Only what the airline has published has an address of its own. Other pages open again for this tab alone, for as long as their
+ * trip is open, so none may claim that its address leads there.
  */
 function addressOfPage(): string {
-  const route = NavigationService.getCurrentRoute();
-  const { id } = (route?.params ?? {}) as { id?: string | number };
-  return route?.name === 'NewsDetail' && id ? `/NewsDetail/${encodeURIComponent(id)}` : '/';
+  const { name, params } = NavigationService.getCurrentRoute() ?? {};
+  const { id, url, isPublic, isFromOutside } = (params ?? {}) as {
+    id?: string | number;
+    url?: string;
+    isPublic?: boolean;
+    isFromOutside?: boolean;
+  };
+  if (name === 'NewsDetail' && id) return `/NewsDetail/${encodeURIComponent(id)}`;
+  const isShared = name === 'Webview' && url && (isPublic || isFromOutside);
+  return isShared ? `/Webview?url=${encodeURIComponent(url)}` : '/';
 }
 
 function followPage(): void {

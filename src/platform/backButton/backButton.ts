@@ -59,8 +59,11 @@ function settle(): void {
   if (hasToDo && !isOnTop) climb();
   const { height = 0 } = entry() ?? {};
   if (!hasToDo && height) go(-height);
-  else if (page && page.address !== window.location.pathname) {
-    window.history.replaceState(window.history.state, '', page.address);
+  else if (page) {
+    const { pathname, search } = window.location;
+    if (![pathname, pathname + search].includes(page.address)) {
+      window.history.replaceState(window.history.state, '', page.address);
+    }
   }
 }
 
