@@ -52,6 +52,7 @@ export function Webview(props: WebviewProps) {
   const frameName = `page${useId()}`;
   const [isLoading, setIsLoading] = useState(true);
   const hasShownPage = useRef(false);
+  const [title, setTitle] = useState('');
 
   useImperativeHandle(ref, () => ({ goBack: () => readable(frame.current)?.history.back() }));
 
@@ -93,6 +94,7 @@ export function Webview(props: WebviewProps) {
       return;
     }
     hasShownPage.current = true;
+    setTitle(page.document.title);
     props.onNavigationStateChange?.({ url, title: page.document.title, loading: false });
     const script = page.document.createElement('script');
     script.textContent = `${MESSENGER}${injectedJavaScript ?? ''}`;
@@ -105,7 +107,7 @@ export function Webview(props: WebviewProps) {
         ref={frame}
         name={frameName}
         // Its page may have no name, or tell none: then that of the page around it.
-        title={document.title}
+        title={title || document.title}
         src={addressOf(source, injectedJavaScript)}
         onLoad={loaded}
         style={frameStyle}
