@@ -5,7 +5,6 @@ import type { Dialog, ModalRequest } from '@/core/dialog';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
-import { screen } from '@/core/theme/screen';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { Arriving, busy } from '../Arriving';
 import { Button } from '../buttons/Button';
@@ -132,7 +131,7 @@ export function BootSheet({
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '100%', maxHeight: screen.height * 0.92, overflow: 'hidden' },
+  panel: { width: '100%', maxHeight: '92%', overflow: 'hidden' },
   wholeScreen: { height: '100%', maxHeight: '100%' },
   body: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   content: { flexGrow: 1, flexShrink: 1, width: '100%', alignItems: 'center' },
