@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ModulePost } from '@/core/records/content';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -16,24 +17,30 @@ export function LinkingSocial({ data, sizeItem, onPressUrl }: ModuleProps) {
           <AppText style={styles.title}>{article.articleLanguages[0]?.articleLanguageTitle}</AppText>
           <View style={styles.icons}>
             {modulePostChild.map((child) => (
-              <PressableArea
-                key={child.articleId}
-                accessibilityRole="link"
-                accessibilityLabel={child.article.articleLanguages[0]?.articleLanguageTitle}
-                onPress={() => onPressUrl(child)}
-                style={styles.button}
-              >
-                <NetworkImage
-                  source={{ uri: child.article.articleIcon }}
-                  resizeMode="contain"
-                  style={styles.icon}
-                />
-              </PressableArea>
+              <Contact key={child.articleId} {...child} onPress={() => onPressUrl(child)} />
             ))}
           </View>
         </View>
       ))}
     </ScrollView>
+  );
+}
+
+function Contact({ article, onPress }: ModulePost & { onPress: () => void }) {
+  const { articleLanguageTitle: title, articleLanguageLink: link = '' } = article.articleLanguages[0] ?? {};
+  // Most laptops can't call.
+  const number = link.startsWith('tel:') && link.slice('tel:'.length);
+  const name = number ? `${title} ${number}` : title;
+  return (
+    <PressableArea
+      accessibilityRole="link"
+      accessibilityLabel={name}
+      onPress={onPress}
+      style={[styles.button, !!number && styles.row]}
+    >
+      <NetworkImage source={{ uri: article.articleIcon }} resizeMode="contain" style={styles.icon} />
+      {number && <AppText style={styles.number}>{name}</AppText>}
+    </PressableArea>
   );
 }
 
@@ -49,6 +56,8 @@ const styles = StyleSheet.create({
   },
   title: { color: textColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
   icons: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -10 },
-  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  button: { flexDirection: 'row', alignItems: 'center', minWidth: 48, height: 48, paddingHorizontal: 10 },
+  row: { width: '100%' },
   icon: { width: 28, height: 28 },
+  number: { marginLeft: Dimensions.paddingSmall, color: textColor },
 });
