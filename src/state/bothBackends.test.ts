@@ -42,13 +42,13 @@ import { actAs, connectTestBackend } from './testBackend';
 
 const backend = await connectTestBackend();
 const { sandbox } = backend;
-/** A failure would leave what the last answer has brought. */
+/** Sends an action that has to succeed: a failure would leave what the last answer has brought. */
 async function send(action: UnknownAction): Promise<void> {
   const answer = await answerTo(backend.store.dispatch(action));
   expect(isFailure(answer), `${action.type} ends in ${answer?.type}`).toBe(false);
 }
 let traveller = '';
-/** The clients of the newer backend are made anew each time. */
+/** Switches to one of both backends. The clients of the newer one are made anew each time. */
 function use(enabled: boolean): void {
   configureServerless({ enabled, baseUrl: sandbox.url });
   if (traveller) actAs(traveller);
@@ -75,7 +75,7 @@ async function fromBoth<T>(ask: () => Promise<T>): Promise<[T, T]> {
   const answers: T[] = [];
   for (const enabled of [true, false]) {
     use(enabled);
-    // Less the fields without a value, and what the text about an extra repeats of it: nobody reads that.
+    // Fields without a value are left out, and so is what the text about an extra repeats of it: nobody reads that.
     const isRead = (name: string) => !/^ancillary(Item)?(Key|Name)$/.test(name);
     const text = JSON.stringify(await ask(), (name, value) =>
       isRead(name) ? (value ?? undefined) : undefined,
@@ -146,7 +146,7 @@ test('a traveller has the same profile, trips, places and messages', async () =>
   sandbox.book({ owner: email, extras: ['bag-20'] });
   sandbox.book({ owner: email, status: 'expired' });
   use(false);
-  // The second time as from another device, which doesn't know of the first.
+  // The second request is as from another device, which doesn't know of the first.
   await send(set_favorite_destination_request('hanoi'));
   await send(set_favorite_destination_request('hanoi'));
   const [newer, older] = await fromBoth(async () => {
@@ -188,7 +188,7 @@ test('a booking shows the same travellers, papers and extras, also at check-in',
     await send(check_in_reservation({ ...names, typeCall: 'CheckInMoreAncillary' }));
     const { myBooking, checkIn } = backend.store.getState();
     return [myBooking.reservation, checkIn.reservation].map((found) => {
-      // What may be done with it the older backend doesn't say.
+      // The older backend doesn't say what may be done with a booking.
       const { isMmbAllowed, isOciAllowed, cancellationToken, hasRestrictedBookingStatus, ...record } =
         found as ReservationView;
       return record;
@@ -238,7 +238,7 @@ test('fares, seats, extras and ways to pay go by the same keys: a trip that one 
   for (const [name, offered] of Object.entries(older)) expect(Object.keys(offered), name).not.toEqual([]);
 });
 
-/** Nobody waits here for what shows late, and how money is written is the airline's to say. */
+/** Another airline's manners, but for those that may show: how late answers come, and how money is written. */
 const others: Manners = { ...otherManners, lateMs: 0, patterns: 'usual' };
 
 const roads: Record<string, () => Promise<unknown>> = {
@@ -289,7 +289,7 @@ const roads: Record<string, () => Promise<unknown>> = {
   },
 };
 
-/** Messages and places have other ids there. When something was written is read of messages and articles alone. */
+/** What has to be equal: not the ids of messages and places, nor when anything but a message or an article was written. */
 const compared = (found: unknown): unknown =>
   JSON.parse(
     JSON.stringify(found, function (this: object, name, value) {

@@ -16,7 +16,7 @@ const toMeant = ({ sentAs, partOf }: { sentAs: Record<string, string>; partOf: u
   meant: { ...mapValues(sentAs, (_, own) => own), ...(isRecord(partOf) && (partOf as KnownKeys['meant'])) },
 });
 
-/** For `JSON.parse`: each member as this version has it. */
+/** Has `JSON.parse` give back each member as this version has it. */
 export function inPresentForm(name: string, kept: unknown): unknown {
   if (days.has(name) && typeof kept === 'number') return kept ? toDay(kept) : '';
   const isOfKeys = name === 'keys' && isRecord(kept) && isRecord(kept.sentAs) && 'partOf' in kept;

@@ -30,7 +30,7 @@ export function on<Creator extends ActionCreator>(
   return { startsOn: ({ type }) => types.has(type), run };
 }
 
-/** Backends and networks fail; an answer that the app can't read is a defect that we have to hear of. */
+/** Reports an answer that the app can't read. Backends and networks fail, but that is a defect that we have to hear of. */
 export function reportDefect(error: unknown): void {
   if (error instanceof TypeError) crashReporting.report(error);
 }
@@ -102,7 +102,7 @@ export const tellAskerAnd =
 /** The runs that an action has started. */
 const runs = new WeakMap<UnknownAction, Promise<unknown>[]>();
 
-/** The action that ended what this one has started: its success or its failure. */
+/** The action that ended what `action` has started: its success or its failure. */
 export async function answerTo(action: UnknownAction): Promise<UnknownAction | undefined> {
   const outcomes = await Promise.all(runs.get(action) ?? []);
   return outcomes.find(isAction);
@@ -111,7 +111,7 @@ export async function answerTo(action: UnknownAction): Promise<UnknownAction | u
 const toListener = ({ startsOn, run }: Effect) => ({
   predicate: startsOn,
   effect: async (action: UnknownAction, api: EffectApi) => {
-    // Whatever the traveller looks at meanwhile: the answer belongs to the trip for which it was asked.
+    // The answer belongs to the trip for which it was asked, whatever the traveller looks at meanwhile.
     const stack = stackOf(action);
     const own: EffectApi = {
       getState: () => stateOf(api.getState(), stack),

@@ -70,7 +70,7 @@ test.each(['/RESTv1/departures', '/mobile/users/trips', '/restv1/serviceRequests
     sandbox.answer({ path, body: '' });
     const answer = await answerTo(store.dispatch(asked[path] as UnknownAction));
     const { modal } = store.getState().modal;
-    // Of flights on sale there must be some.
+    // A search for flights has to find some, while any other list may be empty.
     expect(modal.status && modal.content).toBe(path.endsWith('Options') && translate('flight_not_found'));
     expect(isFailure(answer)).toBe(path.endsWith('Options'));
   },

@@ -42,7 +42,7 @@ export const fetching =
 /** An address alone stands for the request that fetches it. */
 type Request = string | Send;
 
-/** Most requests have a form for each backend, of which one is switched on. The others are known to one alone. */
+/** Most requests have a form for each backend, of which one is switched on. Other requests are known to one backend alone. */
 type Requests = Record<'sls' | 'api', Request> | { sls: Request } | { api: Request } | { velaApi: Request };
 
 const send = (request: Request, client: Client) =>
@@ -56,9 +56,9 @@ export function call(requests: Requests): Promise<Answer> {
 }
 
 type Question<Read> = Requests & {
-  /** The older API's records are the app's own. */
+  /** Reads the older API's records, which are the app's own. */
   read: (content: unknown) => Read;
-  /** Makes them of the serverless ones, where these are others. */
+  /** Reads the serverless records, where they differ from the older ones. */
   readSls?: (content: unknown) => Read;
 };
 
@@ -77,7 +77,7 @@ export async function callForRecords<Read>(question: Question<Read | undefined>)
 export const callForRecord = async <Read>(question: Question<Read | undefined>): Promise<Read> =>
   recordIn(...(await ask(question)));
 
-/** For whatever else is answered. Who has saved something gets the record as it is now, or only hears that it is done. */
+/** Fetches any other answer. After a save that is the record as it is now, or only the news that it is done. */
 export async function callForAnswer<Read>(question: Question<Read>): Promise<Read> {
   const [answer, read] = await ask(question);
   return read(contentOf(answer));
@@ -91,7 +91,7 @@ export function path(texts: TemplateStringsArray, ...values: (string | number)[]
   return String.raw({ raw: texts }, ...values.map(encodeURIComponent));
 }
 
-/** Passenger counts read "ADT:2,INF:1" on the way, too. */
+/** Encodes a value, but lets passenger counts read "ADT:2,INF:1" on the way, too. */
 const encodeQueryValue = (key: string, value: string | number | boolean) => {
   const encoded = encodeURIComponent(value);
   return key === 'passengerCounts' ? encoded.replaceAll('%3A', ':').replaceAll('%2C', ',') : encoded;
@@ -107,7 +107,7 @@ export function query(values: Query): string {
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-/** The request for what is worked out for it, which may take its time to begin. */
+/** Fetches an answer that the backend has to work out first, so that it may take its time to begin. */
 export const get =
   (address: string, values: Query = {}, longestSilence = LONGEST_READING_MS): Send =>
   (client) =>

@@ -1,2 +1,2 @@
-/** Asked of travellers, in the forms of a new booking and in a reservation; `key` is that of their passenger type. */
+/** Whether a traveller in a passenger form or in a reservation is an infant; `key` is that of their passenger type. */
 export const isInfant = ({ key }: { key: string }) => key === 'infant';

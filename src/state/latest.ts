@@ -1,6 +1,6 @@
 /**
- * For requests that replace each other, whose answers may come in another order. Called for each of them, it
- * gives back whether that one is still the latest of its kind.
+ * Tracks requests that replace each other, since their answers may come in another order. What this gives back is called for each
+ * request, and says later whether that one is still the latest of its kind.
  */
 export function trackLatest() {
   const latest = new Map<string, symbol>();

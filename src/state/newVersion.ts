@@ -7,11 +7,11 @@ import { persistor, store } from './store';
 // A browser's tab stays open for days, and meanwhile a new version may take the place of the one that runs there. The
 // scripts that it hasn't fetched yet are then gone: it has to begin anew, and goes on where the traveller was.
 
-/** A restart within this time after another one didn't bring the scripts: the traveller decides. */
+/** Where scripts are missing so soon after a restart, another one wouldn't bring them either: the traveller decides. */
 const RESTART_PAUSE_MS = 60_000;
 const startedAt = Date.now();
 
-/** Whether nothing would be lost by it: what stands in some fields isn't laid by, and who is paying stays there. */
+/** Whether a restart would lose nothing: what stands in some fields isn't laid by, and who is paying stays there. */
 function losesNothing(): boolean {
   const state = store.getState();
   const { main, modal, paymentRecords: payments, openTrips } = state;
@@ -38,7 +38,7 @@ export async function startNewVersion(): Promise<void> {
 
 let starting: Promise<boolean> | undefined;
 
-/** Starts it by itself, if nothing is lost. Says whether it does. */
+/** Starts the new version without a question, if nothing is lost. Says whether it does. */
 export async function startNewVersionUnasked(): Promise<boolean> {
   if (!laterScripts.areReplaced() || !losesNothing()) return false;
   starting ??= layBy({ isRestart: true });

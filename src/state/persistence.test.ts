@@ -113,7 +113,7 @@ test('two tabs that both pay for a booking lose neither’s attempt, whichever w
   await tryAt(one, 1, 2);
   await tryAt(other, 1, 3);
   expect(await kept()).toEqual([['lost', 1, 2, 3]]);
-  // One of them was refused, and the other tab still waits for its answer.
+  // One of the attempts was refused, and the other tab still waits for its answer.
   one.store.dispatch(paymentRefused({ id: held.id, before: held }));
   await one.written();
   expect(await kept()).toEqual([['open', 1, 3]]);
@@ -267,7 +267,7 @@ test('a new name that one tab learns holds in the others, and none of them bring
   const { middleName: _, ...renamed } = { ...ann, lastName: 'Lindqvist' };
   one.store.dispatch(getProfileSuccess(renamed));
   await one.written();
-  // It renews its token before it hears of the name.
+  // The other tab renews its token before it hears of the name.
   other.store.dispatch(signInSuccess({ accessToken: 'second', userId: 'ann', userName: '' } as never));
   await other.written();
   changes[1]?.();

@@ -38,7 +38,7 @@ const PAYMENTS_KEY = 'payments';
 
 type KeptState = { [Slice in 'system' | 'flightStatus']?: Partial<RootState[Slice]> };
 
-/** Of the profile only what the start shows: the rest is loaded anew. */
+/** The only fields of the profile that are kept, since the start shows them: the rest is loaded anew. */
 const nameFields = ['userId', 'email', 'displayName', 'firstName', 'middleName', 'lastName'] as const;
 
 /**
@@ -75,7 +75,7 @@ const pickKept = ({ system, flightStatus }: Record<keyof KeptState, unknown>): K
   flightStatus: fitting(flightStatus, keptFields.flightStatus),
 });
 
-/** What was damaged counts as none. */
+/** Reads the kept state. One that was damaged counts as none. */
 function readState(kept: string): KeptState {
   try {
     return pickKept(JSON.parse(kept));
@@ -105,9 +105,9 @@ interface KeptSession {
   token: string;
   owner: string;
   infoUser: Partial<UserProfile>;
-  /** Goes with the session in all tabs, so that none of them renews what another one has replaced. */
+  /** What the sign-in library remembers, for all tabs, so that none of them renews what another one has replaced. */
   signIn: SignIn;
-  /** It has ended without the traveller's wish, which the other tabs say, too. */
+  /** Whether the session has ended without the traveller's wish, which the other tabs say, too. */
   hasEndedUnasked?: boolean;
 }
 
@@ -145,7 +145,7 @@ function sessionTextOf({ auth: { token, owner, infoUser, awaited } }: RootState)
   return awaited ? JSON.stringify({ hasEndedUnasked: true }) : '';
 }
 
-/** Another tab may have changed other settings meanwhile: of what this one hasn't touched, theirs hold. */
+/** The state to write. Another tab may have changed settings meanwhile: they hold where this one hasn't touched them. */
 function withOwnChanges(stored: KeptState, before: KeptState, present: KeptState): KeptState {
   const merge = <Fields extends object>(theirs: Fields = {} as Fields, known?: Fields, own?: Fields) => ({
     ...own,
@@ -183,7 +183,7 @@ const paymentShape = record({
   sources: listOf(anyRecord),
   leftAt: number,
   before,
-  // A new trip has none until an answer names it.
+  // The payment of a new trip has no booking until an answer names it.
   booking: (received) => (received === undefined ? null : booked(received)),
 } satisfies ShapesOf<PaymentRecord> & Record<'booking', Shape<unknown>>);
 const isPayment = (received: unknown): received is PaymentRecord => paymentShape(received) !== undefined;
@@ -202,7 +202,7 @@ export interface Persistor {
   restored: Promise<void>;
   /** Settles once everything changed so far is written. */
   written: () => Promise<void>;
-  /** Those of all tabs as they stand now, for a warning: only a tab that has begun one settles and shows it. */
+  /** The payments of all tabs as they stand now, for a warning: only a tab that has begun one settles and shows it. */
   allPayments: () => Promise<PaymentRecord[]>;
 }
 
@@ -215,7 +215,7 @@ export function persist(store: Store<RootState>): Persistor {
   let writing = Promise.resolve();
   let isScheduled = false;
 
-  /** The other tabs look at it as soon as it changes. What this one has only renewed may be over in another. */
+  /** Writes the session, which the other tabs then read. One that this tab has only renewed may be over in another. */
   async function writeSession(): Promise<void> {
     if (sessionTextOf(store.getState()) === storedSession) return;
     const { owner } = store.getState().auth;
@@ -254,19 +254,19 @@ export function persist(store: Store<RootState>): Persistor {
     }
   }
 
-  /** One after the other: a write that is under way must not bring back what another tab has ended. */
+  /** Takes one step after the other: a write that is under way must not bring back what another tab has ended. */
   function queue(step: () => Promise<void>): void {
     writing = writing.then(step).catch((error) => console.warn('The state could not be kept:', error));
   }
 
-  /** One write for all the changes that come in while another is under way. */
+  /** Plans one write for all the changes that come in while another is under way. */
   function schedule(): void {
     if (isScheduled) return;
     isScheduled = true;
     queue(write);
   }
 
-  /** Until the profile comes, the names that were kept say who is there; whoever is there already keeps their profile. */
+  /** Begins a session that another tab has begun. Its names say who is there until the profile comes, if none is there yet. */
   function join({ token, owner, infoUser }: KeptSession): void {
     const isHere = store.getState().auth.owner === owner;
     const { email: userName = '', displayName = '', ...names } = isHere ? {} : infoUser;
@@ -286,7 +286,7 @@ export function persist(store: Store<RootState>): Persistor {
       store.dispatch(clear_token({ isElsewhere: true, isUnasked: session.hasEndedUnasked }));
       if (session.hasEndedUnasked) showSessionIsOver();
     }
-    // Of what both have renewed, each keeps its own.
+    // What the other tab hasn't changed may have been renewed in this one, so it stays.
     const isSame = owner === session.owner;
     if (!isSame || !isEqual(session.signIn, known.signIn)) await takeOverSignIn(session.signIn);
     if (session.token && !(isSame && session.token === known.token)) join(session);

@@ -55,14 +55,14 @@ const searchFields = ['from', 'to', 'isFromSuggested', 'cabinClass', 'isCabinCla
 interface LaidBy {
   /** Whose session it was. */
   owner: string;
-  /** For whom it waits, whose session had ended otherwise than by logging out. */
+  /** The owner for whom all this waits, whose session had ended otherwise than by logging out. */
   awaited?: string;
   pages: Pages;
   search: Pick<RootState['booking'], (typeof searchFields)[number]>;
   openTrips: RootState['openTrips'];
-  /** By page and name. */
+  /** What was entered, by page and name. */
   entries: Record<string, unknown>;
-  /** By the app itself, for a new version. */
+  /** Whether the app itself has begun the restart, for a new version. */
   isRestart: boolean;
 }
 
@@ -89,8 +89,8 @@ export const holdsEntries = (page: string) =>
   Object.entries(entries).some(([id, held]) => held !== undefined && id.startsWith(`${page} `));
 
 /**
- * For a page that can't be drawn: what an earlier version has kept there may have another shape. Says whether there was
- * anything, without which the page can be tried once more.
+ * Forgets what was entered on a page that can't be drawn: an earlier version may have kept it in another shape. Says whether
+ * there was anything, without which the page can be tried once more.
  */
 export function forgetEntries(page: string | undefined): boolean {
   const kept = Object.keys(entries).filter((id) => id.startsWith(`${page} `));
@@ -114,12 +114,12 @@ export function useKept<Value>(name: string, read: () => Value | undefined): Val
   const [before] = useState(() => entries[id] as Value | undefined);
   const latest = useEffectEvent(() => read() ?? before);
   useEffect(() => {
-    // Not while it is drawn, which React may do more than once before the page shows.
+    // The entry isn't taken while the page is drawn, which React may do more than once before it shows.
     delete entries[id];
     readers.set(id, () => latest());
     return () => void readers.delete(id);
   }, [id]);
-  // While the fields are still there.
+  // The end of a layout effect comes while the fields are still there.
   useLayoutEffect(
     () => () => {
       if (store.getState().auth.awaited) entries[id] = latest();
@@ -129,7 +129,7 @@ export function useKept<Value>(name: string, read: () => Value | undefined): Val
   return before;
 }
 
-/** As it is after a restart. */
+/** A value as it is after a restart. */
 const kept = <Value>(value: Value): Value =>
   value === undefined ? value : JSON.parse(JSON.stringify(value));
 
@@ -143,7 +143,7 @@ export function useKeptState<Value>(
   const before = useKept(name, () => ({ value: latest.current }));
   const [value, setValue] = useState(() => {
     const begun = initial();
-    // An earlier version may have kept it in another shape, which then counts as none.
+    // An earlier version may have kept the entry in another shape, which then counts as none.
     const known = before?.value === undefined ? undefined : like(kept(begun))(before.value);
     return known === undefined ? begun : read(known);
   });
@@ -151,22 +151,22 @@ export function useKeptState<Value>(
   return [value, setValue] as const;
 }
 
-/** For the view around fields whose entries outlive a restart. */
+/** Marks the view around fields whose entries outlive a restart. */
 export const keptEntries = { dataSet: { kept: true } };
 
-/** Pages that don't open again hold cards, passwords or codes, or begin to pay by themselves. */
+/** Whether a page doesn't open again, because it holds cards, passwords or codes, or begins to pay by itself. */
 const staysAway = ({ name }: Route) => pageFacts.get(name)?.opensAgain === false;
 
-/** Up to the first of them: what lies above it belongs to it. */
+/** The pages of a stack up to the first one that doesn't open again: what lies above that belongs to it. */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
   const end = routes.findIndex(staysAway);
   return end < 0 ? routes : routes.slice(0, end);
 }
 
-/** What was bought there is done, and the pages below would offer it once more. */
+/** Whether a stack ends with a booking that is done: the pages below would offer the same once more. */
 const isDone = ({ state }: Route) => state?.routes.some(({ name }) => name === 'BookingSuccess') ?? false;
 
-/** Their names and what they were opened with: a new version may have others. */
+/** The pages to open again, by name and with what they were opened with. What else the navigation knows may change. */
 function pagesIn({ type, index, routes, history }: NavigationState): Pages {
   const isStack = type === 'stack';
   const lasting = (isStack ? lastingPages(routes) : routes).filter((route) => !isDone(route));
@@ -176,7 +176,7 @@ function pagesIn({ type, index, routes, history }: NavigationState): Pages {
     routes: lasting.map(({ key, name, params, state }) => ({
       key,
       name,
-      // Of a stack they say what it was to begin with, and it would begin so once more.
+      // The parameters of a stack say what it was to begin with, and it would begin so once more.
       params: state ? omit((params ?? {}) as Record<string, unknown>, ['screen', 'params', 'state']) : params,
       state: state && pagesIn(state as NavigationState),
     })),
@@ -208,9 +208,9 @@ export function opensAgain(): boolean {
 
 let isRestarting = false;
 
-/** Says whether the app can go on with it after a restart, which may be one by the app itself, for a new version. */
+/** Lays by what is open. Says whether the app can go on with it after a restart; `isRestart` is one for a new version. */
 export async function layBy({ isRestart = false } = {}): Promise<boolean> {
-  // Whatever is pressed until the page ends.
+  // A restart for a new version stays one, whatever else is laid by until the page ends.
   isRestarting ||= isRestart;
   const pages = openPages();
   if (!pages) return false;
@@ -231,7 +231,7 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
   return tabStore.keep(JSON.stringify(present));
 }
 
-/** What was laid by before a session ended or a payment moved is over, and mustn't come back for a moment. */
+/** Forgets what was laid by once a session ends or a payment moves: it is over, and mustn't come back for a moment. */
 function forgetWhatIsOver(): void {
   let known = store.getState();
   store.subscribe(() => {
@@ -245,7 +245,7 @@ function forgetWhatIsOver(): void {
       return;
     }
     tabStore.forget();
-    // Its page may take the whole tab with the first press, and the way back leads here.
+    // The page of a payment may take the whole tab with the first press, and the way back leads here.
     const hasOpened = known.paymentRecords.some(
       (payment) => payment.stage === 'open' && !before.paymentRecords.includes(payment),
     );
@@ -274,10 +274,10 @@ export async function readLaidBy(): Promise<void> {
 /** Whether the app goes on where the traveller was. */
 export const hasResumed = () => found !== undefined;
 
-/** By the app itself, for a new version. */
+/** Whether the app has restarted by itself, for a new version. */
 export const wasRestarted = () => found?.isRestart === true;
 
-/** Without the stacks of trips that are over. One that shows the cheapest days had no trip yet. */
+/** The pages without the stacks of trips that are over. A stack that shows the cheapest days had no trip yet, and stays. */
 function withoutStacks({ index = 0, routes, history }: Pages, areOver: readonly string[]): Pages {
   const left = routes.filter(({ name }) => !areOver.includes(name));
   const front = routes[index];
@@ -290,10 +290,10 @@ function withoutStacks({ index = 0, routes, history }: Pages, areOver: readonly 
   };
 }
 
-/** A device that can't keep it keeps nobody from paying. */
+/** How long the device may take to keep what is open: one that can't keeps nobody from paying. */
 const LONGEST_KEEPING_MS = 5000;
 
-/** For what takes the traveller elsewhere and back: settles once the app would go on where it is now. */
+/** Settles once the app would go on where it is now, for pages that take the traveller elsewhere and back. */
 export const untilKept = () =>
   Promise.race([Promise.all([layBy(), persistor.written()]), delay(LONGEST_KEEPING_MS)]);
 

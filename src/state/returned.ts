@@ -13,15 +13,15 @@ import { ownWindow } from '@/platform/ownWindow/ownWindow';
 // | back without a word | what the airline and the gateways say, who are asked all the time                      |
 // | given up            | its page was left, and has closed it                                                   |
 
-/** Says whether it was for them. */
+/** Takes the address to which a payment page has led, and says whether it was the expected one. */
 type Act = (address: string) => boolean;
 
 const waiting: Act[] = [];
 
-/** Where to a payment page has come back, until somebody goes on from there. */
+/** The address to which a payment page has led, until somebody goes on from there. */
 let returned: string | undefined;
 
-/** At the start, before any page could wait: a window may come back while its tab loads anew. */
+/** Reads at the start where a payment page has led, before any page could wait: a window may come back while its tab loads. */
 export async function readReturned(): Promise<void> {
   const address = ownWindow.takeAddress(isBackFromPaying);
   if (address && (await ownWindow.handOver(address))) return;
@@ -34,7 +34,7 @@ export async function readReturned(): Promise<void> {
 /** Whether a payment page has led here, and nobody goes on from it yet. */
 export const hasReturned = () => returned !== undefined;
 
-/** The address to which it has led, for the one who goes on from there. */
+/** Hands over the address to which a payment page has led, to the page that goes on from there. */
 export function takeReturned(): string | undefined {
   const address = returned;
   returned = undefined;
@@ -47,7 +47,7 @@ export function expectReturn(act: Act): () => void {
   return () => void waiting.splice(waiting.indexOf(act), 1);
 }
 
-/** The same for who only wants what nobody else does. */
+/** Calls back when a window has come back that no page has taken. */
 export function expectLostReturn(act: Act): () => void {
   waiting.unshift(act);
   return () => void waiting.splice(waiting.indexOf(act), 1);

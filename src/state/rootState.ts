@@ -24,7 +24,7 @@ export const tripStacks = [
 ] as const;
 export type TripStack = (typeof tripStacks)[number];
 
-/** What each of these stacks has a copy of. */
+/** The slices of which each stack of pages about a trip has a copy. */
 interface TripSlices {
   booking: BookingState;
   service: ServiceState;
@@ -45,7 +45,7 @@ export interface RootState extends TripSlices {
   system: SystemState;
   modal: ModalState;
   flightStatus: FlightStatusState;
-  /** Those that have come to no end, whichever booking they are for. */
+  /** The payments that have come to no end, whichever booking they are for. */
   paymentRecords: PaymentRecord[];
   destination: DestinationState;
   /** What each stack of pages about a trip keeps to itself, in place of the slices above. */

@@ -13,7 +13,7 @@ export const setLang = createAction<{ language: string }>('SET_LANG');
 export const setCurrency = createAction<{
   currency: CurrencyRecord;
   currencySelectedByUser?: boolean;
-  /** The traveller has just chosen it, or confirmed the one that the app had chosen. */
+  /** Whether the traveller has just chosen this currency, or confirmed the one that the app had chosen. */
   isPicked?: boolean;
 }>('SET_CURRENCY');
 
@@ -25,16 +25,16 @@ export const setMoreFlightsLoadingState = createAction<boolean>('SET_MORE_FLIGHT
 export const loginSocialSuccess = createAction<LoginResult>('LOGIN_SOCIAL_SUCCESS');
 
 interface SessionEnd {
-  /** It was in another tab of the browser, which has signed out of the sign-in services, too. */
+  /** Whether the session ended in another tab of the browser, which has signed out of the sign-in services, too. */
   isElsewhere?: true;
-  /** The traveller hasn't logged out, so they have to be told. */
+  /** Whether the traveller hasn't logged out, and so has to be told. */
   isUnasked?: boolean;
 }
 
 /** The end of every session, whatever has ended it. */
 export const clear_token = createAction<SessionEnd | undefined>('CLEAR_TOKEN');
 
-/** Whoever was logged out without their wish goes on with what they had typed and chosen, as a guest or after a login. */
+/** Whether a session ended without the traveller's wish, who then goes on with what they had typed and chosen. */
 export const isUnaskedEnd = (action: UnknownAction) =>
   clear_token.match(action) && action.payload?.isUnasked === true;
 

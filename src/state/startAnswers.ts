@@ -4,28 +4,28 @@ import { languageInUse } from '@/core/texts/languageInUse';
 
 interface Question {
   language: string;
-  /** In a browser the page has asked before the app's script was there. */
+  /** The request that a browser's page has sent before the app's script was there. */
   sent?: XMLHttpRequest;
   answer?: Promise<Answer>;
 }
 
-/** By backend and address, as long as the app starts. */
+/** What was asked, by backend and address, as long as the app starts. */
 let questions: Map<string, Question> | undefined;
 
 export const beginStart = () => {
   questions = globalThis.firstRequests ?? new Map();
 };
 
-/** From now on everything is asked for anew. */
+/** Ends the start: from now on everything is asked for anew. */
 export const endStart = () => {
   questions = undefined;
   globalThis.firstRequests = undefined;
 };
 
-/** The one answer that has the texts of all languages. */
+/** The address whose answer has the texts of all languages. */
 const TEXTS = '/mobile/translations';
 
-/** Waits for what the page has sent. When that fails, the request goes out as usual. */
+/** Waits for the request that the page has sent. When that fails, the app's own goes out as usual. */
 const takingOver =
   (sent: XMLHttpRequest): AxiosAdapter =>
   async (config) => {
@@ -43,8 +43,8 @@ const takingOver =
   };
 
 /**
- * The start asks for its lists twice, the second time once it knows the backend. One answer does for both, if backend and
- * language are the same; whoever has no language yet takes any.
+ * Asks only once for what the start asks twice: its lists, the second time once it knows the backend. One answer does for both,
+ * if backend and language are the same; while there is no language yet, any will do.
  */
 export function oneAnswer(
   { defaults: { baseURL } }: Client,
@@ -52,7 +52,7 @@ export function oneAnswer(
   ask: (adapter?: AxiosAdapter) => Promise<Answer>,
 ): Promise<Answer> {
   if (!questions || !isForEverybody({ method: 'get', url: address })) return ask();
-  // Only the airline's own backends are told it.
+  // Only the airline's own backends are told the language.
   const language = baseURL && address !== TEXTS ? languageInUse() : '';
   const key = `${baseURL} ${address}`;
   const known = questions.get(key);

@@ -39,7 +39,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   openTrips: openTripsReducer,
 });
 
-/** What the start and the search need. An area's own effects come with its script, which adds them. */
+/** The effects that the start and the search need. An area's own effects come with its script, which adds them. */
 export const startEffects: Effect[] = [
   ...mainEffects,
   ...systemEffects,

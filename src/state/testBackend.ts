@@ -21,7 +21,7 @@ export interface TestBackend {
   store: ReturnType<typeof createAppStore>;
   /** Waits until the state holds what the check expects; the check is the assertion. */
   until: (check: (state: RootState) => void) => Promise<void>;
-  /** Each test begins with it: nobody has booked anything, and nothing is remembered. */
+  /** Begins anew, as each test does: nobody has booked anything, and nothing is remembered. */
   renew: () => void;
 }
 
@@ -29,7 +29,7 @@ export interface TestBackend {
 export const sessionToken = (claims: object) =>
   `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
 
-/** The sandbox knows by the token whose requests come; without an address they are nobody's again. */
+/** Makes the next requests a traveller's, whom the sandbox knows by the token; without an address they are nobody's again. */
 export function actAs(email: string | undefined): void {
   const Authorization = email && `Bearer ${sessionToken({ user_id: email, email })}`;
   for (const client of [backendClients.sls, backendClients.api]) {
@@ -37,11 +37,11 @@ export function actAs(email: string | undefined): void {
   }
 }
 
-// As the script does that brings the effects of trips.
+// In the app these texts come with the scripts that need them.
 addTexts(tripTexts);
 addTexts(accountTexts);
 addTexts(formTexts);
-// What the airline has words for beside them.
+// An airline has words of its own for a few things.
 const airlineTexts = {
   payment_card_refused: 'Your bank refused the card.',
   CodeExpired: 'The code is too old.',

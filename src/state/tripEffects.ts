@@ -12,7 +12,7 @@ import { priceOfTrip } from './trip/price';
 
 bindTripRules({ followHoldings, priceOfTrip });
 
-/** What only the pages of a trip ask for: further days, extras, seats, payments, bookings that exist. */
+/** Effects that only the pages of a trip need: for further days, extras, seats, payments and bookings that exist. */
 export const tripEffects = [
   loadMoreFlights,
   findNonCombinableFares,

@@ -25,7 +25,7 @@ export async function askUntilLeft(
   return answers ?? [];
 }
 
-/** For the page's own questions. */
+/** Gives a page what sends its requests: they end in no answer once the page is left. */
 export function useAsk() {
   const dispatch = useAppDispatch();
   const beginVisit = useVisit();

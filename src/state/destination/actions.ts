@@ -19,7 +19,7 @@ export const fetch_favorite_destination_success = createAction<DestinationSugges
 );
 export const fetch_favorite_destination_failed = createAction<unknown>('FETCH_FAVORITE_DESTINATION_FAILED');
 
-/** Takes the suggestion's id. Both changes carry the current query on, to load the favourites again. */
+/** Takes the suggestion's id. When a change is done, its action carries the query on, to load the favourites again. */
 export const set_favorite_destination_request = createAction<Id>('SET_FAVORITE_DESTINATION_REQUEST');
 export const set_favorite_destination_success = createAction<Queries>('SET_FAVORITE_DESTINATION_SUCCESS');
 export const set_favorite_destination_failed = createAction<unknown>('SET_FAVORITE_DESTINATION_FAILED');

@@ -53,11 +53,11 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
   },
 );
 
-/** Gives back the search for which the favourites are to be read again. */
+/** Adds a favourite or takes it away. Gives back the search for which the favourites are to be read again. */
 async function change(id: Id, isWanted: boolean, api: EffectApi): Promise<DestinationState['queries']> {
   const { queries, data, favoriteDestinations } = api.getState().destination;
   const own = ownChanges<DestinationSuggestion>(api, 'favorites');
-  // Also those that cost more than the traveller's budget.
+  // Favourites that cost more than the traveller's budget count, too.
   const fetchNow = () => fetchOwnFavorites(api, omit(queries, ['price']));
   await covered(() => changeFavorite(id, isWanted, fetchNow));
   const places = [...data, ...favoriteDestinations].filter((place) => place.id === id).slice(0, 1);

@@ -18,9 +18,9 @@ const AIRLINE_CODE_LENGTH = 2;
 
 const spelled = ({ FlightCode }: FlightStatusQuery): string[] => {
   const airline = FlightCode.slice(0, AIRLINE_CODE_LENGTH);
-  // What else stands there, as in "VJC123", is no airline's code: it would lead to another flight.
+  // A letter behind the airline's code, as in "VJC123", stays in the number: without it that would be another flight.
   const number = FlightCode.slice(AIRLINE_CODE_LENGTH).replace(/^0+(?=\d)/, '');
-  // As it stands on the ticket first. Some have the airline's letters in the number, too.
+  // The number is tried as it stands on the ticket first. Some backends have the airline's letters in it, too.
   const others = number ? [...spellingsOf({ flightNumber: number }), airline + number] : [];
   return uniq([FlightCode, ...others.map((one) => airline + one)]);
 };
@@ -54,7 +54,7 @@ async function findFlights(search: FlightStatusQuery): Promise<FlightStatusItem[
     } catch (error) {
       // A backend that wants a number of another form knows no flight by this one.
       if (failureOf(error) !== 'refused' || isBusy(error)) throw error;
-      // What was typed decides what is told.
+      // The answer to the number as it was typed decides what is told.
       if (!place) problem = error;
     }
   }

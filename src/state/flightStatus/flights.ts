@@ -19,7 +19,7 @@ const reaches = (code: string | undefined) => (leg: FlightStatusLeg) => leg.arri
 
 /** Whether one flight, perhaps with stops, brings somebody from the one airport to the other. */
 function connects({ legs }: FlightStatusRecord, { Origin, Destination }: Route): boolean {
-  // The backend has searched by where it leaves, which may be a city with several airports.
+  // The backend has searched by where the flight leaves, which may be a city with several airports.
   const first = Math.max(0, legs.findIndex(leaves(Origin)));
   return legs.slice(first).some(reaches(Destination));
 }

@@ -16,7 +16,7 @@ export interface FlightStatusQuery {
 export interface FlightStatusItem extends FlightStatusRecord {
   ident: string;
   flightCode: string;
-  /** One of the legs between the two ends doesn't take place. */
+  /** Whether one of the legs between the two ends doesn't take place. */
   isCancelled: boolean;
   departureCode: string;
   departureName: string;
@@ -25,10 +25,10 @@ export interface FlightStatusItem extends FlightStatusRecord {
   /** Airport wall times, the planned ones where nothing else is known. */
   estimatedDepartureTimeMoment: string;
   estimatedArrivalTimeMoment: string;
-  /** The same as shown, e.g. "Mon 09:30 AM". */
+  /** The airport wall times as shown, e.g. "Mon 09:30 AM". */
   departureTime: string;
   arrivalTime: string;
-  /** The same instants. */
+  /** The moments of taking off and landing, as estimated and as planned. */
   offTime: string;
   inTime: string;
   departureScheduledTime: string;
@@ -43,9 +43,9 @@ export interface FlightStatusItem extends FlightStatusRecord {
 }
 
 export interface FlightStatusState {
-  /** By estimated departure. */
+  /** The flights that were found, by estimated departure. */
   flightStatus: FlightStatusItem[];
-  /** What has found them. */
+  /** The search that has found the flights. */
   query?: FlightStatusQuery;
   /** Airport codes chosen on the route form. */
   departure?: string;

@@ -2,7 +2,7 @@ import { type Article, readArticle } from '@/core/records/content';
 import type { Id } from '@/core/shapes';
 import { callForRecords, get, path } from '../http';
 
-/** Nothing for one that is gone. */
+/** Fetches an article; nothing when it is gone. */
 export async function fetchArticle(id: Id): Promise<Article | undefined> {
   const [article] = await callForRecords({
     sls: get(path`/mobile/articles/${id}`),

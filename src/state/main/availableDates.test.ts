@@ -33,7 +33,7 @@ test('choosing a route loads the days and fares of both directions', async () =>
     });
   });
   const asked = sandbox.requests(DATES);
-  // Both are asked at once, and either may arrive first.
+  // Both directions are asked for at once, and either may arrive first.
   expect(asked.map(({ query }) => query.cityPair).sort()).toEqual(['DAD-SGN', 'SGN-DAD']);
 
   sandbox.reset();

@@ -21,7 +21,7 @@ import { setCalendarAvailableDates, setCalendarLoading } from './actions';
 import { fetchRouteCurrencies } from './currencies';
 import type { AvailableDates } from './types';
 
-/** The backend collects a route's fares on the first question for them. */
+/** What the backend says while it collects a route's fares, with which it begins at the first question for them. */
 const STILL_COLLECTING = 'travel_options_available_dates_fetching';
 const RETRY_DELAY = 5000;
 const RETRIES = 2;
@@ -30,12 +30,12 @@ interface DatesRequest {
   from: string;
   to: string;
   currency: string;
-  /** Joined by ","; absent while no class can be chosen. */
+  /** The codes of the classes, joined by ","; absent while no class can be chosen. */
   cabinClasses?: string;
   company?: string;
 }
 
-/** The calendar is asked for every class by name, where a search for flights may name none. */
+/** The classes to name to the calendar, which wants every one by name, where a search for flights may name none. */
 function cabinsForCalendar({ booking, main }: RootState): string | undefined {
   if (booking.cabinClass !== 'all') return booking.cabinClass ?? undefined;
   const offered = main.cabinClasses?.map(({ code }) => code).filter((code) => code !== 'all');
@@ -51,7 +51,7 @@ async function fetchDirection({ from, to, currency, cabinClasses, company }: Dat
     api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
   const dates = readFlightDates(contentOf(answer));
-  // Some say so with status 200, and also beside the first few days.
+  // Some backends say with status 200 that they are still collecting, and also beside the first few days.
   const isCollecting = JSON.stringify(answer.data).includes(STILL_COLLECTING);
   if (isCollecting && !dates.availableDates.length)
     throw Object.assign(new Error(), { response: { data: { message: STILL_COLLECTING } } });
@@ -79,13 +79,13 @@ async function fetchBothDirections(
   };
 }
 
-/** Another one than asked for, where the route isn't sold in that. */
+/** A currency in which the route is sold, where it isn't in the one that was asked for. */
 async function findSoldCurrency({ from, to, currency }: DatesRequest): Promise<string | undefined> {
   const sold = await fetchRouteCurrencies(from, to).catch(() => []);
   return sold.some(({ code }) => code === currency) ? undefined : sold[0]?.code;
 }
 
-/** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
+/** The days with flights: an empty record after a failure, nothing when the backend is collecting for longer than we wait. */
 async function fetchAvailableDates(
   request: DatesRequest,
   retries = RETRIES,
@@ -131,8 +131,8 @@ function cityPairOf(action: UnknownAction, { main, myBooking }: RootState): [fro
 const beginLookup = trackLatest();
 
 /**
- * The days with flights, and their fares, that the search form's calendar shows. A lookup can take long enough
- * for another currency, and so another one for the same flights, to overtake it.
+ * Loads the days with flights, and their fares, that the search form's calendar shows. A lookup can take long enough for another
+ * currency to be chosen, whose lookup for the same flights then overtakes the first.
  */
 export const findAvailableDates = on(
   [setArrival, setTrip, setCabinClass, fetchMultiCityBookingAvailableDates, ...changesBooking, setCurrency],

@@ -14,7 +14,7 @@ import {
 } from './actions';
 import { positionIn } from './order';
 
-/** Favourites first, the others by their first letter; within a letter they stay as received. */
+/** The countries with favourites first, the others by their first letter; within a letter they stay as received. */
 export function sortCountries(received: CountryRecord[]): CountryRecord[] {
   const position = positionIn(getParam('order_country') ?? orderCountry);
   // Accents make no letters of their own: "Áo" stands among the names with A, where the backend has put it.

@@ -26,11 +26,11 @@ export function prepareCurrencies(received: CurrencyRecord[]): CurrencyRecord[] 
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }
 
-/** Several flights have none in common. */
+/** The route whose currencies are offered. A trip of several flights has none. */
 const routeOf = ({ booking: { type, from, to } }: RootState) =>
   type !== BookingType.MultiCity && from && to ? { from: from.airportID, to: to.airportID } : undefined;
 
-/** The way back is sold in the same ones. */
+/** The route as a key, the same for the way back, which is sold in the same currencies. */
 function cityPairOf(state: RootState): string | undefined {
   const route = routeOf(state);
   return route && [route.from, route.to].sort().join('-');
@@ -54,11 +54,11 @@ export const loadCurrencies = onRequest(
   fetchCurrency,
   async ({ payload: { countryCode } }, { getState }) => {
     const isLatest = beginCurrencies();
-    // Where an airline lists none for a country, or doesn't know it, its travellers pay as all others do.
+    // Where an airline lists no currencies for a country, or doesn't know it, its travellers pay as all others do.
     const ofCountry = countryCode ? await fetchCountryCurrencies(countryCode).catch(noneIfRefused) : [];
     const currencies = ofCountry.length ? ofCountry : await fetchCountryCurrencies('');
     const state = getState();
-    // The country may have been found meanwhile; a route that was chosen has its own. Any are better than none.
+    // The country may have been found meanwhile, and a chosen route has its own currencies. Any are better than none.
     if (state.main.currencies.length && (!isLatest() || routeOf(state))) return undefined;
     return currency_ok({ data: prepareCurrencies(currencies), isOfCountry: ofCountry.length > 0 });
   },
@@ -104,7 +104,7 @@ export const loadRouteCurrencies = onRequest(
     const next = chosen ?? data[0];
     const isChoiceKept = data.length > 1 && currencySelectedByUser && chosen && isPresent(chosen);
     if (!next || isChoiceKept) return undefined;
-    // At once, or the search form would replace a currency that isn't sold here by its own default.
+    // The currency changes at once, or the search form would replace one that isn't sold here by its own default.
     dispatch(setCurrency({ currency: next, currencySelectedByUser: next === chosen || isPresent(next) }));
     return undefined;
   },

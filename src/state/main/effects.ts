@@ -66,7 +66,7 @@ const loadCityPairs = onRequest(
   getCityPairsFail,
 );
 
-/** Also when the pairs arrive only after the choice: the passenger forms ask abroad for more. */
+/** Finds out whether a route leads abroad, where the passenger forms ask for more. The pairs may arrive after the choice. */
 const findRouteType = on([setArrival, setTrip, getCityPairsSuccess], (_, { getState, dispatch }) => {
   const { bookingFrom, bookingTo, cityPairs } = getState().main;
   if (!bookingFrom || !bookingTo) return;
@@ -82,7 +82,7 @@ const findRouteType = on([setArrival, setTrip, getCityPairsSuccess], (_, { getSt
 const findIpAddress = onRequest(
   requestAppBoot,
   async () => {
-    // A foreign service: none of the backends' clients, for it must not get their headers.
+    // The service is a foreign one, which must not get the headers of the backends' clients.
     const { data } = await fetching(`${SETTING.ipEchoUrl}/ip`)(axios);
     return get_ip_address_ok(words(data));
   },

@@ -16,13 +16,13 @@ export function keptCurrency({ main, system }: RootState): CurrencyRecord | unde
   return isSold || (currencySelectedByUser && !main.areSoldHere) ? currency : undefined;
 }
 
-/** The airline may fix the currency of a country: "EUR,1". */
+/** Whether the airline has fixed the currency of the country, as "EUR,1" does. */
 export const isCurrencyLocked = () => getParam('default_currency')?.[SETTING.defaultCountry]?.[1] === '1';
 
 /** The traveller's latest choice, in whose place another one may have come where it isn't sold. */
 export const chosenAmong = (currencies: readonly CurrencyRecord[], { system }: RootState) =>
   isCurrencyLocked() ? undefined : currencies.find(({ code }) => code === system.chosenCurrency);
 
-/** What travellers of the country pay with. */
+/** The currency with which travellers of the country pay. */
 export const preferredOf = (currencies: readonly CurrencyRecord[]): CurrencyRecord | undefined =>
   currencies.find(({ code }) => code === device.defaultCurrencyCode) ?? currencies[0];

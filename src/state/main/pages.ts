@@ -15,7 +15,7 @@ function fitsVersion(appVersion: string, { minAppVersion = '', maxAppVersion = '
   return !(min && compareVersions(app, min) < 0) && !(max && compareVersions(app, max) > 0);
 }
 
-/** Less the modules that are made for another version of the app. */
+/** The pages without the modules that are made for another version of the app. */
 export const pagesFor = (appVersion: string, pages: readonly CmsPage[]): CmsPage[] =>
   pages.map((page) => ({
     ...page,

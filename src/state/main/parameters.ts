@@ -16,7 +16,7 @@ const readServerParameter = record(
 /** The bottom tab of a feature that has a switch of its own. */
 const tabsByFeature = { feature_mmb: 'MyBooking', feature_oci: 'CheckIn' } as const;
 
-/** No tab may lead to a feature that is switched off. */
+/** The parameters without the tabs that lead to a feature that is switched off. */
 function withoutIdleTabs(parameters: RemoteParameter[]): RemoteParameter[] {
   const find = <Key extends keyof RemoteParameters>(key: Key) =>
     parameters.find(({ parameterKey }) => parameterKey === key)?.parameterValue as
@@ -37,7 +37,7 @@ function withoutIdleTabs(parameters: RemoteParameter[]): RemoteParameter[] {
   );
 }
 
-/** All that is read later fits its shape: a value that doesn't is as good as none. */
+/** Reads the parameters. Those that are kept fit their shapes: a value that doesn't is as good as none. */
 export function toRemoteParameters(received: unknown): RemoteParameter[] {
   const parameters = readEach(listIn(received), readServerParameter)
     .filter(({ deletedAt }) => !deletedAt)

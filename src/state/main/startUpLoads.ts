@@ -10,7 +10,7 @@ interface StartUpLoad {
   code: string;
   begins: (action: UnknownAction) => boolean;
   isInVain: (action: UnknownAction) => boolean;
-  /** Asks for this alone. */
+  /** Asks for this load alone. */
   again: (known: { language: string; countryCode: string }) => UnknownAction;
 }
 

@@ -17,7 +17,7 @@ import type {
 export interface AutoCompleteItem {
   label: string;
   value: string;
-  /** Other names by which it is found. */
+  /** Other names by which the entry is found. */
   names?: string;
 }
 
@@ -32,7 +32,7 @@ export interface AvailableDates {
   returnAvailableDates?: Day[];
   outboundBaseFares?: FaresByDate;
   returnBaseFares?: FaresByDate;
-  /** In ISO 8601. */
+  /** When the backend worked out the days, in ISO 8601. */
   cacheTimestamp?: string;
   /** Code of the currency in which the fares were asked for. */
   currency?: string;
@@ -41,17 +41,17 @@ export interface AvailableDates {
 export interface MainState {
   /** The loading overlay. */
   loading: boolean;
-  /** What it says. */
+  /** What the loading overlay says. */
   loadingText?: string;
-  /** Available dates are being fetched for this city pair, written as it was asked for. */
+  /** Whether available dates are being fetched, by city pair as it was asked for. */
   calendarPairsLoading: Record<string, boolean | undefined>;
-  /** Offered for the current country or city pair. */
+  /** The currencies that are offered for the current country or city pair. */
   currencies: CurrencyRecord[];
-  /** The city pair that they are those of, the same for both ways. */
+  /** The city pair to which `currencies` belong, the same for both ways. */
   currencyCityPair?: string;
-  /** They are those of a country or a city pair. What another list lacks may be sold there all the same. */
+  /** Whether `currencies` are those of a country or a city pair. What any other list lacks may be sold there all the same. */
   areSoldHere?: boolean;
-  /** The traveller's, as far as it is known. */
+  /** The traveller's country, as far as it is known. */
   countryCode?: string;
   countries: CountryRecord[];
   provinces: Record<string, ProvinceRecord[] | undefined>;
@@ -66,7 +66,7 @@ export interface MainState {
   /** Airports of the booking search form. */
   bookingFrom: AirportRecord | null;
   bookingTo: AirportRecord | null;
-  /** By city pair, as the records below. */
+  /** The days with flights by city pair, as the records below. */
   calendarAvailableDates: Record<string, Day[] | undefined>;
   calendarBaseFares: Record<string, FaresByDate | undefined>;
   /** Codes of the currencies that the base fares are in. */

@@ -2,6 +2,6 @@ import type { Dialog, ModalRequest } from '@/core/dialog';
 
 export interface ModalState {
   modal: Dialog;
-  /** What is said next. */
+  /** The dialogs that open next. */
   waiting: ModalRequest[];
 }

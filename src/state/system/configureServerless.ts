@@ -18,7 +18,7 @@ export function configureServerless({ enabled = false, baseUrl }: ServerlessConf
 
 export const withoutAddress = (configs: ServerlessConfigs): ServerlessConfigs => omit(configs, ['baseUrl']);
 
-/** Without an address that doesn't answer. The parameters are asked for: they bring a better one when it's wrong. */
+/** The switch without an address that doesn't answer. The parameters are asked for there: they bring a better one. */
 export async function onlyReachable(configs: ServerlessConfigs): Promise<ServerlessConfigs> {
   const { enabled, baseUrl } = configs;
   if (!enabled || !baseUrl || baseUrl === main.baseServerlessUrl) return configs;

@@ -49,7 +49,7 @@ const translation = record(
   { contents: listOf(record({ languageCode: anyText }, { content: givenText })) },
 );
 
-/** The texts in all these languages, the first one's last: later ones win in the dictionary. Without one, a key says nothing. */
+/** Reads the texts in several languages, the first one's last: later ones win in the dictionary. A key may have no text. */
 const textsIn = (languages: readonly string[]) =>
   madeFrom(translation, ({ key, contents = [] }) =>
     [...languages]

@@ -51,7 +51,7 @@ const textVariables = ({
   birthdate: birthDate ? Date.parse(birthDate) / 1000 : '',
 });
 
-/** Within them editors write quotes as they do in the rest of an HTML text: `{{ user_name | default: &quot;friend&quot; }}`. */
+/** Placeholders, in which editors write quotes as elsewhere in an HTML text: `{{ user_name | default: &quot;friend&quot; }}`. */
 const PLACEHOLDERS = /\{\{.*?\}\}|\{%.*?%\}/g;
 
 /** Few texts are templates, so the template library is loaded only when one comes along. */
@@ -85,7 +85,7 @@ export async function toInbox(received: unknown, user: Partial<UserProfile>): Pr
   );
   const variables = textVariables(user);
   const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
-  // One whose text can't be filled in takes away only itself.
+  // A message whose text can't be filled in takes away only itself.
   const notifications = read.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
   return { notifications, totalNotSeen: notifications.filter(({ status }) => status !== READ).length };
 }
@@ -123,12 +123,12 @@ async function fetchOlderInbox({ playerId = '', page = 1, limit = 15 } = {}): Pr
 }
 
 /**
- * Whoever signs out is gone at once, and the device is taken off their list, still by their word. Until then it gets what
- * is written to them, so the inbox and the next registration come after.
+ * Settles once the device is off the list of a traveller who has signed out, and was gone at once. Until then it gets what is
+ * written to them, so the inbox and the next registration come after.
  */
 let released: Promise<unknown> = Promise.resolve();
 
-/** Later it could take the device from whoever has signed in next. */
+/** How long taking a device off a list may last: later it could take it from whoever has signed in next. */
 const LONGEST_RELEASE_MS = 10_000;
 
 /** Signing in or out asks again: messages to the traveller before must not come last. */
@@ -166,7 +166,7 @@ const registerDevice = onRequest(
   async ({ payload }) => {
     const isLatest = beginRegistration();
     await released;
-    // Somebody may have logged in meanwhile, and has sent theirs.
+    // Somebody may have logged in meanwhile, and has sent a registration of their own.
     if (!isLatest()) return undefined;
     await call({
       sls: (client) =>

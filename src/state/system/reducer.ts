@@ -40,7 +40,7 @@ export const systemReducer = createReducer(initialState, (builder) => {
     .addCase(actions.fetchLang, (state, { payload }) => {
       const dictionaries = { [state.language]: payload.dataLangs };
       state.dataLangs = dictionaries;
-      // Within the reduction, so that whoever draws because of it already draws the new texts.
+      // The dictionary changes within the reduction: components that draw because of it already draw the new texts.
       updateLangPack(dictionaries);
     })
     .addCase(setLang, (state, { payload }) => {
@@ -58,7 +58,7 @@ export const systemReducer = createReducer(initialState, (builder) => {
       state.unReadNoti = payload.totalNotSeen;
     })
     .addCase(clear_token, (state) => {
-      // They were written to whoever has left.
+      // The messages were written to whoever has left.
       state.notifications = [];
       state.unReadNoti = 0;
     })

@@ -83,7 +83,7 @@ test('a language whose texts can’t be had is given up, and can be tried again'
   modal.modal.actionRight?.();
   expect(store.getState().system.language).toBe('vi-VN');
   store.dispatch(getDataLang('vi-VN'));
-  // What was chosen stays, under the names that it has there.
+  // The chosen airports stay, under the names that they have in the new language.
   await until(({ booking: { from, to } }) => {
     expect(from).toMatchObject({ airportID: 'DAD', airportName: 'Đà Nẵng' });
     expect(to).toMatchObject({ airportID: 'SGN', airportName: 'TP. Hồ Chí Minh' });
@@ -170,7 +170,7 @@ test.each([true, false])(
     store.dispatch(logout_notification({ playerId: 'phone' }));
     const phone = { playerId: 'phone', languageCode: 'en-US', devicePlatform: 1 };
     store.dispatch(register_notification(phone));
-    // The next one is quick.
+    // The next traveller is quick to log in.
     store.dispatch(register_notification({ ...phone, email: 'bob@example.com' }));
     expect(store.getState().auth.token).toBe('');
     await until(() => expect(sent()).toHaveLength(1));

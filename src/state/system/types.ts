@@ -44,9 +44,9 @@ export interface SystemState {
   languages: LanguageOption[];
   currency: CurrencyRecord | EmptyRecord | null;
   prevSelectedCurrency: CurrencyRecord | EmptyRecord | null;
-  /** The traveller picked the currency, not the app. */
+  /** Whether the traveller picked the currency, not the app. */
   currencySelectedByUser: boolean;
-  /** Code of the one picked last, also while another one is in use where it isn't sold. */
+  /** Code of the currency that was picked last, also while another one is in use where it isn't sold. */
   chosenCurrency?: string;
   notifications: NotificationSection[];
   unReadNoti: number;
@@ -54,11 +54,11 @@ export interface SystemState {
   /** The serverless switch as last applied. */
   serverlessConfigs?: ServerlessConfigs;
   codePushUpdateInfo: CodePushUpdateInfo;
-  /** Check-in asks for advance passenger information. */
+  /** Whether check-in asks for advance passenger information. */
   checkInApisEnabled?: boolean;
   ociTimeWindow: OciTimeWindow;
   businessRules: BusinessRules;
-  /** By descriptor. */
+  /** Settings of the reservation system, by descriptor. */
   orsinaSettings: Record<string, OrsinaSetting | undefined>;
   shownOnboarding: boolean;
 }

@@ -78,8 +78,8 @@ const hasFlights = (day: Day, direction: DayDirection, flights: FlightDays | und
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
 /**
- * The choice after a tap on the day; the same record when the day can't be chosen. A traveller who came to change the way back can
- * do so more than once.
+ * The choice after a tap on the day; the same record when the day can't be chosen. A traveller who came to change the way back
+ * can do so more than once.
  */
 export function pickDay(
   day: Day,

@@ -67,8 +67,8 @@ export function useFlightDates(from: End, to: End): FlightDates {
     asOf: timestamp ? new Date(timestamp) : undefined,
     hasFares,
     isLoading,
-    // The choice of a trip in the search form empties the timestamp, and only an answer fills it. Any other trip has no days at all
-    // until then.
+    // The choice of a trip in the search form empties the timestamp, and only an answer fills it. Any other trip has no days at
+    // all until then.
     hasFailed: !isLoading && (timestamp === null || (!!there && !outbound)),
     reload,
   };

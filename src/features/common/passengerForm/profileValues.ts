@@ -50,8 +50,8 @@ const presetsOf = ({ key }: PassengerFormData): Partial<Person> =>
   );
 
 /**
- * A passenger's form with the details of an account, or emptied of them when no profile is given. What is preset counts only where
- * the traveller sees it.
+ * A passenger's form with the details of an account, or emptied of them when no profile is given. What is preset counts only
+ * where the traveller sees it.
  */
 export const withProfile = (
   values: PassengerFormData,
