@@ -31,7 +31,7 @@ export const keepTravelDocuments = createAction<CheckInEntries['documents']>('KE
 export const set_checkin_confirmation_data = createAction<
   Pick<CheckInState, 'passengers' | 'journey' | 'seatsChoose'>
 >('SET_CHECKIN_CONFIRMATION_DATA');
-/** The whole new list. */
+/** With the keys of all passengers who have answered correctly, also of those who had before. */
 export const set_health_check_question_answered_pax_id = createAction<string[]>(
   'SET_HEALTH_CHECK_QUESTION_ANSWERED_PAX_ID',
 );
@@ -44,13 +44,13 @@ export const update_checkin_passenger_advance_info_success = createAction<unknow
 export const update_checkin_passenger_advance_info_fail = createAction<unknown>(
   'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO_FAIL',
 );
-/** Nothing is left to pay, and nothing to wish for: the check-in follows by itself. */
+/** Everything wished for at check-in has been paid: the check-in follows by itself. */
 export const checkInPaid = createAction('CHECK_IN_PAID');
 export const check_in = createAction<CheckInRequest>('CHECK_IN');
 export const check_in_success = createAction<BoardingPassTicket[]>('CHECK_IN_SUCCESS');
 /**
- * The backend's messages by passenger; anything else has been shown in a dialog, but for a booking that has to be paid first:
- * the page knows the way.
+ * With the backend's messages about single passengers. Any other failure has been shown already, except that the booking has to
+ * be paid first (`isUnpaid`): then the page offers that.
  */
 export const check_in_fail = createAction(
   'CHECK_IN_FAIL',
@@ -89,6 +89,6 @@ export const send_email_pdf_files = createAction<BoardingPassRequest>('SEND_EMAI
 export const send_email_pdf_files_success = createAction('SEND_EMAIL_PDF_FILES_SUCCESS');
 export const send_email_pdf_files_failed = createAction<unknown>('SEND_EMAIL_PDF_FILES_FAILED');
 export const download_pdf_files = createAction<BoardingPassRequest>('DOWNLOAD_PDF_FILES');
-/** Base64 texts. */
+/** With the PDF files as Base64 texts. */
 export const download_pdf_files_success = createAction<string[]>('DOWNLOAD_PDF_FILES_SUCCESS');
 export const download_pdf_files_failed = createAction<unknown>('DOWNLOAD_PDF_FILES_FAILED');

@@ -38,7 +38,7 @@ const checkInMessage: Shape<CheckInMessage> = record({
   flightNumber: or(flightNumber, ''),
 });
 
-/** What the backend says about single passengers, in its answer or in a record there. */
+/** The backend's messages about single passengers, which stand in its answer or in a record there. */
 export function listMessageOf(error: unknown): CheckInMessage[] | undefined {
   const { body } = refusalOf(error) ?? {};
   const messages = [body, body?.data, body?.error].flatMap((said) =>
@@ -64,8 +64,8 @@ const loadOwn = onOwnRequest(
 const NOT_FOUND = 404;
 
 /**
- * All passes of a booking, or `null` where there is nothing in their place. Only the serverless API knows those of somebody who
- * isn't signed in.
+ * All passes of a booking, or `null` where the answer has nothing in their place. Only the serverless API knows the passes of
+ * travellers who aren't signed in.
  */
 const findPasses = ({ reservationLocator, passengerLastName, passengerFirstName }: BoardingPassSearch) =>
   callForAnswer({
@@ -82,7 +82,7 @@ const search = onRequest(
     const after = (list?: BoardingPassTicket[] | null) =>
       searchBoardingPassesSuccess(afterLook(getState().checkIn.searchedBoardingPasses, payload, list));
     try {
-      // Nobody's pass is in doubt because of one slip.
+      // Asked again after an empty answer: one slip of the backend shouldn't put passes in doubt.
       return after((await findPasses(payload)) ?? (await findPasses(payload)));
     } catch (error) {
       dispatch(after());
@@ -108,7 +108,7 @@ const mailOne = onRequest(
 );
 
 const passFiles = partial({
-  /** Base64 texts. */
+  /** The files as Base64 texts. */
   pdfs: listOf(givenText),
   passengersSpecificData: listOf(
     partial({
@@ -119,7 +119,7 @@ const passFiles = partial({
 });
 type PassFiles = NonNullable<ReturnType<typeof passFiles>>;
 
-/** One service makes the passes in every form; the request says which are wanted, and for whom. */
+/** Asks the service that makes passes as PDF, e-mail and wallet files; the request says which are wanted, and for whom. */
 const requestFiles = (request: BoardingPassRequest) =>
   callForAnswer({ velaApi: (client) => client.post('/boardingPasses', request), read: passFiles });
 

@@ -4,7 +4,7 @@ import { filterInfantPass } from '../service/choices';
 import { checkSeatJourney } from './reservation';
 import type { CheckInPassenger, CheckInReservation } from './types';
 
-/** Who checks in for a journey: whoever has given it up doesn't, and infants come along. */
+/** The passengers who check in for a journey, without those who have cancelled it. Infants come along with their adults. */
 export function travellersOn(
   journey: JourneyView,
   { journeys, cancelledJourneys, passengers, passengerLegDetails }: CheckInReservation,
@@ -14,7 +14,7 @@ export function travellersOn(
   return checkSeatJourney(filterInfantPass(flying), journey, passengerLegDetails);
 }
 
-/** What they check in for: their way, or once they are on it, also a later flight for which they still have no pass. */
+/** What a passenger can check in for: the journey, and each of its later flights for which the pass is still missing. */
 export const wantedBy = (
   { flightsToCome }: Pick<CheckInPassenger, 'flightsToCome'>,
   journey: Pick<JourneyView, 'departure' | 'segments'>,
@@ -23,12 +23,12 @@ export const wantedBy = (
   ...journey.segments.filter(({ flightCode }) => flightsToCome?.includes(flightCode)),
 ];
 
-/** Whether the check-in still has something to do for them. */
+/** Whether the check-in still has something to do for a passenger: they aren't checked in, or lack the pass for a flight. */
 export const canCheckIn = ({
   isCheckin,
   flightsToCome,
 }: Pick<CheckInPassenger, 'isCheckin' | 'flightsToCome'>) => !isCheckin || Boolean(flightsToCome?.length);
 
-/** Nothing is left to do, and nothing to be lost. */
+/** Whether nobody is left to check in; then nothing is lost by leaving the check-in. */
 export const isEverybodyCheckedIn = (reservation: CheckInReservation | undefined): boolean =>
   reservation?.journeys.every((journey) => !travellersOn(journey, reservation).some(canCheckIn)) ?? false;

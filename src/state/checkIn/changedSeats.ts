@@ -4,13 +4,13 @@ import type { CheckInPassenger } from './types';
 
 interface ChangedSeat<Passenger> {
   passenger: Passenger;
-  /** What the traveller has read before the last press. */
+  /** The seat that the traveller has read before checking in. */
   before: string;
-  /** Absent where the pass names none. */
+  /** The seat on the pass; absent where the pass names none. */
   now?: string;
 }
 
-/** Until somebody is checked in their seat may still go to another traveller, or to another aircraft. */
+/** Finds passes with another seat than was booked or picked: until the check-in a seat may still go to somebody else. */
 export const findChangedSeats = <Passenger extends Pick<CheckInPassenger, 'passengerKey' | 'seatChoose'>>(
   passengers: readonly Passenger[],
   picked: readonly SeatChoice[],

@@ -12,7 +12,7 @@ const NOTHING: CheckInRow = {
   arrivalAirport: '',
 };
 
-/** A seat counts for all legs of its flight, but it is selected once. */
+/** The rows for a chosen seat, one for each leg of its flight; only the first selects it. */
 const seatRows = ({
   selectionKey,
   passenger,

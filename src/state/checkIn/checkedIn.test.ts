@@ -9,7 +9,7 @@ import type { CheckInReservation } from './types';
 
 const HOUR = 3_600_000;
 
-/** Three flights, from DAD by HAN and DOH to FRA. */
+/** A way of three flights, from DAD by HAN and DOH to FRA. */
 const wayFrom = (inHours: number) =>
   ({
     key: 'out',
@@ -92,7 +92,7 @@ test.each([
   const reservation = { locator: 'ABC234', passengers: [], journeys: [way] } as unknown as CheckInReservation;
   const all = withComing(there, [{ key: 'Lan', journeyKey: 'out' }], reservation);
   expect(all.map((one) => stateOf(one, all))).toEqual(states);
-  // What was read since takes the place of those that were to come.
+  // Passes that were read since take the place of those that were to come.
   const read = ['DAD', 'HAN', 'DOH'].map((code) => pass(code));
   expect(latestPasses(all, read).map((one) => stateOf(one, read))).toEqual(['ready', 'ready', 'ready']);
 });
@@ -105,9 +105,9 @@ test('of two lists with a pass, the one that was read last knows the gate, also 
   expect(gateOf([at('2', 20)], [at('3', 10)])).toEqual(['2']);
   expect(gateOf([], [at('3', 30)])).toEqual(['3']);
   expect(latest([at('2', 20, 'M2')], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M2' }]);
-  // Whoever has no account has the code from the check-in alone.
+  // Travellers without an account have the code from the check-in alone.
   expect(latest([], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M1' }]);
-  // A code opens no gate to another seat.
+  // A code isn't taken over from a pass with another seat.
   expect(latest([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toMatchObject([
     { gate: '3', BCBP: '' },
   ]);

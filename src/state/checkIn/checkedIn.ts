@@ -8,7 +8,7 @@ import type { JourneyView } from '../myBooking/types';
 import { isOnSameWay, type OnWay, type Place } from './movedPasses';
 import type { CheckInPassenger, CheckInReservation } from './types';
 
-// Loads with home, unlike all else about who can check in.
+// This file loads with home, unlike all else about who can check in.
 //
 // People check in for a way, and have a pass for each of its flights, which may come one by one. So whoever is checked in
 // for one of the flights is checked in, and the passes for the others are to come. What a booking says of somebody is true
@@ -16,7 +16,7 @@ import type { CheckInPassenger, CheckInReservation } from './types';
 
 type Details = CheckInReservation['passengerLegDetails'];
 
-/** That somebody is checked in for a flight, in the booking's words. */
+/** The record with which a booking would say that somebody is checked in for this flight. */
 export const saidOf = ({ key, journeyKey, from }: Place): Details[number] => ({
   passenger: { key },
   journey: { key: journeyKey },
@@ -28,8 +28,8 @@ export const saidOf = ({ key, journeyKey, from }: Place): Details[number] => ({
 const BOARDING_MS = 60 * 60_000;
 
 /**
- * Who has a boarding pass is checked in. Whose pass has gone from the list isn't, whatever the booking says: it may learn of
- * either much later. Of others the booking may know more than the list, which need not name everybody.
+ * The reservation with what the passes say. Travellers with a pass are checked in, and those whose pass has gone from the list
+ * aren't: the booking may learn of either much later. It decides for all others, as the list need not name everybody.
  */
 export function withPasses<Held extends Pick<CheckInReservation, 'journeys' | 'passengerLegDetails'>>(
   reservation: Held,
@@ -50,13 +50,13 @@ export function withPasses<Held extends Pick<CheckInReservation, 'journeys' | 'p
     .filter(({ mayBeVoid }) => !mayBeVoid)
     .map((pass) => ({ ...saidOf(pass), isByPass: true }));
   const passengerLegDetails = [...byOthers, ...byPasses];
-  // What else is worked out from the booking stays as it is.
+  // The same object where nothing is new, so that values worked out from the reservation aren't worked out again.
   return isEqual(passengerLegDetails, reservation.passengerLegDetails)
     ? reservation
     : { ...reservation, passengerLegDetails };
 }
 
-/** Of whom nothing is said isn't. */
+/** Whether a passenger is checked in for a journey; without any word about them they aren't. */
 export const isCheckedInFor = (
   journey: Pick<JourneyView, 'key'>,
   passengerKey: string,
@@ -68,7 +68,7 @@ type Way = Pick<JourneyView, 'key' | 'segments'>;
 export const flightsAhead = ({ segments }: Pick<Way, 'segments'>) =>
   segments.filter(({ departure }) => instantOf(departure) > now());
 
-/** What is said of somebody's way: of each flight, and by the booking. */
+/** The details about a passenger's way, parted into those for single flights and those for the whole way. */
 const saidOfWay = (journey: Pick<Way, 'key'>, passengerKey: string, details: Details) =>
   partition(
     details.filter((detail) => detail.passenger.key === passengerKey && detail.journey.key === journey.key),
@@ -86,7 +86,7 @@ export function standingOf(
   if (!isCheckin || (byBooking.length && byBooking.every(({ travelStatus }) => travelStatus.checkedIn)))
     return { isCheckin, flightsToCome: [] };
   const hasPass = ({ departure }: Way['segments'][number], position: number) =>
-    // The booking doesn't say which of the flights it means; they open in their order.
+    // A booking's detail doesn't say which flight it means: the first, as flights open for check-in in their order.
     byFlight.length ? byFlight.some(({ from }) => !from || from === departure.airport.code) : position === 0;
   const without = journey.segments.filter((segment, position) => !hasPass(segment, position));
   return {

@@ -45,7 +45,7 @@ function checkedIn() {
   );
 }
 
-/** By position, from 0. */
+/** Checks in the passengers at these positions, from 0, for the first journey. */
 const checkInOf = (...positions: number[]) => checkInFor(0, ...positions);
 
 function checkInFor(way: number, ...positions: number[]) {
@@ -103,7 +103,7 @@ test('a seat that went to somebody else is told, on the flight for which it was 
   expect(findChangedSeats(everybody, [], moved)).toEqual([{ passenger: last, before, now: '34-F' }]);
 });
 
-/** Whose codes for the gate are there, by the traveller who shows them; "…" where one is still to come. */
+/** The codes for the gate by traveller; "…" where a code is still to come. */
 const codes = () => {
   const { tickets, ticketsUser, searchedBoardingPasses } = backend.store.getState().checkIn;
   const nameOf = new Map(found().passengers.map(({ passengerKey, name }) => [passengerKey, name]));
@@ -139,7 +139,7 @@ describe('what the departure system says otherwise than the booking', () => {
   test('a flight put off past midnight still wants travel documents, and checks in', async () => {
     const wish: BookingWish = { route: 'DAD-SIN', gate: { pastMidnight: true } };
     expect((await open(wish)).journeys).toMatchObject([{ advancePassengerInformationRequired: true }]);
-    // Also where journeys have other keys in each answer.
+    // Documents are asked for also where journeys have other keys in each answer.
     backend.sandbox.setManners({ newKeys: true });
     expect((await open(wish)).journeys).toMatchObject([{ advancePassengerInformationRequired: true }]);
     const { locator, journeys } = await open({ ...wish, documents: true });
@@ -286,7 +286,7 @@ describe('what the departure system says otherwise than the booking', () => {
       expect(checkedIn()).toEqual([isStill, false]);
       vi.useRealTimers();
     }
-    // What is in doubt doesn't show in place of what a second check-in brings.
+    // After a second check-in, older passes that may be void don't show in place of the new ones.
     backend.sandbox.undoCheckIn(locator);
     backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: null } });
     await checkInOf(0);
@@ -307,7 +307,7 @@ describe('what the departure system says otherwise than the booking', () => {
   });
 });
 
-/** The pauses between looks are over at once. */
+/** Runs something with a hurried clock, so that pauses between requests are over at once. */
 async function hurried<Outcome>(run: () => Promise<Outcome>): Promise<Outcome> {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
   let isOver = false;
@@ -367,7 +367,7 @@ describe('who hears a sentence and nothing else', () => {
   test.each([
     [{ data: null, message: 'The flight is full.' }, 'The flight is full.'],
     [{ data: 'Check-in thành công' }, 'Check-in thành công'],
-    // A word for machines.
+    // A word for machines isn't shown to the traveller.
     [{ data: null, message: 'CheckedIn' }, expect.stringContaining('It doesn’t show yet who is checked in.')],
   ])('reads it as it is where nothing shows, and can go on: %j', async (body, shown) => {
     await open({});
@@ -435,7 +435,7 @@ describe('a check-in that fails', () => {
     expect(backend.store.getState().modal.modal.content).toContain('nobody is checked in twice');
     expect(checkedIn()).toEqual([false, false]);
     await checkInOf(0);
-    // The second time finds everybody checked in; a refusal then is none.
+    // The passenger is checked in already: a lost answer is no failure then.
     backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: true });
     expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
     expect(checkedIn()).toEqual([true, false]);

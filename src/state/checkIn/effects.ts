@@ -55,14 +55,14 @@ import type { BoardingPassSearch, CheckInLookup, CheckInRequest, CheckInReservat
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 
-/** What finds all boarding passes of a booking. */
+/** The search for all boarding passes of a booking. */
 const passSearch = ({ locator, passengers: [first] }: Reservation): BoardingPassSearch => ({
   reservationLocator: locator,
   passengerLastName: first?.reservationProfile.lastName ?? '',
   passengerFirstName: first?.reservationProfile.firstName ?? '',
 });
 
-/** Nobody waits much longer for the boarding passes than for all else: they also show when they come later. */
+/** How much longer the look-up waits for the boarding passes than for all else: they also show when they come later. */
 const LONGEST_LAG_MS = 2000;
 
 async function findReservation(
@@ -99,7 +99,7 @@ const lookUp = onLookUp(
   tellAnd(check_in_reservation_fail),
 );
 
-/** The names that find the booking. */
+/** The code and names with which the reservation is looked up again. */
 function namesOf({ locator, passengers, typeCall }: CheckInReservation): Names {
   const [first] = passengers;
   return { reservation: locator, lastName: first?.surName ?? '', firstName: first?.name ?? '', typeCall };
@@ -126,14 +126,14 @@ const sendTravelDetails = onRequest(
   tellAnd(update_checkin_passenger_advance_info_fail),
 );
 
-/** An answer may name companions, too, who were checked in before, and bring the passes of other journeys along. */
+/** Whether a pass was asked for: an answer may also bring those of companions checked in before, or of other journeys. */
 const isAskedFor =
   ({ journeyKey, listSupportCheckin }: CheckInRequest) =>
   (pass: BoardingPassTicket) =>
     pass.journeyKey === journeyKey &&
     listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key);
 
-/** Somebody may stand there several times, with a seat for each flight. */
+/** The travellers of a request with their journey, each once: the request also names them with every seat. */
 const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest): OnWay[] =>
   uniqBy(listSupportCheckin, ({ passengerKey }) => passengerKey).map(({ passengerKey }) => ({
     key: passengerKey,
@@ -141,8 +141,8 @@ const waysOf = ({ journeyKey, listSupportCheckin }: CheckInRequest): OnWay[] =>
   }));
 
 /**
- * An accepted check-in is answered with a list, or with nothing, and its passes may come a moment later. Some refuse with
- * status 200, too: they name those who are left behind, or have words in place of the list.
+ * Reads the answer to a check-in. If accepted, it is a list or nothing, and the passes may come a moment later. Some airlines
+ * also refuse with status 200: they name those who are left behind, or have words in place of the list.
  */
 function readCheckIn(answer: Answer, request: CheckInRequest) {
   const content = contentOf(answer);
@@ -161,19 +161,19 @@ function readCheckIn(answer: Answer, request: CheckInRequest) {
   return { passes, accepted: isRefused ? passes : waysOf(request) };
 }
 
-/** Mere words, which are neither a yes nor a no. */
+/** Whether the airline has answered in mere words, which are neither a yes nor a no. */
 const isLeftOpen = (error: unknown) => isSaidUnmarked(error) && !listMessageOf(error);
 
 const BETWEEN_LOOKS_MS = 2000;
 
-/** How long somebody waits for what a refusal leaves open: all of it, or the check-in of those whom it doesn't name. */
+/** How long to look for what a refusal leaves open: the whole check-in, or that of passengers whom it doesn't name. */
 function longestWaitMs(request: CheckInRequest, error: unknown): number {
   if (isLeftOpen(error)) return 10_000;
   const named = uniqBy(listMessageOf(error) ?? [], ({ passengerName }) => passengerName);
   return named.length && named.length < waysOf(request).length ? 3000 : 0;
 }
 
-/** Who of them is checked in by now: what the booking and the passes show, perhaps a moment later. */
+/** Who of a request is checked in after a failure, by what the booking and the passes show, perhaps a moment later. */
 async function lookWhoIsIn(request: CheckInRequest, error: unknown, { getState, dispatch }: EffectApi) {
   const until = Date.now() + longestWaitMs(request, error);
   for (;;) {
@@ -195,7 +195,7 @@ const requestFor = (request: CheckInRequest, ways: readonly OnWay[]): CheckInReq
   ),
 });
 
-/** Asks the airline, and gives back whom it has checked in. Their passes are kept, as far as there are any. */
+/** Asks the airline to check in, keeps the passes that it sends, and gives back whom it has accepted. */
 async function ask(request: CheckInRequest, { getState, dispatch }: EffectApi): Promise<OnWay[]> {
   const answer = await call({
     sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
@@ -207,26 +207,26 @@ async function ask(request: CheckInRequest, { getState, dispatch }: EffectApi): 
   return accepted;
 }
 
-/** The same, also where the answer got lost, leaves open what was done, or refuses more people than it has to. */
+/** Checks in, also where the answer gets lost, leaves open what was done, or refuses more people than it has to. */
 async function askPatiently(request: CheckInRequest, api: EffectApi): Promise<OnWay[]> {
   try {
     return await ask(request, api);
   } catch (error) {
     const isIn = await lookWhoIsIn(request, error, api);
-    // Nobody is parted from the others unasked: a child may not be taken alone.
+    // If nobody is in, the refusal holds for all: checking in some of them alone might leave a child behind.
     if (!isIn.length) throw error;
     const left = differenceBy(waysOf(request), isIn, ({ key }) => key);
     if (!left.length) return isIn;
-    // Some refuse everybody because of one who has checked in meanwhile.
+    // Some airlines refuse everybody because one of them has checked in meanwhile: the others are asked for again.
     const accepted = await ask(requestFor(request, left), api).catch((again: unknown) =>
-      // Only a refusal says of anybody that they were left behind.
+      // Without a clear refusal the others count as checked in: their passes may still come.
       isUnanswered(again) || isLeftOpen(again) ? left : [],
     );
     return [...isIn, ...accepted];
   }
 }
 
-/** Some check in nobody who owes them something, and speak of a payment that wasn't made, or give no reason. */
+/** Whether a refusal may be about money: some airlines then speak of a payment that wasn't made, or give no reason. */
 const isVague = (error: unknown) =>
   isRefusedFor(error, 'PaymentNotSuccess', 'PaymentNotFound', 'OciGeneralError');
 
@@ -236,10 +236,10 @@ function isForMoney(error: unknown, reservation: CheckInReservation | undefined)
   return isVague(error) || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
 }
 
-/** For a failure that names nobody. */
+/** Shows why the check-in has failed, where the answer doesn't name single passengers. */
 function tellWhyNotIn(error: unknown): void {
   const unexplained = translate('oci_general_error_message');
-  // Whoever has just paid doesn't read that their payment has failed: the check-in may learn of it a moment later.
+  // The airline's words about a failed payment aren't shown: it may be paid, and the check-in learn of it a moment later.
   if (isVague(error)) ToastError(undefined, { content: unexplained });
   else if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
   else if (isSaidInPlace(error)) ToastError(error);
@@ -258,7 +258,7 @@ const sendCheckIn = onRequest(
       .checkIn.searchedBoardingPasses.filter(
         (pass) => !pass.mayBeVoid && accepted.some((way) => isOnSameWay(way, pass)),
       );
-    // Whoever has no pass, or not yet, may show a moment later.
+    // Accepted passengers without a pass are shown, too: theirs may come a moment later.
     return check_in_success(withComing(passes, accepted, reservation, seatsChoose));
   },
   (error, _, { getState }) => {

@@ -4,8 +4,8 @@ import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 import { isSamePlace, renewPasses } from './movedPasses';
 import type { BoardingPassSearch } from './types';
 
-// What is known of the passes of each booking that was looked at. Its list has the last word, but may learn of a check-in some
-// minutes after those who have made it here.
+// The known passes of every booking that was looked at. A booking's list at the airline has the last word, but a check-in made
+// here may show there only some minutes later.
 
 type Passes = readonly BoardingPassTicket[];
 
@@ -15,8 +15,8 @@ const isJustMade = ({ madeAt }: BoardingPassTicket) =>
   madeAt !== undefined && now() - madeAt < LONGEST_DELAY_MS;
 
 /**
- * After a look at a booking's list, or at nothing in its place: then the booking decides. Some lists name only whoever asks, so
- * each takes away only what it has shown the same traveller before, and one that didn't come takes away nothing.
+ * The known passes after a booking's list was asked for. Some lists name only whoever asks, so a list takes away only passes that
+ * it has shown the same traveller before. With `null` in its place the booking decides; without an answer all passes stay.
  */
 export function afterLook(
   known: Passes,

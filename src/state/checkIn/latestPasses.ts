@@ -7,8 +7,8 @@ import { isOnSameWay, isSamePlace, type OnWay, type Place } from './movedPasses'
 import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
 
-// Whoever the airline accepts for a flight has a pass there that comes in steps: one of our own as long as nothing says
-// that they are checked in, then the airline's, and some time later its code for the gate.
+// A boarding pass comes in steps after the airline has accepted a traveller: first one made by the app, which only holds its
+// place, then the airline's, and some time later its code for the gate.
 
 const unknown = {
   gate: '-',
@@ -19,11 +19,11 @@ const unknown = {
   departureKey: '',
 };
 
-/** A traveller on a flight, with whoever sits on their lap. */
+/** Names a traveller on a flight; an infant has the name of the adult who carries it. */
 export const placeOf = ({ key, journeyKey, from }: Place) => [key, journeyKey, from].join();
 
 /**
- * These passes, and those that are still to come for whoever is checked in on these ways, with the seats that they have or
+ * These passes, and those still to come for the travellers who are checked in on these ways, with the seats that they have or
  * have `picked`.
  */
 export function withComing(
@@ -58,8 +58,8 @@ export function withComing(
 const readAtOf = ([pass]: readonly BoardingPassTicket[]) => pass?.readAt ?? 0;
 
 /**
- * What was read since takes the place of what the check-in has answered: a code may have come, or another gate. One of the lists
- * may have come last some time ago.
+ * The newest form of these passes: a list read later may have the code, or another gate. Of several lists the one read last
+ * counts.
  */
 export function latestPasses(
   tickets: readonly BoardingPassTicket[],
@@ -71,7 +71,7 @@ export function latestPasses(
     const own = ownIn(tickets);
     const lists = [...read.map(ownIn).filter(({ length }) => length >= own.length), own];
     const last = maxBy(lists, readAtOf) ?? own;
-    // Nobody loses the code with which they board to a list that doesn't have it, unless they have another seat there.
+    // A newer list without the code for the gate doesn't take it away, unless it has another seat.
     const withCode = lists.filter(([pass]) => pass?.BCBP && pass.seat === last[0]?.seat);
     const coded = maxBy(withCode, readAtOf) ?? last;
     return last.map((pass, position) => ({ ...pass, BCBP: pass.BCBP || (coded[position]?.BCBP ?? '') }));
@@ -82,13 +82,13 @@ export function latestPasses(
 /** What a traveller has for a flight. */
 type PassState =
   | 'ready'
-  /** It may still come within a moment. */
+  /** The pass or its code may still come within a moment. */
   | 'onItsWay'
-  /** It has no code for the gate: the airline wants to see papers first. */
+  /** The pass has no code for the gate: the airline wants to see papers first. */
   | 'atDesk'
-  /** They have a pass for another flight of the way. This one is made later, or by another airline. */
+  /** The traveller has a pass for another flight of the way; this one is made later, or by another airline. */
   | 'later'
-  /** They have none at all. */
+  /** The traveller has no pass for any flight of the way. */
   | 'none';
 
 export function stateOf(

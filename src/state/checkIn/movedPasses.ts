@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 
-// Loads with home, unlike all else about passes.
+// This file loads with home, unlike all else about passes.
 
 export type OnWay = Pick<BoardingPassTicket, 'key' | 'journeyKey'>;
 export type Place = OnWay & Pick<BoardingPassTicket, 'from'>;
@@ -9,13 +9,13 @@ export type Place = OnWay & Pick<BoardingPassTicket, 'from'>;
 export const isOnSameWay = (one: OnWay, other: OnWay) =>
   one.key === other.key && one.journeyKey === other.journeyKey;
 
-/** A pass that names no airport may be for any flight of its way. */
+/** Whether two passes are for the same flight. One that names no airport may be for any flight of its way. */
 export const isSamePlace = (one: Place, other: Place) =>
   isOnSameWay(one, other) && (!one.from || !other.from || one.from === other.from);
 
 /**
- * After a check-in that has `made` passes: which of them are `news`, and what is `left` of the older ones. One that still
- * lacks its code for the gate takes no older one's place that `holds`.
+ * After a check-in that has `made` passes: which of them are `news`, and what is `left` of the older ones. A new pass that still
+ * lacks its code for the gate doesn't replace an older one that `holds`.
  */
 export function renewPasses(
   older: readonly BoardingPassTicket[],
@@ -31,8 +31,8 @@ export function renewPasses(
 }
 
 /**
- * Whoever the airline has moved to another flight since has another pass there, in place of the one that was in the list
- * `before` and isn't any more.
+ * The passes after the airline may have moved travellers to other flights: a pass that was in the list `before` and isn't any
+ * more gives way to the new one of the same traveller.
  */
 export const withMoved = (
   tickets: readonly BoardingPassTicket[],
@@ -45,7 +45,7 @@ export const withMoved = (
   const latest = tickets.flatMap((ticket) => {
     if (!isIn(gone, ticket)) return ticket;
     const others = read.filter((pass) => pass.key === ticket.key && !isIn(before, pass));
-    // What begins elsewhere may be for the way back, and this one still be wanted at the gate.
+    // A new pass from another airport may be for the way back: then the old one may still be wanted at the gate.
     return others.some(({ from }) => gone.some((pass) => pass.from === from)) ? others : ticket;
   });
   return uniq(latest);

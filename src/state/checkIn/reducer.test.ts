@@ -41,7 +41,7 @@ it('shows whoever is moved to another flight the pass for that one, and nobody l
   // A list may learn of a check-in later than the traveller, and has the passes for other flights, too.
   expect(after([], [pass('MQ900')], [])).toEqual(['Lan MQ118', 'Minh MQ118']);
   expect(after([...checkedIn, pass('MQ900')], [pass('MQ900')])).toEqual(['Lan MQ118', 'Minh MQ118']);
-  // Nor is the way back, whose pass comes while the list drops a flight that boards.
+  // A new pass for the way back takes no other's place while the list drops a flight that boards.
   expect(after(checkedIn, [{ ...pass('MQ119'), from: 'SGN' }])).toEqual(['Lan MQ118', 'Minh MQ118']);
 });
 
@@ -56,7 +56,7 @@ it.each([
     get_boarding_pass_success([{ ...pass, seat: '12-A', BCBP: 'M1' }]),
     set_checkin_confirmation_data({ passengers }),
     check_in({} as CheckInRequest),
-    // By then everybody is.
+    // When the answer comes, the passenger shows as checked in, whatever was before.
     set_checkin_confirmation_data({
       passengers: [{ passengerKey: 'Lan', isCheckin: true } as CheckInPassenger],
     }),

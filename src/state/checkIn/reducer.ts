@@ -13,7 +13,7 @@ import { standingOf, withPasses } from './checkedIn';
 import { isOnSameWay, isSamePlace, renewPasses, withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
-/** Nobody is ticked, and nobody has picked a seat. */
+/** The choice at its beginning: nobody is ticked, and nobody has picked a seat. */
 export const noChoice: CheckInChoice = { ticked: [], seats: [] };
 
 const noEntries = (): CheckInEntries => ({ choices: {}, documents: {} });
@@ -34,7 +34,7 @@ const withKnownPasses = <Held extends Pick<CheckInReservation, 'journeys' | 'pas
   reservation: Held,
 ) => withPasses(reservation, searchedBoardingPasses, gonePasses);
 
-/** What is new in the reservation takes its place among what the check-in has prepared. */
+/** Takes over what was read anew of the same reservation, and keeps the seats of the passengers who check in. */
 function takeOver(state: CheckInState, found: ReservationView): void {
   const reservation = reservationAtCheckIn({ checkIn: state });
   if (!reservation || reservation.key !== found.key) return;
@@ -51,7 +51,7 @@ function takeOver(state: CheckInState, found: ReservationView): void {
   state.passengers = state.passengers.map((passenger) => {
     const found = fresh.passengers.find(({ passengerKey }) => passengerKey === passenger.passengerKey);
     const { passengerKey: key, seatChoose, segmentNotSeat } = passenger;
-    // Perhaps at the counter, or on a phone of their own.
+    // Passengers may have checked in meanwhile, at the counter or on a phone of their own.
     const standing = journey && standingOf(journey, key, fresh.passengerLegDetails);
     return { ...passenger, ...found, ...standing, seatChoose, segmentNotSeat };
   });
@@ -99,19 +99,19 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.isPaid = true;
     })
     .addCase(pay_ok, (state, { payload }) => {
-      // What isn't paid is still a wish: it may be taken out again.
+      // Services that aren't paid yet are still wishes: the traveller may take them out again.
       if (isPaid(payload)) takeOver(state, payload.data);
     })
     .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOver(state, payload.payment.data))
     .addCase(actions.check_in, (state) => {
       state.isPaid = undefined;
-      // Whoever looks at its outcome may find them checked in by it.
+      // Kept from before the request: while its outcome is looked up, passengers already show as checked in by it.
       state.wereIn = state.passengers.filter(({ isCheckin }) => isCheckin).map((one) => one.passengerKey);
     })
     .addCase(actions.set_health_check_question_answered_pax_id, keepAs('healthCheckQuestionAnsweredPaxIds'))
     .addCase(actions.check_in_success, (state, { payload }) => {
       state.tickets = payload;
-      // The account's list has older ones, which hold for whoever was checked in before.
+      // The account's list may have older passes for these flights, which hold for passengers who were checked in before.
       const before = state.ticketsUser;
       const { left, news } = renewPasses(before, payload, ({ key }) => state.wereIn?.includes(key) === true);
       const isListed = (pass: BoardingPassTicket) => before.some((one) => isSamePlace(one, pass));
@@ -142,7 +142,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       if (reservation) state.reservation = withKnownPasses(state, reservation);
     })
 
-    // Its pages may still be open when the traveller signs out, with all that they have told.
+    // Pages of the check-in may still be open, with the traveller's entries, when the traveller signs out.
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), initialState)
     .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (state) => {
       state.reservation = undefined;

@@ -23,7 +23,7 @@ export function fillReservationWithAdvancePassengerInformationRequired(
   return { ...reservation, journeys };
 }
 
-/** Unlike elsewhere, the traveller also sees the journeys that they have cancelled. */
+/** The reservation as the check-in needs it: unlike elsewhere, the traveller also sees the journeys that they have cancelled. */
 export function mapDataCheckInReservation(
   reservation: Reservation,
   context: { services: Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>; flow?: TypeCall },
@@ -42,7 +42,7 @@ const onBothWays = <T>({ departure, return: back }: { departure: T[]; return: T[
   ...back,
 ];
 
-/** What finds a booking's passes. Some lists name only whoever asks, so that is somebody who still lacks a code for the gate. */
+/** The search for a booking's passes. Some lists name only whoever asks, so somebody asks who still lacks a code for the gate. */
 export function passesOf(
   { locator, passengers }: CheckInReservation,
   passes: readonly BoardingPassTicket[],

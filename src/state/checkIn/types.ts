@@ -13,15 +13,15 @@ import type { SeatChoice } from '../service/types';
 import type { OnWay } from './movedPasses';
 
 export interface CheckInReservation extends ReservationView {
-  /** `from` is there where a pass or the departures say so: the airport of the flight. */
+  /** Who is checked in. `from` is the flight's airport, which only passes and departures name; a booking's detail has none. */
   passengerLegDetails: (PassengerLegDetail & { from?: string; isByPass?: boolean })[];
-  /** By the traveller. Nobody has anything on them any more. */
+  /** Journeys that the traveller has cancelled; they hold no seats or services any more. */
   cancelledJourneys: JourneyView[];
 }
 
 /** A passenger as prepared for the check-in of one journey. */
 export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatChoose' | 'segmentNotSeat'> {
-  /** For one flight of the journey at least: the passes for the others follow. */
+  /** Whether they are checked in for one flight of the journey at least: the passes for the others follow. */
   isCheckin: boolean;
   /** Codes of the flights for which they have no pass yet, although they are checked in. */
   flightsToCome?: string[];
@@ -30,7 +30,7 @@ export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatCh
 }
 
 export interface CheckInLookup {
-  /** The locator. */
+  /** The booking's code. */
   reservation: string;
   lastName: string;
   firstName: string;
@@ -78,24 +78,24 @@ export interface AdvancePassengerInfoUpdate {
   data: ({ passengerKey: string } & Record<string, unknown>)[];
 }
 
-/** For one journey. */
+/** What was chosen for the check-in of one journey. */
 export interface CheckInChoice {
-  /** Keys of those who are to be checked in. */
+  /** Keys of the passengers who are to be checked in. */
   ticked: string[];
-  /** For this check-in, also by those who are unticked by now and may be ticked again. */
+  /** The seats picked for this check-in, also those of passengers who are unticked by now and may be ticked again. */
   seats: SeatChoice[];
 }
 
 /** What was entered on the way to the check-in: it outlives a step back, and a restart. */
 export interface CheckInEntries {
-  /** By journey. */
+  /** By the journey's key. */
   choices: Record<string, CheckInChoice>;
-  /** By passenger, as they were typed. */
+  /** The entries as they were typed, by the passenger's key. */
   documents: Record<string, PassengerFormData>;
 }
 
 export interface CheckInState {
-  /** Empty until one is found; absent in a trip that is being booked. */
+  /** An empty record until a reservation is found; absent while a new trip is booked. */
   reservation?: CheckInReservation | EmptyRecord;
   /** The boarding passes of the check-in just made. */
   tickets: BoardingPassTicket[];
@@ -106,14 +106,14 @@ export interface CheckInState {
   passengers: CheckInPassenger[];
   journey?: JourneyView;
   seatsChoose?: SeatChoice[];
-  /** All that was wished for has been paid on the way: the check-in follows by itself. */
+  /** Whether everything wished for at check-in has been paid: the check-in follows by itself. */
   isPaid?: boolean;
   /** Keys of the passengers who were checked in when the latest check-in began. */
   wereIn?: string[];
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
-  /** Of all bookings that were looked at. */
+  /** The boarding passes of all bookings that were looked at. */
   searchedBoardingPasses: BoardingPassTicket[];
-  /** Those that a list has shown, and doesn't any more. */
+  /** Whose pass for which journey a list has shown before, and doesn't any more. */
   gonePasses: OnWay[];
 }

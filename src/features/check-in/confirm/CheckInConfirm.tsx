@@ -47,15 +47,15 @@ const takesCards = (offered?: readonly { identifier: string }[]) =>
 const tellToPayElsewhere = () =>
   tell(translate('check_in_owes_elsewhere'), { title: translate('title_alert') });
 
-/** The last look at everything. Services are settled first, then everybody is checked in. */
+/** The last page before the check-in. Services are paid for first, then everybody is checked in. */
 export function CheckInConfirm(props: ScreenProps) {
   const { navigation } = props;
   const reservation = useCheckInReservation();
   const { passengers, journey, seatsChoose, isPaid } = useAppSelector(({ checkIn }) => checkIn);
-  // Whoever has paid has accepted it before.
+  // Travellers who come back from paying have accepted the list of forbidden items before.
   const [isAccepted, setAccepted] = useKeptState('accepted', () => isPaid === true);
   const [isSending, setSending] = useState(false);
-  // Some airlines learn of it a moment later: nobody is asked to pay twice.
+  // An airline's check-in may learn of a payment a moment later: nobody is asked to pay twice.
   const hasPaid = useRef(false);
   const store = useAppStore();
   const { getState, dispatch } = store;
@@ -84,7 +84,7 @@ export function CheckInConfirm(props: ScreenProps) {
     } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
       if (hasPaid.current) return ToastError(undefined, { content: translate('oci_general_error_message') });
       const wanted = waiting.flatMap((passenger) => wantedBy(passenger, journey));
-      // Whoever is too late gains nothing by paying.
+      // Travellers who are too late for the check-in gain nothing by paying.
       if (!isCheckInOpen(wanted, getState())) return;
       if (!takesCards()) return tellToPayElsewhere();
       showModal({
@@ -97,7 +97,7 @@ export function CheckInConfirm(props: ScreenProps) {
     }
   }
 
-  // The payment has closed the page that began it, and goes on here.
+  // After the payment this page is a new one: the check-in goes on here by itself.
   useWhileSeen(() => {
     if (!isPaid) return;
     hasPaid.current = true;

@@ -10,7 +10,7 @@ import { paidTrips } from './paidTrips';
 
 const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
 
-/** What the services cost, and the ways to pay for them. The check-in follows by itself. */
+/** The page with the price of the services and the ways to pay. After the payment the check-in follows by itself. */
 export function CheckInPaymentScreen(props: ScreenProps) {
   const reservation = useCheckInReservation();
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);

@@ -26,7 +26,7 @@ interface Props {
 export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }: Props) {
   const listMessage = useAppSelector(({ checkIn }) => checkIn.listMessage);
   const dispatch = useAppDispatch();
-  // The step before has the same lines, and stays open below this one.
+  // The page of the step before draws this module, too, and stays open below: only the page in view shows the dialog.
   const isFocused = useIsFocused();
   if (!data) return null;
   const { journey, passengers = [], seatsChoose } = data;
@@ -50,7 +50,7 @@ export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }
       <ModalErrCustom
         visible={isFocused && Boolean(listMessage?.length)}
         data={listMessage}
-        // Read once, it is no news on any page.
+        // A message about seats that was read on one page doesn't show again on another.
         onRequestClose={() => dispatch(clearMessage())}
       />
     </View>

@@ -12,12 +12,12 @@ import { Heading } from '@/ui/text/Heading';
 import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends Pick<ModuleProps, 'data'> {
-  /** When given, the page keeps it. */
+  /** Whether the box is ticked; when given, the page keeps it. */
   isAccepted?: boolean;
   onCheckedChange?: (isAccepted: boolean) => void;
-  /** Where the page has no other heading for it. */
+  /** Whether the article's title is shown, for pages that have no other heading for it. */
   hasTitle?: boolean;
-  /** Key of what is accepted with the box. */
+  /** Translation key of the sentence beside the box. */
   acceptance?: string;
 }
 

@@ -10,7 +10,7 @@ export function paidTrips(state: RootState) {
   const reservation = reservationAtCheckIn(state);
   if (!reservation) return [];
   const services = servicesOf(state);
-  // Cancelled flights have no line.
+  // `infoTrip.trip` has an entry for each journey that isn't cancelled.
   const journeys = getActiveJourneys(reservation.journeys);
   return passengers.flatMap((passenger) => {
     if (passenger.isCheckin) return [];

@@ -16,7 +16,7 @@ import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { type ApisForm, isOtherName, toApisUpdate } from './apisFormData';
 
-/** Passports and the like, where the flight asks for them. */
+/** The step for passports and other travel documents, where the flight asks for them. */
 export function CheckInAdvancePassengerInformation(props: ScreenProps) {
   const reservation = useCheckInReservation();
   const { getState } = useAppStore();

@@ -34,7 +34,7 @@ const passengersOf = (state: RootState) =>
     state.checkIn.passengers.some((chosen) => chosen.passengerKey === passengerKey),
   ) ?? [];
 
-/** What the country of arrival wants to know of everybody who checks in. */
+/** The forms for what the country of arrival wants to know of everybody who checks in. */
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
   const { getState, dispatch } = useAppStore();
   const [passengers] = useState(() => passengersOf(getState()));
@@ -50,7 +50,7 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
         before?.[index] ?? documents[passenger.passengerKey] ?? toApisFormData(passenger, index),
     );
   });
-  // Whoever goes back, to check in somebody else as well, finds everything as they left it.
+  // Travellers who go back, to check in somebody else as well, find their entries again afterwards.
   const keepEntries = useEffectEvent(() => {
     const typed = entries().map((entered, index) => [passengers[index]?.passengerKey, entered]);
     dispatch(keepTravelDocuments(Object.fromEntries(typed)));

@@ -8,7 +8,7 @@ const NONE = '1970-01-01';
 test.each([
   ['', NONE, null],
   ['1992-10-01', NONE, '01/10/1992'],
-  // Somebody is.
+  // The day that means "no date" elsewhere may be a real birthday.
   [NONE, NONE, '01/01/1970'],
   ['', '1992-10-01', '01/10/1992'],
 ])('born on "%s", with "%s" in the travel details: the form has %s', (birthday, birthDate, expected) => {
@@ -46,7 +46,7 @@ test.each([
   [{ name: 'MINGH', surName: 'TRAN' }, true],
   [{ name: 'Trần', surName: 'Minh' }, true],
   [{ name: 'Minh', surName: 'Trần' }, false],
-  // The ticket may leave it out.
+  // The ticket may leave out a middle name.
   [{ name: 'Minh', middleName: 'Van', surName: 'Tran' }, false],
 ])('a ticket for MINH TRAN has another name than %j: %s', (typed, expected) => {
   expect(isOtherName({ name: 'MINH', surName: 'TRAN' }, typed)).toBe(expected);

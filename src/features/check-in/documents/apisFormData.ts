@@ -11,7 +11,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 
-/** Travel details that were given before; they name some things in their own way. */
+/** Travel details that were given before. Some of their members have other names than in the form. */
 type Stored = Partial<PassengerFormData> & {
   passengerKey?: string;
   nationCountry?: CodedPlace;
@@ -30,7 +30,7 @@ type Names = Pick<ReservationPassengerView, 'name' | 'middleName' | 'surName'>;
 const genderOf = (gender = '') =>
   App.genders.find(({ value }) => value.toLowerCase() === gender.toLowerCase())?.value ?? '';
 
-/** Who needn't have a document isn't asked for one: an empty form of it would have to be filled in. */
+/** Whether this passenger has to give a document. For others the form begins without one: it would have to be filled in. */
 const needsDocument = (type: string, isFirst: boolean) =>
   activeRows(App.formInputDefinition.checkInAdvancePassengerInformation?.[type], isFirst)
     .flat()
@@ -38,7 +38,7 @@ const needsDocument = (type: string, isFirst: boolean) =>
 
 const asInForms = (day?: string) => parseDay(day)?.format(App.defaultDateFormat) ?? null;
 
-/** A booking without a date is sent with some day, and comes back with it. */
+/** A stored date, or `null` for the day that stands for "no date" in requests and so comes back in their answers. */
 const ifGiven = (date: string | null) => (toWireDate(date) === NO_DATE ? null : date);
 
 /** What a passenger's form begins with: the travel details given before, else what the booking knows. */
@@ -49,7 +49,7 @@ export function toApisFormData(passenger: ReservationPassengerView, position: nu
   const surName = stored.lastName ?? stored.surName ?? passenger.surName;
   const name = stored.firstName ?? stored.name ?? passenger.name;
   const middleName = stored.middleName ?? passenger.middleName;
-  // Only there some day is one: some are born on it.
+  // In the booking itself that day can be a real birthday.
   const birthday =
     ifGiven(asInForms(stored.birthDate)) ??
     ifGiven(asInForms(stored.birthday ?? '')) ??
@@ -98,13 +98,13 @@ const plainName = (...names: (string | undefined)[]) =>
     .toUpperCase()
     .replace(/[^\p{L}]/gu, '');
 
-/** Whether somebody has another name on their ticket. Some tickets leave out middle names, or have them among the first ones. */
+/** Whether the ticket has another name. Some tickets leave out middle names, or have them among the first names. */
 export const isOtherName = (ticket: Names, typed: Names) =>
   plainName(ticket.name, ticket.surName) !== plainName(typed.name, typed.surName) &&
   plainName(ticket.name, ticket.middleName, ticket.surName) !==
     plainName(typed.name, typed.middleName, typed.surName);
 
-/** The entries as the reservation system keeps them, in the order of those who check in. */
+/** The entries as the reservation system keeps them, in the order of the passengers who check in. */
 export const toApisUpdate = (
   passengers: readonly { passengerKey: string }[],
   entries: readonly ApisForm[],

@@ -21,10 +21,10 @@ const routes: StackRoute[] = [
   ['CheckInWeb', 'titleHeader_CheckIn', withoutMenu],
 ];
 
-/** Managing a booking has pages of the same names. */
+/** Pages with a screen of the check-in's own; managing a booking has others under the same names. */
 const screens = { MoreAncillary: CheckInMoreAncillaryScreen, PaymentMyBooking: CheckInPaymentScreen };
 
-/** From the look-up to the boarding passes. */
+/** The pages of the check-in, from the look-up to the boarding passes. */
 export const CheckInStack = () => (
   <FlowStack typeCall={TYPE_CALL.CHECKIN_MORE_ANCILLARY} routes={routes} screens={screens} />
 );

@@ -15,7 +15,7 @@ interface Props extends Omit<ContentPageProps, 'headers' | 'band'> {
   route: PageRoute;
   /** Title key of the step that the page belongs to. */
   step: string;
-  /** The passes are there: nothing is lost by leaving. */
+  /** Everybody has been checked in: the traveller loses nothing by leaving. */
   isDone?: boolean;
   /** The check-in is under way: the page can't be left before it is known who is checked in. */
   isSending?: boolean;
@@ -26,7 +26,7 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
   const reservation = useCheckInReservation();
   const { navigation } = page;
   const [begun] = useState(reservation?.key);
-  // Whoever comes after the one who was logged in finds neither names nor passes.
+  // The next person at the device finds neither names nor passes of the traveller who has signed out.
   const hasOwnerLeft = useEndedSessions() > 0;
   const isLost = hasOwnerLeft || (!isDone && (!reservation || reservation.key !== begun));
 
@@ -40,10 +40,10 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
     <ContentPage
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
-      // The passes have the code themselves, and need the room.
+      // Boarding passes show the booking's code themselves, and need the room.
       band={!isDone && <ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}
-      // Where the page doesn't begin with it, it scrolls with the others.
+      // Where the airline has put the progress further down among the page's modules, it scrolls with them.
       moduleProps={{ ...page.moduleProps, ProgressCheckInHeader: { step } }}
     />
   );

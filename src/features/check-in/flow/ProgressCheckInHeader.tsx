@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(3),
   },
   step: { flex: 1, alignItems: 'center' },
-  // Titles need room, most of all in Vietnamese.
+  // The titles of the steps need room, most of all in Vietnamese.
   named: { flex: 2.2 },
   track: {
     flexDirection: 'row',

@@ -130,7 +130,7 @@ interface OptionsProps {
   onChoose?: (option: string) => void;
 }
 
-/** Only single choices have something to choose from. */
+/** The answers to choose from, which only questions of the type "single-choice" have. */
 function Options({ question: { type, options, content: label }, chosen, onChoose }: OptionsProps) {
   if (type !== 'single-choice' || !options) return null;
   const entries = options.map(({ id, content }) => ({ id, label: translate(content) }));
@@ -148,7 +148,7 @@ function Options({ question: { type, options, content: label }, chosen, onChoose
 }
 
 interface WrongProps extends Pick<Props, 'onCancel'> {
-  /** Whose answers they are. */
+  /** The name of the passenger who has answered. */
   name: string;
   wrong: readonly HealthQuestion[];
   answers: HealthAnswers;
@@ -185,7 +185,7 @@ function WrongAnswers({ name, wrong, answers, onRetry, onCancel }: WrongProps) {
 
 interface PanelProps extends Pick<Props, 'onCancel'> {
   title: string;
-  /** Keys of what stands below the title, and on the main button. */
+  /** Translation keys of the text below the title (`note`) and on the main button (`action`). */
   note: string;
   action: string;
   onAction: () => void;

@@ -26,15 +26,15 @@ export function CheckInChooseFlight(props: ScreenProps) {
   async function goOn() {
     if (!journey || !reservation) return;
     const everybody = travellersOn(journey, reservation);
-    // Behind the passengers lie the passes of those who are checked in, up to the last minute.
+    // The next page leads to the passes of travellers who are checked in: it opens up to the last minute.
     if (!everybody.some(({ isCheckin }) => isCheckin) && !isCheckInOpen([journey], getState())) return;
     // What was picked for one flight isn't paid for at the check-in of another.
     const isSame = journey.key === getState().checkIn.journey?.key;
     dispatch(isSame ? clearSeat() : resetChooseAncillary());
     const seats = askForSeats(journey, reservation);
-    // Whoever has a seat needs no map, and nobody has to wait for the extras before their own step.
+    // Travellers who have seats needn't wait for the maps, and nobody waits for the extras before the step that offers them.
     const answered = everybody.some(mayNeedSeat) ? ask(seats) : [dispatch(seats)];
-    // The page of the extras asks again for what doesn't come.
+    // The page of the extras asks again for those that couldn't be loaded.
     for (const { payload } of askForExtras(reservation))
       dispatch(getAncillary({ ...payload, isQuiet: true }));
     if (!(await answered).length) return;

@@ -60,13 +60,13 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
               <Card>
                 <FlightLegCard item={journey} showClass={false} />
               </Card>
-              {/* Whoever has given up this flight alone needs no help. */}
+              {/* Travellers who have cancelled one journey and keep another need no help. */}
               {(journeys.includes(journey) || !journeys.length) && <CallUs style={styles.call} />}
             </Fragment>
           );
         }
         const counts = countsOf(journey, reservation);
-        // Behind it lie the passes, also once nobody can check in here any more.
+        // A journey leads to its boarding passes, too, also when nobody can check in for it here any more.
         const opens = journey.isSupportedOCI || counts.checkedIn > 0;
         return (
           <Card key={journey.key} style={isChosen && styles.chosen}>

@@ -9,7 +9,7 @@ import type { RootState } from '@/state/rootState';
 
 const HOUR_MS = 3_600_000;
 
-/** Whether somebody can check in for one of these flights now. If not, the traveller reads when they can. */
+/** Whether somebody can check in for one of these flights now. If not, a message tells the traveller when they can. */
 export function isCheckInOpen(
   flights: readonly Pick<JourneyView, 'departure'>[],
   { system }: RootState,

@@ -22,7 +22,7 @@ import { isOnPass } from './isOnPass';
 /** Why nobody can check in for this booking here. */
 function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | undefined {
   if (!journeys.length) return 'ThisReservationIsCancelled';
-  // The older backend says nothing about agencies.
+  // The older backend doesn't say whether an agency's booking can be checked in here: that is no refusal.
   return isOciAllowed === false ? 'oci_unsupported' : undefined;
 }
 
@@ -31,7 +31,7 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
   const store = useAppStore();
   const ask = useAsk();
 
-  /** At the gate there may be no line, and what was loaded before is all that can be had. */
+  /** Where the backend can't be reached, as at a gate without network, shows the passes that were loaded before. */
   function showKnownPasses(failure: unknown, { reservation, lastName, firstName }: CheckInLookup) {
     const pass = store
       .getState()

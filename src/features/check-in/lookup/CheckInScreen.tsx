@@ -7,7 +7,7 @@ import { useAppStore } from '@/state/hooks';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { NotFound } from '@/ui/NotFound';
 
-/** Where the check-in begins. Who comes back here is done with the booking that was open. */
+/** The page where the check-in begins. A traveller who comes back to it is done with the booking that was open. */
 export function CheckInScreen({ navigation, route }: ScreenProps) {
   const { getState, dispatch } = useAppStore();
   useWhileSeen(() => {

@@ -5,7 +5,7 @@ const plainLetters = (name: string) =>
     .toUpperCase()
     .replace(/[^\p{L}]/gu, '');
 
-/** Alike for "Müller" and "MUELLER", and for "Ågård" and "AAGAARD". The letters of "Eva Ek" only meet by chance. */
+/** A name's letters, alike for "Müller" and "MUELLER", and for "Ågård" and "AAGAARD". The "a" and "E" of "Eva Ek" are no pair. */
 const withoutPairs = (name: string) => plainLetters(trimUnicode(name).replace(/(a)a?e?|([ou])e/gi, '$1$2'));
 
 /** Passes spell names in their own way, and put titles behind them: "TRANMS". */

@@ -25,7 +25,7 @@ import { sellsSeats } from './CheckInPassengerCard';
 import { SeatSheet } from './SeatSheet';
 import { passengersToSeat, pickSeats, seatsOf } from './seats';
 
-/** The step that follows: travel documents, services, or the confirmation at once. */
+/** Opens the step after the choice of passengers: travel documents, services, or the confirmation at once. */
 function openNextStep(
   { advancePassengerInformationRequired }: JourneyView,
   { isMultiCityBooking, isUnclear }: CheckInReservation,
@@ -41,12 +41,12 @@ function openNextStep(
     !isUnclear &&
     chosen.some(({ isCheckin }) => !isCheckin)
   ) {
-    // The services of a longer trip are kept by journey, which this step doesn't know. To who is checked in none are sold.
+    // The services of a longer trip are kept by journey, which their step doesn't know. None are sold after the check-in.
     NavigationService.navigate('MoreAncillary', params, navigation);
   } else NavigationService.navigate('CheckInConfirm', undefined, navigation);
 }
 
-/** The airline's own words say what to do; without them, those in the list of flights. */
+/** Says what to do where nobody can check in here: in the airline's own words, or else as the list of flights does. */
 function showOtherWay(): void {
   if (getParam('check_in_note')) void showParameterArticle('check_in_note');
   else tell(translate('unsupported_flight_trip'));
@@ -56,7 +56,7 @@ function showOtherWay(): void {
 export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenger'>) {
   const { journey: chosenJourney } = props.route.params;
   const reservation = useCheckInReservation();
-  // As it was read last: documents may have been given since it was chosen.
+  // The journey as it was read last: travel documents may have been given since it was chosen.
   const journey = reservation?.journeys.find(({ key }) => key === chosenJourney.key) ?? chosenJourney;
   const { getState, dispatch } = useAppStore();
   const choiceIn = ({ checkIn }: RootState) => checkIn.entries.choices[journey.key] ?? noChoice;
@@ -72,7 +72,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
   );
   const { nameType } = journey;
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
-  /** Only who checks in has a new seat. */
+  /** The seats of passengers who check in now: picks of others, who are unticked by now, don't count. */
   const seatsAmong = (all: readonly SeatChoice[]) => chosen.flatMap((passenger) => seatsOf(passenger, all));
   const seats = seatsAmong(picked);
 
@@ -81,7 +81,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
 
   function goOn() {
     if (!reservation) return;
-    // The sheet closes before the last choice is drawn.
+    // Read from the store: the sheet closes before this page is drawn with the last choice.
     const seatsChoose = seatsAmong(choiceIn(getState()).seats);
     dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
     openNextStep(journey, reservation, chosen, props.navigation);

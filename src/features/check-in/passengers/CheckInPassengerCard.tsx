@@ -23,9 +23,9 @@ interface Props {
   /** The seats chosen for this check-in, beside those that the passenger had before. */
   seats?: readonly SeatChoice[];
   isChecked?: boolean;
-  /** Without it the card only tells. */
+  /** Called when the card is pressed; without it the card is no button. */
   onPress?: () => void;
-  /** Ticks who is checked in, but has no pass for one of the flights: it may open later than the first. */
+  /** Ticks a passenger who is checked in but lacks the pass for one of the flights, which may open later than the first. */
   onCheckAgain?: () => void;
 }
 

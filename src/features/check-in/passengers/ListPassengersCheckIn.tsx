@@ -13,13 +13,13 @@ interface Props {
   passengers: readonly CheckInPassenger[];
   locator: string;
   journeyKey: string;
-  /** Keys of those who are to be checked in now. */
+  /** Keys of the passengers who are to be checked in now. */
   ticked: readonly string[];
   seats: readonly SeatChoice[];
   onChange: (ticked: string[]) => void;
 }
 
-/** All passengers of the journey: to be checked in, or with a boarding pass already. */
+/** All passengers of the journey, whether they are to be checked in or have a boarding pass already. */
 export function ListPassengersCheckIn({
   passengers = [],
   locator,

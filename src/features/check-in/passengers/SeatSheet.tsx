@@ -20,15 +20,15 @@ interface Props {
   reservation: CheckInReservation;
   /** Passengers without a seat. */
   passengers: readonly CheckInPassenger[];
-  /** What they have chosen so far, and the seats that everybody has. */
+  /** The seats that these passengers have chosen so far, and those that everybody has. */
   seats: readonly SeatChoice[];
   onChange: (seats: SeatChoice[]) => void;
-  /** Everybody has had their turn. */
+  /** Called after the last passenger has had a turn. */
   onDone: () => void;
   navigation: AnyNavigation;
 }
 
-/** Lets everybody without a seat choose one. Who closes it keeps what was chosen. */
+/** The sheet in which passengers without a seat choose one. Seats chosen before it is closed are kept. */
 export function SeatSheet({
   ref,
   journey,
@@ -54,7 +54,7 @@ export function SeatSheet({
         SeatCard &&
         item && (
           <View style={styles.card}>
-            {/* By its next opening others may be ticked. */}
+            {/* The card's state isn't kept for the next opening: by then other passengers may be ticked. */}
             <KeepingContext value={false}>
               <Arriving meanwhile={busy}>
                 <SeatCard

@@ -16,7 +16,7 @@ beforeAll(() =>
   }),
 );
 
-/** On one of two parts that have the same flight number. */
+/** A seat on one of two parts of a way that have the same flight number. */
 const seat = (passenger: string, cityPair: string, seatName: string) =>
   ({ passenger: { key: passenger }, seatName, segmentInfo: { flightCode: 'MQ1', cityPair } }) as SeatChoice;
 

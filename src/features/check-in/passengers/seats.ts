@@ -5,13 +5,13 @@ import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 export const seatsOf = ({ passengerKey }: { passengerKey: string }, seats: readonly SeatChoice[] = []) =>
   seats.filter(({ passenger }) => passenger.key === passengerKey);
 
-/** Keys may be the same on another flight, and others in each answer. */
+/** Names a seat by flight and place: the backend's keys may be the same on another flight, and others in each answer. */
 const placeOf = ({ segmentInfo, seatName }: SeatChoice) =>
   `${segmentInfo?.flightCode} ${segmentInfo?.cityPair} ${seatName}`;
 
 /**
- * The seats that these passengers have picked by now, beside those of the booking. Whoever had picked one of them before and isn't
- * among them loses it.
+ * The picked seats after these passengers have chosen theirs among `all`, without those that the booking has. Any other passenger
+ * who had picked one of them `before` loses it.
  */
 export function pickSeats(
   before: readonly SeatChoice[],
@@ -28,14 +28,14 @@ export function pickSeats(
   return [...before.filter((seat) => !isPicking(seat) && !taken.has(placeOf(seat))), ...own];
 }
 
-/** Somebody to check in has no seat on one of the flights. */
+/** Whether a passenger is still to be checked in and has no seat on one of the flights. */
 export const mayNeedSeat = ({ isCheckin, segmentNotSeat }: CheckInPassenger) =>
   !isCheckin && segmentNotSeat.length > 0;
 
 /**
- * Passengers who choose a seat before they go on, with the flights on which they can: all with a flight without one, as soon
- * as somebody has none at all. Nobody chooses where no seat is left for them, or there is no map. Without `maps`, which
- * couldn't be loaded, the choice tries once more.
+ * Passengers who choose a seat before they go on, with the flights on which they can. As soon as one of them has no seat at all,
+ * everybody who lacks one on some flight chooses. Nobody does where no seat is left for them, or where the flight has no map.
+ * If the `maps` couldn't be loaded, the choice tries once more.
  */
 export function passengersToSeat(
   passengers: readonly CheckInPassenger[],

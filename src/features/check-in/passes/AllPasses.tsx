@@ -19,11 +19,11 @@ import { passRequest } from './passRequest';
 import { pdfNameOf, savePasses } from './savePasses';
 import { useLatestPasses } from './useLatestPasses';
 
-/** What can be done with the passes of everybody who has just been checked in. */
+/** Buttons that download or mail the passes of everybody who has just been checked in. */
 export function AllPasses() {
   const { getState } = useAppStore();
   const [traveller] = useAppSelector(({ checkIn }) => checkIn.passengers);
-  // One pass stands for all that its passenger has on this journey. An infant may have to be asked for, too.
+  // The backend sends all of a passenger's passes for the journey when asked for one. An infant's may have to be asked for, too.
   const passes = uniqBy(
     useLatestPasses().filter((pass) => !isMissing(pass)),
     ({ askedFor }) => askedFor,

@@ -44,7 +44,7 @@ export function BoardingPassCard({
         </View>
       </AsWritten>
       {codeEnd !== undefined && (
-        // Beside the face, not on it: a saved picture has no buttons.
+        // The button stands beside the pass's face, not in it: a saved picture has no buttons.
         <ButtonIcon
           accessibilityLabel={translate('label_pass_note')}
           aria-expanded={hasNote}
@@ -57,7 +57,7 @@ export function BoardingPassCard({
           style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
         />
       )}
-      {/* Also there before the pass is, so that nothing moves when it comes. */}
+      {/* The buttons are there before the airline has made the pass, so that nothing moves when it comes. */}
       <View style={styles.actions}>
         {addToWallet && (
           <Button

@@ -30,7 +30,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
   const there = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
   const reservation = useCheckInReservation();
-  // Where planes are changed, some are still to come.
+  // Travellers who change planes may still be waiting for the passes of later flights.
   const ways = passengerKey ? [{ key: passengerKey, journeyKey }, ...there] : there;
   const own =
     reservation?.locator === reservationLocator && (there.length || hasLoaded)

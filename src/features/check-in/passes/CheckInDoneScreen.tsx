@@ -29,15 +29,15 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   const passes = useLatestPasses();
   useOnlyWaysOn(navigation);
 
-  // While there is a line to fetch them: at the gate they are found by the booking's code, which may be in nobody's account,
-  // and in the account's list. Whoever leaves the page open until then finds the gate and the time of now.
+  // Loads the passes while there is a network, so that they are found at the gate: by the booking's code, as the booking may be
+  // in nobody's account, and in the account's list. A page that stays open shows the newest gate and time.
   function read() {
     if (reservation) dispatch(searchBoardingPasses(passesOf(reservation, passes)));
     if (isSignedIn) dispatch(get_boarding_pass());
   }
   useFresh(read);
   const isWaiting = useComingCodes(passes, read);
-  // Nobody is told that they are checked in before the airline says so.
+  // The title says that the check-in is done only when the airline has made a pass.
   const step = passes.length && passes.every(isMissing) ? ociConfirmStepTitle : ociDoneStepTitle;
   useLayoutEffect(() => navigation.setOptions({ title: step }), [navigation, step]);
 

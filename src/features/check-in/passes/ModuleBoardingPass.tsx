@@ -16,7 +16,7 @@ import { BoardingPassCard } from './BoardingPassCard';
 import { inTurn } from './passTurns';
 import { useLatestPasses } from './useLatestPasses';
 
-/** All boarding passes of the signed-in traveller. Each look at them brings those that were made meanwhile. */
+/** All boarding passes of the signed-in traveller, read again each time the page comes into view. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const tickets = useLatestPasses('ticketsUser');
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
@@ -25,7 +25,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
 
   return (
     <Loaded
-      // Before an answer has come, no passes doesn't mean that there are none.
+      // Before the first answer an empty list doesn't mean that the traveller has no passes.
       data={tickets.length || hasLoaded ? tickets : undefined}
       problem={hasFailed && translate('load_data_fail')}
       onRetry={refresh}

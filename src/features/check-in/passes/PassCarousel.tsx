@@ -10,7 +10,7 @@ import { BoardingPassCard } from './BoardingPassCard';
 
 interface Props {
   tickets: readonly BoardingPassTicket[];
-  /** Codes for the gate may still come. */
+  /** Whether codes for the gate may still come within a moment. */
   isWaiting?: boolean;
 }
 
@@ -25,7 +25,7 @@ const withoutCode = {
 /** Boarding passes side by side. */
 export const PassCarousel = ({ tickets, isWaiting }: Props) => (
   <Carousel
-    // When another one comes first, that is the one to be seen.
+    // A new key turns the carousel back to its start when another pass comes first.
     key={tickets[0] && placeOf(tickets[0])}
     data={tickets}
     Pagination={Pagination}

@@ -21,7 +21,7 @@ interface FieldProps extends TextProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Its further properties are those of the value. */
+/** A label with its value; `style` and all further properties are the value's. */
 function Field({ label, isAtEnd, containerStyle, style, ...value }: FieldProps) {
   const side = isAtEnd && styles.atEnd;
   return (
@@ -32,7 +32,7 @@ function Field({ label, isAtEnd, containerStyle, style, ...value }: FieldProps) 
   );
 }
 
-/** In the app's language, else in English, which every airport has a name in. */
+/** An airport's name in the app's language, else in English, in which every airport has one. */
 function nameOf(code: string) {
   const find = getActionsMain()?.getTranslatePlace;
   return (find?.(code, getCurrentLocale()) ?? find?.(code, 'en-US'))?.airportLanguageName;
@@ -47,7 +47,7 @@ const Place = ({ code, isAtEnd }: { code: string; isAtEnd?: boolean }) => (
   </View>
 );
 
-/** Printed with the pass: browsers leave out the backgrounds that React Native's own pictures are there. */
+/** The airline's logo. React Native's own pictures are backgrounds in a browser, which leaves those out when it prints. */
 function Logo() {
   const address = getParam('layout_config')?.boardingPassLogo;
   return (
@@ -62,7 +62,7 @@ function Logo() {
 
 interface Props {
   ticket: BoardingPassTicket;
-  /** What stands where its code for the gate isn't there; a translation key. */
+  /** Translation key of the text that stands in place of a missing code for the gate. */
   withoutCode?: string;
   hasNote: boolean;
   /** Receives how far below the top of the face the code ends. */
@@ -152,7 +152,7 @@ const inOneLine = Platform.OS !== 'web' && {
 const CODE_SIZE = percentOfWidth(34);
 
 const styles = StyleSheet.create({
-  // What has no room beside the others stands below them, and whole.
+  // A field without room beside the others goes to the next line, and isn't cut off.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -177,12 +177,12 @@ const styles = StyleSheet.create({
       : 1.5 * Dimensions.textUltraBig,
   },
   passenger: isZoomedIn ? { width: '100%' } : { flex: 1 },
-  // On one height with the large values beside it.
+  // The margin puts the name on one height with the large values beside it.
   name: { marginTop: 6, fontSize: Dimensions.textNormal },
   codes: { marginTop: 10, fontSize: Dimensions.textSmall },
   seat: { minWidth: percentOfWidth(20) },
   requests: { maxWidth: isZoomedIn ? '100%' : percentOfWidth(30) },
-  // As high before the code has come: whoever presses a button below would miss it.
+  // The area is as high before the code has come: otherwise the buttons below would move away under a finger.
   codeArea: { alignItems: 'center', justifyContent: 'center', minHeight: CODE_SIZE },
   // The button for the note lies on the lower right corner.
   desk: { paddingHorizontal: 48, textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold },

@@ -5,14 +5,14 @@ import type { BoardingPassSearch, CheckInPassenger } from '@/state/checkIn/types
 declare module '@/core/navigation/routes' {
   interface Routes {
     BoardingPass: undefined;
-    /** With the reservation's keys of the passenger whose passes are shown, or else everybody's, and of the journey that comes first. */
+    /** `passengerKey` shows one passenger's passes alone; those of the journey come first. Both are the reservation's keys. */
     BoardingPassViewer: BoardingPassSearch & { passengerKey?: string; journeyKey: string };
-    /** With those who were to be checked in. */
+    /** `passengers` are those who were to be checked in. */
     CheckInDone: { passengers: readonly CheckInPassenger[] };
   }
 }
 
-/** What a traveller shows at the gate, from the check-in until the flight. */
+/** The pages with boarding passes, after the check-in and until the flight. */
 export const boardingPassesFeature = {
   pages: {
     CheckInDone: { screen: fromTripScript('CheckInDoneScreen'), link: 'BoardingPass' },

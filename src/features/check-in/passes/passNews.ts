@@ -11,7 +11,7 @@ import type { SeatChoice } from '@/state/service/types';
 const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
   createFullName(name, middleName, surName);
 
-/** What those who were to be checked in have to know beside their passes: that they have none, or another seat. */
+/** What travellers have to know beside the passes after a check-in: who has none, or another seat. */
 export function passNews(
   passengers: readonly CheckInPassenger[],
   picked: readonly SeatChoice[],
@@ -23,7 +23,7 @@ export function passNews(
       .filter(({ passengerKey }) => among.some(({ key }) => key === passengerKey) === isMeant)
       .map(fullName)
       .join(', ');
-  // Without any the page is closing.
+  // Without any passes the page is closing, and nobody was refused.
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
   const without = namesOf([...none, ...atDesk]);

@@ -4,7 +4,7 @@ import type { BoardingPassRequest } from '@/state/checkIn/types';
 
 type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;
 
-/** Asks for these passes: as files, or sent to the address where there is one. */
+/** The request for these passes as files, or by e-mail where `wanted` names an address. */
 export const passRequest = (
   tickets: readonly BoardingPassTicket[],
   language: string,

@@ -1,4 +1,4 @@
-// The clock at the airport, read from its text: a device elsewhere must not move it.
+// Times on passes are the airport's. They are cut out of the text, since a date object would move them to the device's time zone.
 
 /** "03:40 PM" from "2026-12-23 15:40:00" */
 export function clockOfPass(dateTime: string): string {

@@ -5,13 +5,16 @@ import type { BoardingPassTicket } from '@/core/records/boardingPasses';
 
 type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey' | 'reservationLocator'>;
 
-/** Passes name no time zone, but the clock of whoever changes aircraft shows the airport's time. Within the hour some still board. */
+/**
+ * Whether a flight has left: an hour after its time, as some board late. Passes name no time zone, but at the airport the
+ * device's clock shows the same time.
+ */
 const hasLeft = ({ dateTime }: Pass) =>
   dateTime !== '' && dateTime < dayjs(now()).subtract(1, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /**
- * The pass that is wanted next comes first: of the journey in question, of a flight that hasn't left, and of the booking that
- * goes on first. Within one its own order holds: clocks of several airports would mislead.
+ * Sorts passes so that the one wanted next comes first: of the journey in question, of a flight that hasn't left, and of the
+ * booking that goes on first. Passes of one booking keep their order: clocks of several airports would mislead.
  */
 export function inTurn<Ticket extends Pass>(passes: readonly Ticket[], journeyKey?: string): Ticket[] {
   const nextOf = (pass: Pass) =>
@@ -19,7 +22,7 @@ export function inTurn<Ticket extends Pass>(passes: readonly Ticket[], journeyKe
       .filter(
         (other) => other.reservationLocator === pass.reservationLocator && hasLeft(other) === hasLeft(pass),
       )
-      // One without a time comes behind those with one.
+      // A pass without a time comes behind those with one.
       .map(({ dateTime }) => dateTime || 'unknown')
       .sort()[0];
   return sortBy(passes, [

@@ -2,7 +2,7 @@ import { translate } from '@/core/texts/translation';
 import { keepOnDevice } from '@/features/common/keepOnDevice';
 import { files } from '@/platform/files/files';
 
-/** No two files of a traveller have the same name. */
+/** A name for the file with a traveller's passes, different each time. */
 export function pdfNameOf(traveller = ''): string {
   const now = new Date();
   const number = Math.floor(now.getTime() + now.getSeconds() / 2);

@@ -4,7 +4,7 @@ import { useWhileSeen } from '@/core/useWhileSeen';
 import { latestPasses } from '@/state/checkIn/latestPasses';
 import { useAppSelector } from '@/state/hooks';
 
-/** Those of the check-in just made, or of the signed-in traveller. */
+/** The boarding passes of the check-in just made, or of the signed-in traveller, as they were read last. */
 export const useLatestPasses = (of: 'tickets' | 'ticketsUser' = 'tickets'): BoardingPassTicket[] => {
   const { [of]: passes, ticketsUser, searchedBoardingPasses } = useAppSelector(({ checkIn }) => checkIn);
   return latestPasses(passes, ticketsUser, searchedBoardingPasses);

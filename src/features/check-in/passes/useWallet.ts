@@ -8,14 +8,14 @@ import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { passRequest } from './passRequest';
 
-/** Hands the airline's answer to the phone's wallet. One without a kind of file isn't complete. */
+/** Hands the airline's answer to the phone's wallet. An answer without `contentType` isn't complete. */
 async function saveToWallet({ appleBoardingPassBase64, googlePayJWT, contentType }: WalletPass) {
   if (!contentType) return;
   if (googlePayJWT) await wallet.addFromLink(SETTING.walletSaveUrl + encodeURIComponent(googlePayJWT));
   if (appleBoardingPassBase64) await wallet.addFile({ base64: appleBoardingPassBase64, contentType });
 }
 
-/** Puts a boarding pass into the phone's wallet; absent where there is none that takes it. */
+/** A function that puts the boarding pass into the phone's wallet; absent where no wallet takes it. */
 export function useWallet(ticket: BoardingPassTicket): (() => Promise<void>) | undefined {
   const { getState } = useAppStore();
   const ask = useAsk();

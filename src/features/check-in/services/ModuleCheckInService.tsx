@@ -26,7 +26,7 @@ import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { askForExtras, knowsExtras } from './askForServices';
 
-/** What those who check in can still buy. Seats have had their turn. */
+/** The services that travellers can still buy at check-in, but for seats: those have a step of their own before. */
 export function ModuleCheckInService(props: ModuleProps) {
   const reservation = useCheckInReservation();
   return reservation ? <Services {...props} reservation={reservation} /> : null;
@@ -59,7 +59,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
     [reservation, passengers, ancillary, insurance, journey],
   );
 
-  /** What was chosen the last time may be missing from the booking, or be paid already. */
+  /** Whether a payment's end is unknown: services chosen before may be paid already, or be missing from the booking. */
   const isUnsure = useAppSelector((state) => {
     const earlier = paymentInPlay(state);
     return earlier !== undefined && isInDoubt(earlier);
@@ -74,7 +74,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
 
-  /** Everybody keeps what they have. Whoever has chosen something may only have meant “nothing more”. */
+  /** Goes on without buying. Travellers who have chosen services are asked first: they may only have meant “nothing more”. */
   function refuse() {
     const goOn = () => {
       dispatch(setAncillary({ chooseAncillary: getState().service.chooseAncillaryCache }));

@@ -2,7 +2,7 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import { getAncillary, getSeatCheckin } from '@/state/service/actions';
 
-/** For one flight, or all. Nothing is sold for one that has left, or that is cancelled. */
+/** Requests for the extras of one journey, or of all. Nothing is sold for a journey that has begun or is cancelled. */
 export const askForExtras = ({ journeys }: CheckInReservation, only?: JourneyView) =>
   (['departureFlight', 'arrivalFlight'] as const).flatMap((keyTrip, position) => {
     const trip = journeys[position];
