@@ -7,6 +7,7 @@ import { Fonts } from '@/core/theme/fonts';
 import { CurrencySheet } from '@/features/common/searchFields/CurrencySheet';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
+import { useSaidChange } from '@/ui/useSaidChange';
 import { SelectorBox } from './SelectorBox';
 
 interface Props {
@@ -16,6 +17,10 @@ interface Props {
 
 export function CurrencyBox({ currency, containerStyle }: Props) {
   const count = useAppSelector(({ main }) => main.currencies.length);
+  const name = `${translate('select_currency')}: ${textOr(currency.code, currency.code)}`;
+  const isChosen = useAppSelector(({ system }) => system.currencySelectedByUser);
+  // Another route may bring another one.
+  useSaidChange(isChosen ? undefined : name);
   const { enabled, showIfHasOnlyOneCurrency } = App.configsCurrencySelector;
   if (count < (enabled && showIfHasOnlyOneCurrency ? 1 : 2)) return null;
 
@@ -27,7 +32,7 @@ export function CurrencyBox({ currency, containerStyle }: Props) {
       renderBase={(open, isLocked) => (
         <SelectorBox
           icon="dollar"
-          name={`${translate('select_currency')}: ${textOr(currency.code, currency.code)}`}
+          name={name}
           onPress={open}
           disabled={isLocked}
           textColor={textColor}
