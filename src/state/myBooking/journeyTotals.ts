@@ -1,7 +1,7 @@
 import { exact } from '@/core/money';
 import type { ReservationCharge } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
-import type { JourneyView } from './types';
+import type { JourneyView, ReservationView } from './types';
 
 type TotalField = 'totalPrice' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
 
@@ -9,11 +9,19 @@ type TotalField = 'totalPrice' | 'totalPriceAncillaryNotSeatInsurance' | 'totalA
 const SEAT = 'SA';
 const SERVICE = 'SR';
 const INSURANCE: readonly string[] = ['IN', 'IT'];
+const PAYMENT_FEE = 'PM';
 /** Charges for changing and for paying: fees as long as nothing has been paid. */
-const AFTERWARDS: readonly string[] = ['MD', 'PM'];
+const AFTERWARDS: readonly string[] = ['MD', PAYMENT_FEE];
 const NAME_CHANGE = 'NR';
 
 export const isInsurance = ({ chargeType }: ReservationCharge) => INSURANCE.includes(chargeType.code);
+
+/** Whether the flights are paid, and extras aren't: a charge without a key is still to be paid, as far as an airline tells. */
+export function owesExtrasAlone({ charges, isPayment }: Pick<ReservationView, 'charges' | 'isPayment'>) {
+  const unpaid = charges.filter(({ key }) => !key).map(({ chargeType }) => chargeType.code);
+  const others = unpaid.filter((code) => code !== SEAT && code !== SERVICE);
+  return isPayment && unpaid.length > others.length && others.every((code) => code === PAYMENT_FEE);
+}
 
 /** The totals that a charge counts in, beside that of the whole journey. */
 function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {

@@ -5,6 +5,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { useAppSelector } from '@/state/hooks';
 import { isOwing } from '@/state/myBooking/allowance';
+import { owesExtrasAlone } from '@/state/myBooking/journeyTotals';
 import type { ReservationView } from '@/state/myBooking/types';
 import { hasEnded, moneyIn } from '@/state/payment/bookingState';
 import { mayBePaid } from '@/state/payment/records';
@@ -18,7 +19,14 @@ import { holdEnd } from './holdEnd';
 interface Props {
   reservation?: Pick<
     ReservationView,
-    'locator' | 'journeys' | 'isFlown' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
+    | 'locator'
+    | 'journeys'
+    | 'isFlown'
+    | 'isPayment'
+    | 'charges'
+    | 'remainingAmount'
+    | 'paymentTransactions'
+    | 'bookingInformation'
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
@@ -64,6 +72,7 @@ export function ReservationHeader(props: Props) {
   const { locator, remainingAmount } = reservation;
   const known = stateOf(reservation);
   const state = known === 'paid' && isAwaited ? 'paid_unconfirmed' : known;
+  const word = state === 'not_payment' && owesExtrasAlone(reservation) ? 'extras_not_paid' : state;
   // Only a booking that has received no money ends by itself, and a voucher is none.
   const expiry = moneyIn(reservation) ? undefined : holdEnd(reservation);
   return (
@@ -78,7 +87,7 @@ export function ReservationHeader(props: Props) {
           {state === 'paid' && (
             <CheckCircle isChecked size={18} backgroundColor={Colors.tickCompletedGradient} />
           )}
-          <Label text={translate(state)} style={styles.status} />
+          <Label text={translate(word)} style={styles.status} />
         </View>
       )}
       {!onlyCode && state === 'not_payment' && (
