@@ -10,7 +10,7 @@ import { Background } from '@/ui/Background';
 import { Link } from '@/ui/text/Link';
 import { Webview } from '@/ui/web/Webview';
 
-/** Any other kind of address could run a script inside the app; links from outside may name anything. */
+/** Whether an address is a web page's. Any other kind could run a script inside the app, and links from outside name anything. */
 const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(url ?? '');
 
 const HOST_LENGTH = 26;
@@ -31,7 +31,7 @@ function leave(navigation: AnyNavigation) {
  * that one is called by its address, or it could pass for the airline's.
  */
 export const WebviewScreen = (props: ScreenProps<'Webview'>) => (
-  // Another link finds the screen open, and is another page.
+  // Another link may find this screen open, and brings another page.
   <WebPage key={props.route.params?.url} {...props} />
 );
 

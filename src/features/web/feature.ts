@@ -6,7 +6,7 @@ declare module '@/core/navigation/routes' {
     Webview: {
       url?: string;
       isFromOutside?: boolean;
-      /** An editor has linked to it, so others may be sent there, too. */
+      /** Whether an editor has linked to the page, so that others may be sent there, too. */
       isPublic?: boolean;
     };
   }
