@@ -58,13 +58,13 @@ export const paymentChangeFlight = createAction<ReservationChangeRequest>('PAYME
 export const paymentDueBalance = createAction<ReservationChangeRequest>('PAYMENT_DUE_BALANCE');
 export const pay_ok = createAction<PaymentResult>('PAY_OK');
 export const pay_fail = createAction<unknown>('PAY_FAIL');
-/** Of one booking, if its code is named: by then another one may be paid for. */
+/** Forgets the payment under way. With a booking's code only one for that booking: by then another one may be paid for. */
 export const clearPayment = createAction<string | undefined>('CLEAR_PAYMENT');
-/** What another flight costs on top doesn't depend on how it is paid, and stays. */
+/** A way to pay was left. What another flight costs on top doesn't depend on that, and stays. */
 export const leaveMethod = createAction('PAYMENT_METHOD_LEFT');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
-/** Nothing once PayPal has sent the traveller back, or they have left it. */
+/** Carries nothing once PayPal has sent the traveller back, or they have left it. */
 export const setPaypalOrder = createAction<PaymentState['paypalOrder']>('SET_PAYPAL_ORDER');
 
 // Pages of outside gateways
@@ -102,7 +102,7 @@ export const checkVoucher = createAction<{
   paymentMethodCriteria: Record<string, unknown>;
 }>('CHECK_VOUCHER');
 export const voucherOk = createAction<{ vouchers: VoucherQuote }>('VOUCHER_OK');
-/** Without a voucher when no answer came; `isUnsure` when nobody has refused it. */
+/** Carries no `voucher` when no answer came; `isUnsure` when nobody has refused the voucher. */
 export const voucherFail = createAction<{ voucher?: VoucherQuote; isUnsure?: boolean }>('VOUCHER_FAIL');
 export const voucherDel = createAction('VOUCHER_DEL');
 export const cancelPayment = createAction<{

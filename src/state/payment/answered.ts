@@ -12,17 +12,17 @@ import { rulesOf } from './kinds';
 import { wordsIn } from './payFailure';
 import type { BankTransaction, PaymentResult } from './types';
 
-/** The booking with which a request is answered that may charge. A refusal brings it, too, where it stands without its money. */
+/** The booking in the answer to a request that may charge. A refusal may bring one, too, that was made without its money. */
 export async function answeredBooking(sent: Promise<Answer>, read = readReservation): Promise<Reservation> {
   try {
     return recordIn(await sent, read);
   } catch (error) {
     const [, booking] = attempt(() => read(refusalOf(error)?.body.data));
-    // It may have been left as it was.
+    // A refusal may also bring a booking that was left as it was.
     const isOwed =
       booking && sumBy(booking.charges, (charge) => amountOf(charge)) - receivedBy(booking) > 0.05;
     if (!isOwed) throw error;
-    // As if the booking had listed it.
+    // Other airlines list a refused payment in the booking: this stands for it.
     const refused = { key: 'refused', paymentMethod: noMethod, currencyAmounts: [] };
     const paymentTransactions = [...booking.paymentTransactions, refused];
     return { ...booking, paymentTransactions, refusal: wordsIn(error) };
@@ -44,7 +44,7 @@ export function asAwaited(booking: ReservationView, listed: number, asked: Payme
 export const awaitedIn = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
   paymentTransactions.find(({ key }) => !key) ?? paymentTransactions[0];
 
-/** With what a bank is asked for the money that has a page of its own. `SendMail`: the booking goes out by e-mail then. */
+/** With this a bank that has a page of its own is asked for the money. `SendMail`: the booking goes out by e-mail then. */
 export function bankTransactionOf(
   { data: { transactionID }, typePayment }: PaymentResult,
   SendMail = true,
@@ -53,6 +53,6 @@ export function bankTransactionOf(
   return keySuccess && transactionID ? { keySuccess, transactionID, SendMail } : undefined;
 }
 
-/** By which form travellers come to the bank, for banks that want one. */
+/** The form by which travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data }: Pick<PaymentResult, 'data'>) =>
   (awaitedIn(data)?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;

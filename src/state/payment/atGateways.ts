@@ -4,7 +4,7 @@ import type { MoneySource, PaymentRecord } from './types';
 
 // What gateways know of a payment whose end nobody else knows yet: for whoever is about to pay once more.
 
-/** `idle`: its page has opened. What is agreed to in a wallet's own app may show a minute later. */
+/** What a gateway says. `idle`: its page has opened. What is agreed to in a wallet's own app may show a minute later. */
 type Word = 'begun' | 'idle' | 'refused' | 'unknown';
 
 async function wordOn({ state, gatewayPaymentId: id }: MoneySource): Promise<Word> {
@@ -18,10 +18,10 @@ async function wordOn({ state, gatewayPaymentId: id }: MoneySource): Promise<Wor
 
 const wordsOn = ({ sources }: PaymentRecord) => Promise.all(sources.map(wordOn));
 
-/** Its money may be on its way, though its page would open once more. */
+/** Whether a payment's money may be on its way, though its page would open once more. */
 export const isBegun = async (payment: PaymentRecord) => (await wordsOn(payment)).includes('begun');
 
-/** Nobody has paid, and nobody may still do so. What was done there a moment ago may not be known yet. */
+/** Whether nobody has paid, and nobody may still do so. What was done a moment ago a gateway may not know yet. */
 export const isRefused = async (payment: PaymentRecord) =>
   payment.stage === 'open' &&
   !isWithinLatestWord(payment.leftAt) &&

@@ -35,7 +35,7 @@ function firstFlightOf(state: RootState): PaymentRecord['firstFlight'] {
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
 
-/** A voucher is spent at once, also where the rest is paid on a page. */
+/** When a payment costs money. A voucher is spent at once, also where the rest is paid on a page. */
 function chargedBy(kind: string | undefined, transactions: readonly PaymentTransaction[]): Charged {
   const charges = rulesOf(kind)?.charges ?? 'on a page';
   if (!transactions.length || charges === 'never') return 'never';
@@ -44,7 +44,7 @@ function chargedBy(kind: string | undefined, transactions: readonly PaymentTrans
     : charges;
 }
 
-/** Whoever pays later may have paid only a part by them, and still owes the rest. */
+/** Whether vouchers pay for everything. With “pay later” they may have paid only a part, and the rest is still owed. */
 function isByVouchers(transactions: readonly PaymentTransaction[], charged: Charged, price: number): boolean {
   if (!transactions.length || !transactions.every(voucherOf)) return false;
   const paid = sumBy(transactions, ({ currencyAmounts: [amount] }) => amount?.totalAmount ?? 0);
@@ -65,7 +65,7 @@ function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefine
   return isNothing(wishes.added) && isNothing(wishes.givenUp) ? undefined : wishes;
 }
 
-/** For the moment of "Confirm". What an earlier payment for the same booking has left is still known afterwards. */
+/** The record of a payment at "Confirm". It keeps what is known of an earlier payment for the same booking, given as `before`. */
 export function beginPayment(
   state: RootState,
   { purpose, transactions, kind }: Beginning,
@@ -122,7 +122,7 @@ function sourceIn(
 ): MoneySource[] {
   if (charged === 'never') return [];
   const { charges, ends } = rulesOf(result.typePayment) ?? {};
-  // Who has agreed to pay elsewhere has been charged, however late the airline lists it.
+  // A traveller who has agreed to pay elsewhere has been charged, however late the airline lists it.
   const heard = ends === 'elsewhere' ? begun : undefined;
   if (charges === 'at once') return [{ begun, state: 'promised', heard }];
   const identifier = awaitedIn(result.data)?.paymentMethod.identifier;
@@ -136,7 +136,7 @@ function sourceIn(
   return [{ begun, state: 'open', bankReference, bankTransaction: bankTransactionOf(result, wantsMail) }];
 }
 
-/** As it stands once the request is answered. `wantsMail`: of what was booked. */
+/** The record of a payment once its request is answered. `wantsMail`: its traveller wants the booking by e-mail. */
 export function answeredPayment(
   payment: PaymentRecord,
   result: PaymentResult,

@@ -148,7 +148,7 @@ const before = { received: 90, money: 90, refusals: 1, contents: '' };
 const earlier = [payment(90), payment(0)];
 const asked = { begun: 0, state: 'promised' } as const;
 const pending = { ...payment(20), isPending: true as const };
-/** It gets its key once it is paid. */
+/** A charge gets its key once it is paid. */
 const [unpaidBag, paidBag] = [charge(20), charge(20, 'bag')];
 
 test.each<[string, Begun['sources'], ReturnType<typeof payment>[], object, string]>([
@@ -284,7 +284,7 @@ const voucher = { paymentMethodCriteria: { voucher: {} } } as unknown as Payment
 test.each([
   ['international_debit_card', [other], 'at once'],
   ['qr_code', [other], 'on a page'],
-  // It is spent with the request, though the rest is paid later.
+  // A voucher is spent with the request, though the rest is paid later.
   ['qr_code', [other, voucher], 'at once'],
   ['pay_later', [other], 'never'],
   ['international_debit_card', [], 'never'],

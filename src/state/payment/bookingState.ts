@@ -10,7 +10,7 @@ import type { BookingBefore, MoneySource, PaymentRecord, PaymentResult } from '.
 
 // What a booking says of its payments. Only the airline knows; what a bank's page or a gateway says doesn't count.
 
-/** It was cancelled, whatever its flights and sums still say: nobody can pay for it any more. */
+/** Whether a booking was cancelled, whatever its flights and sums still say: nobody can pay for it any more. */
 export const hasEnded = ({ bookingInformation }: Pick<Reservation, 'bookingInformation'>) =>
   Boolean(bookingInformation.cancellation);
 
@@ -26,10 +26,10 @@ const sumOf = (
     ),
   );
 
-/** What has ever come in, whatever was paid back since. A payment without a key isn't made, one of 0 was refused. */
+/** All that a booking ever received, also what was paid back since. A payment without a key isn't made, one of 0 was refused. */
 export const receivedBy = (booking: Payments) => sumOf(booking, (amount) => Math.max(0, amount));
 
-/** Payments that stay in the booking though they have brought nothing. An `earlier` way to pay may end only now. */
+/** Counts a booking's payments that have brought nothing, but none by an `earlier` way to pay, which may end only now. */
 const refusalsIn = ({ paymentTransactions }: Payments, earlier: readonly string[] = []) =>
   paymentTransactions.filter(
     ({ key, paymentMethod, currencyAmounts: [amount] }) =>
@@ -42,8 +42,8 @@ const awaitedWaysIn = ({ paymentTransactions }: Payments) =>
     .map(({ paymentMethod }) => paymentMethod.identifier);
 
 /**
- * What is there of it. Some take a card's money back by a payment below 0. Vouchers can be spent once more when a booking
- * ends unpaid.
+ * How much money a booking has by now: some airlines pay a card's money back by a payment below 0. Vouchers don't count, since
+ * they can be spent once more when a booking ends unpaid.
  */
 export const moneyIn = (booking: Payments) =>
   Math.max(
@@ -51,7 +51,7 @@ export const moneyIn = (booking: Payments) =>
     sumOf(booking, (amount, identifier) => (identifier === App.keyVoucher ? 0 : amount)),
   );
 
-/** Some leave the charges out of an answer: that nothing is owed then says nothing. */
+/** Whether a booking lists its charges. Some answers leave them out: that nothing is owed then says nothing. */
 export const isPriced = ({ charges }: Pick<Reservation, 'charges'>) => charges.length > 0;
 
 type Booking = Pick<
@@ -60,8 +60,8 @@ type Booking = Pick<
 >;
 
 /**
- * Nothing is to be paid for it, as far as is known: some name no price, and some leave the hold when it was paid. More than the
- * `money` that was there before tells, too.
+ * Whether a booking owes nothing. Some airlines name no price, and some leave the hold after it was paid: where the sums don't
+ * tell, more has to be there than the `money` before.
  */
 export function isCovered(booking: Booking, money = 0): boolean {
   const { hold } = booking.bookingInformation;
@@ -73,7 +73,7 @@ export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(
 
 type Contents = Pick<ReservationView, 'journeys' | 'passengers' | 'seatSelections' | 'ancillaryPurchases'>;
 
-/** By number, day and fare: a flight that only departs later is still the same. */
+/** A booking's flights by number, day and fare: one that only departs later is still the same. */
 export const flightsIn = ({ journeys }: Pick<Contents, 'journeys'>): string =>
   journeys
     .flatMap(({ segments, passengerJourneyDetails: [fare] }) =>
@@ -87,7 +87,7 @@ export const flightsIn = ({ journeys }: Pick<Contents, 'journeys'>): string =>
     )
     .join(' ');
 
-/** By traveller, way and item: keys may be others in each answer. */
+/** A booking's flights, seats and extras, by traveller, way and item: keys may be others in each answer. */
 function contentsOf(booking: Contents): string {
   const { journeys, passengers, seatSelections, ancillaryPurchases } = booking;
   const ownerOf = ({ passenger, journey }: Record<'passenger' | 'journey', { key: string }>) => [
@@ -101,10 +101,13 @@ function contentsOf(booking: Contents): string {
   return [flightsIn(booking), ...seats.sort(), ...extras.sort()].join(' ');
 }
 
-/** Of a trip that isn't booked yet. */
+/** What was there before a payment for a trip that isn't booked yet. */
 export const nothingBefore: BookingBefore = { received: 0, money: 0, refusals: 0, contents: '' };
 
-/** Of two cards nobody knows which was refused: only other ways than those `asked` now are told apart. */
+/**
+ * What a booking is like before a payment. `awaited` leaves out the ways `asked` now: a refusal of one couldn't be told from an
+ * earlier one of the same kind.
+ */
 export function readBefore(booking: ReservationView, asked: readonly string[] = []): Required<BookingBefore> {
   const awaited = awaitedWaysIn(booking).filter((way) => !asked.includes(way));
   return {
@@ -135,7 +138,7 @@ function hasCome(
   return price > money && !isSamePrice(price, money, currency);
 }
 
-/** As if it hadn't come: what the banks are still looking at, and what was `listed` before anybody could pay it. */
+/** A booking without the money that banks are still looking at, and without what was `listed` before anybody could pay it. */
 export function withoutAwaited(booking: ReservationView, listed = 0): ReservationView {
   const early = booking.paymentTransactions.findLast(
     ({ key, currencyAmounts: [amount] }) =>
@@ -154,7 +157,7 @@ export function withoutAwaited(booking: ReservationView, listed = 0): Reservatio
 
 type Begun = Pick<PaymentRecord, 'purpose' | 'charged'> & Partial<PaymentRecord>;
 
-/** Requests charge once. On a page the next try may pay, whatever became of the last one. */
+/** Whether a source charges once at most, as a request does. On a page the next try may pay, whatever became of the last one. */
 export const isTriedOnce = ({ state, heard, begun }: MoneySource) =>
   state === 'unanswered' || (state === 'promised' && (heard ?? begun) === begun);
 
@@ -183,7 +186,7 @@ export function outcomeOf(
   booking: ReservationView,
 ): 'paid' | 'refused' | 'unknown' {
   const { hold, lock } = booking.bookingInformation;
-  // What comes from a gateway the airline may look at first.
+  // The airline may look at a gateway's money before it takes it, and locks the booking meanwhile.
   if (lock && sources.some(({ gatewayPaymentId }) => gatewayPaymentId !== undefined)) return 'unknown';
   const early = sources.some(({ state }) => state === 'promised') ? undefined : listed;
   const decided = withoutAwaited(booking, early);
@@ -191,7 +194,7 @@ export function outcomeOf(
   const hasMoney = moneyIn(decided) > (before?.money ?? 0);
   const tries = sources.filter(isTriedOnce).length;
 
-  /** The airline keeps it without a hold: by its money, or because all that it charges has a key, which it gets once paid. */
+  /** Whether the airline keeps the booking without a hold: for its money, or because each charge has a key, as once paid. */
   function isConfirmed(): boolean {
     if (hold || lock || hasEnded(booking)) return false;
     const isAllPaid = isPriced(booking) && booking.charges.every(({ key }) => key);
@@ -199,9 +202,9 @@ export function outcomeOf(
     return hasMoney || isReleased || (tries > 0 && !refusals && isAllPaid);
   }
   function isDone(): boolean {
-    // They are spent at once, and nobody refuses them later.
+    // Vouchers are spent at once, and nobody refuses them later.
     if (purpose === 'trip' && isByVouchers && receivedBy(decided)) return !hasEnded(booking);
-    // With a bag that isn't paid some hold a paid booking, too.
+    // Some airlines hold a paid booking, too, as long as a bag in it isn't paid.
     if (purpose === 'trip' || (purpose === 'balance' && wasHeld))
       return isCovered(decided, before?.money) || isConfirmed();
     if (charged === 'never') return !hasEnded(booking) && contentsOf(booking) !== before?.contents;
@@ -211,11 +214,11 @@ export function outcomeOf(
   return refusals >= Math.max(1, tries) && !hasMoney ? 'refused' : 'unknown';
 }
 
-/** The same for what the pages have of it. */
+/** Whether the booking is paid that the pages of a payment show. */
 export const isPaid = ({ data, isBooking, record }: PaymentResult): boolean =>
   outcomeOf(record ?? { purpose: isBooking ? 'trip' : 'balance', charged: 'on a page' }, data) === 'paid';
 
-/** Whether the latest request has left anything in the booking. A new one is there by itself. */
+/** Whether the latest request has left anything in the booking. For a new trip it's enough that there is a booking. */
 export function showsIn(
   { purpose, before }: Pick<PaymentRecord, 'purpose' | 'before'>,
   booking: ReservationView,

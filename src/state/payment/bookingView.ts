@@ -8,7 +8,7 @@ import { openReservation } from '../trip/openReservation';
 import { hasEnded, outcomeOf, showsIn } from './bookingState';
 import type { PaymentResult } from './types';
 
-/** As requests name them: who has an infant on their lap, and whom the booking belongs to, is for the app alone. */
+/** Travellers as requests name them: who has an infant on their lap, and who owns the booking, is for the app alone. */
 export const travellersOf = ({ passengers }: Pick<ReservationView, 'passengers'>) =>
   passengers.map((passenger) => omit(passenger, ['lap', 'reservationOwner']));
 
@@ -18,7 +18,7 @@ export const viewOf = (reservation: Reservation, state: RootState): ReservationV
     services: state.service,
   });
 
-/** What was begun, with its booking as the airline has it now. Where it is paid, and how much, only the first answer says. */
+/** The payment under way, with its booking as it is now. Where it is paid, and how much, only the first answer says. */
 export function renewed(data: ReservationView, state: RootState): PaymentResult {
   const { payment } = state.payment;
   const begun = payment?.data.locator === data.locator ? payment : undefined;
@@ -28,7 +28,7 @@ export function renewed(data: ReservationView, state: RootState): PaymentResult 
   if (begun && isOutdated) return begun;
   const awaited = begun?.data.paymentTransactions.filter(({ key }) => !key) ?? [];
   const made = data.paymentTransactions.filter(({ key }) => key);
-  // Some list what is still to come as if it had come.
+  // Some airlines list money that is still to come as if it had come.
   const isOwed = data.remainingAmount > 0 || (change !== undefined && outcomeOf(change, data) !== 'paid');
   const open = begun && isOwed && { paymentTransactions: [...awaited, ...made] };
   // What was begun for a booking that existed before makes no new one.

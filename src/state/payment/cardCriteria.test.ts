@@ -53,7 +53,7 @@ test('a payment carries the card, the numbers that were asked for and the bankâ€
     expiryMonth: 12,
     expiryYear: 27,
     billing: { address: { location: { country: { code: 'VNM' }, province: { code: 'DN' } } } },
-    // Without all of it the card's bank may refuse, or the airline pays for a stolen card.
+    // Without the whole proof the card's bank may refuse, or the airline pays for a stolen card.
     threeDSecure: {
       transactionIdentifier: 'x',
       universalCardholderAuthenticationField: 'proof',

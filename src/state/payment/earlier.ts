@@ -13,7 +13,7 @@ export type RequestSubject = 'payment' | 'booking' | 'change';
 export function subjectOfRequest({ purpose, stage, charged, sources }: PaymentRecord): RequestSubject {
   const isAnswered = stage !== 'sent' && stage !== 'lost';
   const isCharged = purpose === 'balance' || charged === 'at once' || (isAnswered && charged === 'on a page');
-  // Of several for a new trip each may have charged something.
+  // Of several tries for a new trip each may have charged something.
   if (isCharged || (purpose === 'trip' && sources.length)) return 'payment';
   return purpose === 'trip' ? 'booking' : 'change';
 }
@@ -50,11 +50,11 @@ export function earlierPayments(state: RootState): PaymentRecord[] {
 export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRecord | undefined =>
   waitingPayments(state).find((other) => isLost(other) && other.tripId === tripId);
 
-/** Booked for the trip as it was before, and kept until it is paid: this would be another one beside it. */
+/** Whether a booking for the trip as it was before is kept until it is paid: paying now would make another one beside it. */
 const isKeptBeside = (state: RootState, { stage, booking, tripId }: PaymentRecord) =>
   stage === 'open' && booking && tripId && tripId === state.booking.tripId && !openReservation(state);
 
-/** Whether paying now may be paying or booking twice, which the traveller hasn't been asked about yet. */
+/** Payments that may make paying now paying or booking twice, and about which the traveller hasn't been asked yet. */
 export const earlierRisks = (state: RootState): PaymentRecord[] =>
   earlierPayments(state).filter((payment) => {
     const subject = subjectOfRequest(payment);
@@ -64,7 +64,7 @@ export const earlierRisks = (state: RootState): PaymentRecord[] =>
     return isRisk && !payment.isPaidAnyway && !isHarmless;
   });
 
-/** For what travellers read of a payment while nobody knows its end: with that it is over. */
+/** Whether a payment still has no end, for messages about it: they close when it has one. */
 export const isStillWaiting =
   (getState: () => RootState, { id }: PaymentRecord) =>
   () =>

@@ -21,7 +21,7 @@ function addressesOf(passengers: Travellers): string[] | undefined {
   return email ? [email] : undefined;
 }
 
-/** Without an address the platform writes to everybody it knows. */
+/** Whether only the booking's owner gets the e-mail. Without an address the platform writes to everybody it knows. */
 const onlyOwner = () => App.configsEmailItineraryCustomerEmails.resOwnerOnly;
 
 /** Has the platform mail the itinerary once the request has succeeded. */
@@ -34,7 +34,7 @@ export function emailItinerary(addressee: Addressee) {
   };
 }
 
-/** The same, as the reservation system itself wants it. */
+/** The order to e-mail the itinerary, as the reservation system itself wants it. */
 export const emailItineraryRestv1 = (addressee: Addressee, toOwner = onlyOwner()) => ({
   languageCode: getTwoLetterLanguageCode(addressee.language),
   behavior: behaviorOf(addressee),

@@ -20,20 +20,20 @@ import { isExpected } from './records';
 import { moveOn } from './trail';
 import type { ExternalPaymentTokenRequest } from './types';
 
-/** Some promotions hold at the gateway, too: it learns of a code that has lowered the fare. */
+/** The code that has lowered the fare, if its promotion holds at the gateway, too. */
 function promotionFor(identifier: string, { departureFlight, promoCode }: BookingState): string | undefined {
   if (!is2C2P(identifier) || !promoCode || !departureFlight?.fareOption.promoCodeApplied) return undefined;
   const pattern = gatewayConfigs(identifier)?.promotionCodePattern;
   return pattern && createRegexFromString(pattern).test(promoCode) ? promoCode : undefined;
 }
 
-/** From now on somebody may pay there. A page with a code is left before paying, and has to be found again. */
+/** Notes that somebody may pay on a gateway's page now. One with a code is left before that, and has to be found again. */
 function expectMoneyFrom(
   { data, paymentMethodIdentifier }: ExternalPaymentTokenRequest,
   { webPaymentUrl: page, paymentExpiry: until }: ExternalPaymentResponse,
   api: EffectApi,
 ): void {
-  // By its booking: a new price may have made the pages forget which payment is theirs.
+  // The payment is found by its booking: a new price may have made the pages forget which one is theirs.
   const payment = api.getState().paymentRecords.find(({ booking }) => booking?.locator === data.locator);
   if (!payment) return;
   const gatewayPaymentId = data.velaMetadata?.externalPayment?.paymentId;
@@ -64,7 +64,7 @@ const WAITS = 12;
 const WAIT_MS = 5000;
 const TIMEOUT = 'timeout_transaction';
 
-/** Asks until the gateway knows how the payment ended, or for a good minute. Whoever still waits is told there. */
+/** Asks a gateway until it knows how a payment ended, or for a good minute. The page that waits tells the traveller. */
 export const followExternalPayment = on(
   checkExternal3rdPartyPaymentResult,
   async ({ payload: { paymentId } }, { getState, dispatch }) => {

@@ -13,7 +13,7 @@ import {
   texts,
 } from '@/core/shapes';
 
-// Nobody needs them before they pay, so they are read there.
+// What editors set for gateways. Nobody needs it before paying, so it loads with the pages for that.
 
 export const paymentActionStyle = partial({
   showIcon: flag,

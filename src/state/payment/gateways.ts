@@ -52,7 +52,7 @@ interface Gateway {
   pageField: string;
 }
 
-/** An empty list may mean that nobody can pay in any way. */
+/** Ways to pay that a gateway is to offer. An empty list might tell it that there are none, so none is sent then. */
 function channelsOf(identifier: string): string[] | undefined {
   const { paymentMethodTypes: channels = [] } = gatewayConfigs(identifier) ?? {};
   return channels.length ? channels : undefined;
@@ -181,7 +181,7 @@ const maya: Gateway = {
   pageField: 'redirectUrl',
 };
 
-/** By the identifier of the payment method, in lower case. */
+/** The gateways, by the identifier of the payment method in lower case. */
 const gateways = new Map<string, Gateway>([
   ['2c2p', twoC2P],
   ['2c2potc', twoC2P],
@@ -198,7 +198,7 @@ const gateways = new Map<string, Gateway>([
 /** For tests. @public */
 export const gatewayIdentifiers = [...gateways.keys()];
 
-/** Its page shows a code, which is paid at a counter or in a shop. */
+/** Whether a gateway's page shows a code, which is paid at a counter or in a shop. */
 export const isPaidByCode = (identifier: string) => identifier.toLowerCase() === '2c2potc';
 
 export const is2C2P = (identifier: string) => gateways.get(identifier.toLowerCase()) === twoC2P;

@@ -5,7 +5,7 @@ import { paymentMoved } from './records';
 import { settlePayment } from './settle';
 import type { PaymentRecord } from './types';
 
-/** At its traveller's wish, who may have paid in another tab a moment ago: the airline may not know of that yet. */
+/** Ends a payment at its traveller's wish. They may have paid in another tab a moment ago, which the airline may not know yet. */
 export async function giveUpPayment(
   payment: PaymentRecord,
   api: EffectApi,

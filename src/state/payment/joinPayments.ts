@@ -1,7 +1,7 @@
 import { isEqual, uniq } from 'es-toolkit';
 import type { MoneySource, PaymentRecord } from './types';
 
-/** Of the same source, what was heard last: a provider may have told the other tab that it was paid. */
+/** A source as it was heard of last, here or in another tab: a provider may have told that one that it was paid. */
 function latest(own: MoneySource, theirs: PaymentRecord | undefined): MoneySource {
   const other = theirs?.sources.find(({ begun }) => begun === own.begun);
   return other && (other.heard ?? 0) > (own.heard ?? 0) ? other : own;

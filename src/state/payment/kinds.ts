@@ -1,15 +1,15 @@
 import type { App } from '@/core/airline/app';
 import type { VerifiedPaymentFlag } from './types';
 
-/** As the requests name them. */
+/** The kinds of payment, as requests name them. */
 export type PaymentKind = keyof typeof App.paymentType;
 
 interface Kind {
   /** When the money is taken: by the very request that books or changes, on a page that opens after its answer, or never. */
   charges: 'at once' | 'on a page' | 'never';
-  /** With its answer, after which its page has nothing to wait for, or on another page. */
+  /** Where the payment ends: with the request's answer, after which its page has nothing to wait for, or on another page. */
   ends: 'with answer' | 'elsewhere';
-  /** By Orsina a new trip is booked, and what a booking owes is registered as its next payment; the platform does it all. */
+  /** Who gets the request. Orsina books new trips, and registers the money for changes apart; the platform does all at once. */
   requestTo: 'platform' | 'Orsina';
   /** What the backend calls it when it asks the bank whether the money is there. */
   verifiedAs?: VerifiedPaymentFlag;
@@ -38,5 +38,5 @@ export const paymentKinds: Readonly<Record<PaymentKind, Kind>> = {
   aurel: { charges: 'on a page', ends: 'elsewhere', requestTo: 'platform' },
 };
 
-/** Requests may also come from older devices, or name none. */
+/** What a kind of payment does; nothing where a request names none, or one that this version doesn't know. */
 export const rulesOf = (name: string | undefined): Kind | undefined => paymentKinds[name as PaymentKind];

@@ -12,7 +12,7 @@ import {
 import { renewed, viewOf } from './bookingView';
 import { fetchReservation, isUnknownBooking, unknownBooking } from './readings';
 
-/** The traveller waits for it. */
+/** How often cancelling is tried, which the traveller waits for. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
 const LONGEST_WAIT = { timeout: 10_000 };
 
@@ -41,7 +41,7 @@ export const loadPaidBooking = onRequest(
     const state = getState();
     return getReservationDetailsSuccess({ payment: renewed(viewOf(reservation, state), state) });
   },
-  // What it means that there is none, whoever asks knows.
+  // What a missing booking means, whoever asks knows.
   (error) =>
     isUnknownBooking(error) ? getReservationDetailsFail(error) : tellAnd(getReservationDetailsFail)(error),
 );

@@ -12,7 +12,7 @@ const HOUR = 3600;
 interface Holds {
   isHeld?: boolean;
   isCancelled?: boolean;
-  /** The airline looks at it first. */
+  /** The airline looks at the booking before it takes the money. */
   isLocked?: boolean;
   owes?: number;
   received?: number;

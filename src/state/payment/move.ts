@@ -12,26 +12,26 @@ import {
 } from './bookingState';
 import type { MoneySource, PaymentRecord, SourceState } from './types';
 
-/** What has come in of a payment. */
+/** What was found out about a payment. */
 export interface News {
-  /** As the airline has it; `null` when it knows no such booking, and nothing when it couldn't be asked. */
+  /** The booking as the airline has it; `null` when it knows none, and nothing when it couldn't be asked. */
   booking?: ReservationView | null;
-  /** How far it has come at each gateway, by the number that it has there. */
+  /** How far the payment has come at each gateway, by the number that it has there. */
   steps?: Readonly<Record<string, string | undefined>>;
   /**
-   * Somebody only looks, nobody is at it in this tab any more, or its traveller gives it up; `unwanted anyway` once they know
-   * that their card may still be charged.
+   * `seen`: somebody only looks. `left`: nobody is at it in this tab any more. `unwanted`: its traveller gives it up, and
+   * `unwanted anyway` once they know that their card may still be charged.
    */
   why: 'seen' | 'left' | 'unwanted' | 'unwanted anyway';
   now: number;
 }
 
-/** What follows for the airline. `wait`: look again in a moment. */
+/** What is to be done about a booking. `wait`: look again in a moment. */
 export type Task = 'wait' | 'cancel' | 'take out';
 
 export interface Move {
   payment: PaymentRecord;
-  /** For the trail. */
+  /** What `moveOn` notes, for reports of later failures. */
   reason: string;
   task?: Task;
 }
@@ -44,26 +44,26 @@ const LATEST_WORD_MS = 30_000;
 export const refusals: readonly (string | undefined)[] = [Step.Declined, Step.Cancelled, 'Expired'];
 const idleSteps: readonly (string | undefined)[] = [Step.New, Step.Initializing, Step.Initialized];
 
-/** Any other step, or no answer, may be on the way to the money. */
+/** Whether a gateway may have the money: at any step but a refusal or the first ones, and when it gives no answer. */
 export const mayHaveMoney = (step: string | undefined) =>
   !refusals.includes(step) && !idleSteps.includes(step);
 
 const hasNoAnswer = ({ stage }: PaymentRecord) => stage === 'sent' || stage === 'lost';
 
-/** A card was asked for it, and nobody has said a word of it since. */
+/** Whether a card was asked for the money, and nobody has said a word of it since. */
 export const isUnheard = ({ state, heard }: MoneySource) => state === 'promised' && heard === undefined;
 
-/** The clock may have been put right since. */
+/** Whether less than `duration` lies between `since` and now, in either order: the clock may have been put right meanwhile. */
 const isWithin = (duration: number, since: number, now: number) => Math.abs(now - since) < duration;
 
-/** A gateway may not know yet what was done there. */
+/** Whether `since` is so short ago that a gateway may not know yet what was done there. */
 export const isWithinLatestWord = (since: number, now = Date.now()) => isWithin(LATEST_WORD_MS, since, now);
 
-/** Another flight can't be given up, and neither can what a booking owed before. */
+/** Whether anything can be given up: a new trip or extras can, but neither another flight nor what a booking owed before. */
 export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
   Boolean(wishes || cancellationToken);
 
-/** Until when the airline has it, and when it leaves. */
+/** Until when the airline holds a booking, and when its first flight departs. */
 export function timesOf({
   bookingInformation,
   journeys,
@@ -80,20 +80,20 @@ export function timesOf({
 /** How to end what surely wasn't paid. Another flight stays, and so does what a booking owed before. */
 function undoing(payment: PaymentRecord, booking: ReservationView, isUnwanted: boolean): Task | undefined {
   const { purpose, charged, wishes, before, cancellationToken } = payment;
-  // What has received money is given back to nobody.
+  // A booking that has received money since is left as it is.
   if (moneyIn(booking) > before.money) return undefined;
   if (wishes && (isUnwanted || purpose === 'extras')) return 'take out';
   const isToBeUndone = isUnwanted || (purpose === 'trip' && charged !== 'never');
   return isToBeUndone && cancellationToken && booking.bookingInformation.hold ? 'cancel' : undefined;
 }
 
-/** With what a gateway's own record says by now. */
+/** A source, in the state that follows from its gateway's own record. */
 function withStep(source: MoneySource, step: string | undefined, now: number): MoneySource {
   const stateBy = (): SourceState => {
     const { state } = source;
     if (step === Step.Paid) return 'promised';
     if (refusals.includes(step)) return state === 'open' ? 'refused' : state;
-    // It is tried once more.
+    // After a refusal any other step belongs to a new try.
     return step && state === 'refused' ? 'open' : state;
   };
   const state = stateBy();
@@ -140,17 +140,17 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   const isFresh = isWithinLatestWord(payment.leftAt, now);
   const isNew = isWithin(LONGEST_REQUEST_MS, payment.begun, now);
 
-  /** Its money isn't on the way. */
+  /** Whether no money is on its way from a source. */
   const isIdle = (source: MoneySource) =>
     (isInsisting && isUnheard(source)) ||
     (source.state !== 'promised' &&
       source.state !== 'unanswered' &&
       (!source.gatewayPaymentId || !mayHaveMoney(stepOf(source))));
   const isOver = (source: MoneySource): boolean => {
-    // The booking would show it by now.
+    // By now the booking would show what the request has done.
     if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
     if (source.state === 'open' || !isIdle(source)) return false;
-    // Where a gateway keeps a record, it has to agree.
+    // Where a gateway keeps a record, that has to say so, too.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));
     if (source.state === 'closed' && isAgreed) return true;
     const isQuiet = !isWithinLatestWord(source.heard ?? source.begun, now);
@@ -167,7 +167,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     task,
   });
 
-  /** Nobody has paid by now, as far as is known: it's kept for as long as somebody may. */
+  /** What follows for a booking that waits for its money: it is kept for as long as somebody may have paid. */
   function awaitMoney(unpaid: ReservationView): Move {
     const open = { stage: 'open', sources } as const;
     if (why === 'seen') return to(open, 'the booking waits for its money');

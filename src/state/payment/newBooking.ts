@@ -10,7 +10,7 @@ import { paying } from './pay';
 
 /**
  * Books, and takes the money of a card, a voucher or PayPal with the same request. What is paid on a page comes after it.
- * There is no older form of it.
+ * The older backend has no such request.
  */
 export const payNewBooking = paying(pay_to_fly, {
   purpose: 'trip',

@@ -21,7 +21,7 @@ import { isTaken } from './soldOut';
 import { moveOn } from './trail';
 import type { PaymentPurpose, PaymentStage } from './types';
 
-/** A device that can't keep it keeps nobody from paying. */
+/** How long storing a payment may hold up its request: a device that can't store anything keeps nobody from paying. */
 const LONGEST_KEEPING_MS = 5000;
 
 interface Payment<Request> {
@@ -38,8 +38,8 @@ interface Payment<Request> {
 }
 
 /**
- * The money for a booking couldn't be asked for: a gateway has opened no page, or PayPal has refused. What was changed
- * before has a stage.
+ * The money for a booking couldn't be asked for: a gateway has opened no page, or PayPal has refused. Where the booking had been
+ * changed for it before, `stage` says whether that was undone.
  */
 export class Unpaid extends Error {
   stage?: Extract<PaymentStage, 'open' | 'ended'>;
@@ -61,7 +61,7 @@ export const paying = <Request>(
     const [kind, transactions] = [kindOf(payload), transactionsOf(payload)];
     const { begun, before } = beginPayment(getState(), { purpose, transactions, kind });
     moveOn(api, begun, `${kind} is confirmed`);
-    // Whoever loads the page anew, or logs in again, is asked before the same is paid twice: so it is kept first.
+    // The payment is stored first, so that whoever loads the page anew, or logs in again, is asked before they pay twice.
     await Promise.race([persistor.written(), delay(LONGEST_KEEPING_MS)]);
     const wasOff = connection.isOff();
     try {
@@ -91,7 +91,7 @@ export const paying = <Request>(
       const lost = purpose === 'trip' && isTaken(error) ? lostTry(getState(), begun) : undefined;
       if (lost) {
         showTakenByOwnTry();
-        // They have decided to pay once more without knowing that.
+        // When its traveller decided to pay once more, they didn't know that it has booked.
         dispatch(paymentMoved({ ...lost, isPaidAnyway: false }));
       } else {
         showPaymentFailure(error, {

@@ -42,7 +42,7 @@ function showSeatTakenMessage(flow: TypeCall): void {
   );
 }
 
-/** Trying again can't help; the search form still holds what was looked for. */
+/** Leads from a fare that is sold out to the search form, which still holds what was looked for: trying again can't help. */
 function showSoldOut(error: unknown): void {
   ToastError(error, {
     isShowBtnRight: true,
@@ -54,21 +54,21 @@ function showSoldOut(error: unknown): void {
   });
 }
 
-/** The traveller may have it themselves, by a payment that got no answer: nobody is led on to another seat or flight. */
+/** For what travellers may have taken themselves, by a payment without an answer: nobody is led to another seat or flight. */
 export const showTakenByOwnTry = () =>
   ToastError(undefined, { content: translate('taken_by_own_try'), comesFirst: true });
 
 interface Failed {
-  /** That of a new booking, whose seats can be chosen anew. */
+  /** The flow of a new booking, whose seats can be chosen anew. */
   flow?: TypeCall;
   subject?: RequestSubject;
   /** Whether nobody knows what the request has done. */
   isUnclear?: boolean;
-  /** For as long as nobody does. */
+  /** Whether still nobody knows: the message closes once somebody does. */
   holds?: () => boolean;
 }
 
-/** Why a payment failed. */
+/** Tells the traveller why a payment failed. */
 export function showPaymentFailure(
   error: unknown,
   { flow, subject = 'payment', isUnclear = isUnanswered(error), holds }: Failed = {},
@@ -79,7 +79,7 @@ export function showPaymentFailure(
     const isFollowed = flow === undefined && subject === 'payment';
     const text = isFollowed ? 'payment_unheard' : `${subject}_without_answer`;
     const words = isUnanswered(error) ? undefined : wordsIn(error);
-    // Who has been refused in words is told to try again by these.
+    // Words that refuse somebody also say whether to try again.
     const last = isFollowed && !words && translate('pay_no_more');
     const content = compact([words ?? translate('no_answer'), translate(text), last]).join(' ');
     ToastError(undefined, { content, comesFirst: true, holds });
@@ -90,6 +90,6 @@ export function showPaymentFailure(
   const isSeatTaken = message ? message === SEAT_TAKEN : isRefusedFor(error, SEAT_TAKEN);
   if (flow !== undefined && isSeatTaken) showSeatTakenMessage(flow);
   else if (flow !== undefined && isSoldOut(error)) showSoldOut(why);
-  // What has become of the booking is told after it.
+  // What has become of the booking is told after this message.
   else ToastError(why, { comesFirst: true });
 }

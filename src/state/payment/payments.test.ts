@@ -181,7 +181,7 @@ describe('who is told what when a payment fails', () => {
       await payByCard('4000000000009995');
       const { locator } = await madeBooking();
       expect(isPaid(store.getState().payment.payment as PaymentResult)).toBe(false);
-      // It's kept until then. Who was refused isn't warned before they pay with another card.
+      // The trip is kept until then. Who was refused isn't warned before they pay with another card.
       expect(await afterwards()).toBe('open');
       expect(paymentInPlay(store.getState())?.sources.map(({ state }) => state)).toEqual(awaited);
       expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
@@ -767,7 +767,7 @@ test('who has booked hears of the payment, wherever they stand among the travell
   expect(payment?.body).toMatchObject({
     velaMetadata: { emailItinerary: { customerEmail: { recipients: ['traveller1@marenne.example'] } } },
   });
-  // Of what else the app knows of them, requests say nothing.
+  // Requests say nothing else of what the app knows of travellers.
   expect(JSON.stringify(payment?.body)).not.toContain('reservationOwner');
 });
 
@@ -824,6 +824,6 @@ test('extras that are paid on a gateway are added first, and their payment gets 
   );
   const [change] = sandbox.requests(/changeSeatsAndAncillaries$/);
   expect(change?.body).toMatchObject({ seatSelections: ['seat'] });
-  // Otherwise it would be charged with the change, and once more at the gateway.
+  // Otherwise the money would be charged with the change, and once more at the gateway.
   expect(change?.body).not.toHaveProperty('paymentTransactions');
 });

@@ -82,7 +82,7 @@ const quoting = <Request>(
 
 const NO_FEE = { paymentTransactions: [], charges: [] };
 
-/** Words in place of a quotation refuse it, and so does a mark. Who says nothing asks for no fee. */
+/** The quotation in an answer. Words in its place refuse it, and so does a mark; an airline that says nothing asks for no fee. */
 async function quotationIn(sent: ReturnType<typeof call>) {
   const answer = await sent;
   const quotation = readQuotation(contentOf(answer));
@@ -95,8 +95,8 @@ async function quotationIn(sent: ReturnType<typeof call>) {
 const BEFORE_ASKING_AGAIN_MS = 1000;
 
 /**
- * Who asks for no fee may say so in any words, and says them again; who was only busy has a quotation a moment later. What else
- * is refused the payment refuses, too; it takes no more than the price that was shown.
+ * Asks a second time where words stand in place of a quotation: an airline without fees says them again, one that was only busy
+ * has a quotation by then. Words that refuse something else the payment meets, too, and it takes no more than the price shown.
  */
 async function quotationOrNoFee(ask: () => ReturnType<typeof call>) {
   const unlessWords = (error: unknown) => {

@@ -11,7 +11,7 @@ import { callForBookingQuotation } from './processingFees';
 
 const quotation = partial({ paymentTransactions: recordsOf(paymentTransaction) });
 
-/** Some say what else would pay. */
+/** What an answer says that refuses a voucher: the reason, or another `paymentMethod`, where no vouchers are taken. */
 function refusedVoucher(error: unknown): VoucherQuote | undefined {
   const refusal = refusalOf(error);
   return refusal && { ...refusal.body, message: refusal.reasons[0] };
@@ -24,11 +24,11 @@ export const quoteVoucher = onRequest(
   checkVoucher,
   ({ payload: { data: request, paymentMethodCriteria } }, { getState }) => {
     const isLatest = beginCheck();
-    // Another trip has no use for it.
+    // Another trip has no use for the answer.
     const isWanted = () => isLatest() && getState().booking.voucher_loading;
     return whileWanted(isWanted, async () => {
       const { paymentTransactions = [] } = recordIn(await callForBookingQuotation(request), quotation);
-      // It goes out with the booking, for which the rest of the answer may have no meaning.
+      // The voucher goes out with the booking, for which the rest of the answer may have no meaning.
       const vouchers = paymentTransactions.map((paid) => ({
         ...pick(paid, ['paymentMethod', 'currencyAmounts']),
         paymentMethodCriteria,

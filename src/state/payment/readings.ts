@@ -11,7 +11,7 @@ import type { BankReference, BankTransaction, PaymentRecord } from './types';
 
 // Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
 
-/** Nothing when the airline knows no such booking. */
+/** A booking as the airline has it now; nothing when it knows none by that code. */
 export async function fetchReservation(
   reservationLocator: string,
   name?: { passengerLastName: string; passengerFirstName: string },
@@ -24,11 +24,11 @@ export async function fetchReservation(
 
 export const isUnknownBooking = (error: unknown) => [400, 404].includes(refusalOf(error)?.status ?? 0);
 
-/** For an answer with nothing in it. */
+/** The error for an answer that has no booking in it. */
 export const unknownBooking = () =>
   Object.assign(new Error('The airline knows no such booking'), { response: { status: 404 } });
 
-/** What was booked a moment ago the airline may find only some seconds later. */
+/** Waits until the airline finds a booking: for one that was made a moment ago that may take some seconds. */
 export async function untilKnown({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   for (let times = 0; times < 10; times += 1) {
@@ -38,7 +38,7 @@ export async function untilKnown({ locator, lastName, firstName }: NonNullable<P
   }
 }
 
-/** An answer that gets lost is as good as "not yet". */
+/** What a gateway knows of a payment. An answer that gets lost is as good as "not yet". */
 export const fetchFromGateway = (paymentId: string): Promise<ExternalPaymentResult | undefined> =>
   backendClients.velaApi.get(path`/externalPayments/${paymentId}`).then(
     ({ data }) => externalPaymentResult(data),
@@ -48,7 +48,7 @@ export const fetchFromGateway = (paymentId: string): Promise<ExternalPaymentResu
 /** Transactions whose booking has gone out by e-mail with the bank's yes. */
 const mailed = new Set<string>();
 
-/** Such a bank may register the money only when it is asked. Asking again takes none, and sends no second e-mail. */
+/** Asks a bank with a page of its own, which may register money only then. Asking again takes none, and mails nothing twice. */
 export async function askForTransaction({ SendMail, ...transaction }: BankTransaction): Promise<Answer> {
   const { transactionID: id } = transaction;
   const answer = await backendClients.api.post('/api/Payments/checkTransactionVNPay', {
@@ -56,12 +56,12 @@ export async function askForTransaction({ SendMail, ...transaction }: BankTransa
     SendMail: SendMail && !mailed.has(id),
   });
   const booking = contentOf(answer);
-  // Words in its place say no.
+  // Words in place of the booking say no.
   if (isRecord(booking) && 'journeys' in booking) mailed.add(id);
   return answer;
 }
 
-/** Such a bank may look for the money only when it is asked. */
+/** Asks a bank that gets its customers by a form, which may look for the money only then. */
 export async function fetchFromBank(
   reservationLocator: string,
   reference: BankReference,

@@ -13,17 +13,17 @@ import {
 import { isInTime, outcomeOf } from './bookingState';
 import type { PaymentCode, PaymentRecord, PaymentResult } from './types';
 
-/** Nobody knows whether it has made a booking. */
+/** Whether nobody knows if a payment for a new trip has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'lost' && !booking;
 
 export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
-/** The request was refused: all is as it was before. */
+/** The request of a payment was refused: all is as it was before. */
 export const paymentRefused = createAction<{ id: string; before?: PaymentRecord }>('PAYMENT_REFUSED');
 /** An account is gone, and nobody can log in any more to see what was begun there. */
 export const ownerDeleted = createAction<string>('PAYMENTS_OWNER_DELETED');
 export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED');
 
-/** Brings the booking of a payment as the airline has it now. */
+/** Matches the actions that bring the booking of a payment as the airline has it now. */
 export const isReadAgain = isAnyOf(
   getReservationDetailsSuccess,
   getThirdPartyPaymentStatusSuccess,
@@ -39,12 +39,12 @@ const isSamePayment = (payment: PaymentRecord) => (other: PaymentRecord) =>
     ? other.booking?.locator === payment.booking.locator
     : isLost(payment) && isLost(other) && other.tripId === payment.tripId && other.owner === payment.owner);
 
-/** In the place of what was known of the same before. */
+/** The payments, with one of them in place of what was known of it before. */
 function withPayment(payments: PaymentRecord[], payment: PaymentRecord): PaymentRecord[] {
   const isSame = isSamePayment(payment);
   const others = payments.filter((other) => !isSame(other));
   if (isOver(payment)) return others;
-  // Of a try without an answer, or of another tab that has paid for the same booking.
+  // What has another id comes from a try without an answer, or from another tab that has paid for the same booking.
   const earlier = payments.filter((other) => isSame(other) && other.id !== payment.id);
   return [
     ...others,
@@ -66,7 +66,7 @@ export const paymentRecordsReducer = createReducer<PaymentRecord[]>([], (builder
       ...(before ? [before] : []),
     ])
     .addCase(paymentsRestored, (payments, { payload }) => [...payload, ...payments].reduce(withPayment, []))
-    // What money may still come for stays with whoever is there, as a guest's does.
+    // A payment whose money may still come stays with whoever is there, as a guest's does.
     .addCase(ownerDeleted, (payments, { payload: owner }) =>
       payments
         .filter((payment) => payment.owner !== owner || mayBePaid(payment))
@@ -76,7 +76,7 @@ export const paymentRecordsReducer = createReducer<PaymentRecord[]>([], (builder
     .addMatcher(isReadAgain, (payments, { payload }) => withoutPaid(payments, payload.payment.data));
 });
 
-/** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */
+/** Whether a payment is for the booking that is open, or was begun for the new trip as it is chosen now. */
 export function isInPlay(state: RootState, { id, booking }: PaymentRecord): boolean {
   const reservation = openReservation(state);
   return reservation ? booking?.locator === reservation.locator : id === state.payment.paymentId;
@@ -86,13 +86,13 @@ export function isInPlay(state: RootState, { id, booking }: PaymentRecord): bool
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.paymentRecords.find((payment) => isInPlay(state, payment));
 
-/** Its provider says that it was paid. */
+/** Whether the payment in play was paid by the word of its provider. */
 export const isExpected = (state: RootState) => paymentInPlay(state)?.sources.at(-1)?.state === 'promised';
 
-/** Whether the request was done: the booking looks as before, or can't be read. */
+/** Whether nobody knows if a request was carried out: the booking looks as before, or can't be read. */
 export const isInDoubt = ({ stage, purpose }: PaymentRecord) => stage === 'lost' && purpose !== 'balance';
 
-/** The money may still come, from wherever the traveller pays. */
+/** Whether a payment may still come to its end by itself, wherever its traveller pays: it is worth another look. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'lost';
 
 const earliest = (...times: (string | undefined)[]) =>
@@ -109,7 +109,7 @@ export function codeOf({ sources, until, departure }: PaymentRecord): PaymentCod
 export const mayBePaid = ({ stage, sources }: PaymentRecord) =>
   stage === 'lost' || sources.some(({ state }) => state !== 'closed');
 
-/** Somebody else's wait until they are back. */
+/** Whether a payment belongs to whoever is there now. Somebody else's waits until they are back. */
 export function isOfPresent(state: RootState) {
   const present = selectOwner(state);
   return ({ owner }: PaymentRecord) => !owner || owner === present;
@@ -119,7 +119,7 @@ export function isOfPresent(state: RootState) {
 export const waitingPayments = (state: RootState): PaymentRecord[] =>
   state.paymentRecords.filter(isOfPresent(state)).filter(({ stage }) => stage !== 'sent');
 
-/** Those whose notice they haven't put away. */
+/** The waiting payments whose notice the traveller hasn't put away. */
 export const shownPayments = (state: RootState): PaymentRecord[] =>
   waitingPayments(state).filter(({ hiddenFrom }) => !hiddenFrom?.includes(selectOwner(state)));
 
@@ -127,8 +127,8 @@ const HOUR_MS = 60 * 60 * 1000;
 const MONTH_MS = 30 * 24 * HOUR_MS;
 
 /**
- * After a restart. Whoever has only loaded the page anew may have been paying until then; no provider's page lasts longer.
- * What an earlier version has kept says nothing of a source's state: somebody may have paid there.
+ * A payment after a restart. Its traveller may have loaded the page anew while paying, unless it began an hour ago: no provider's
+ * page lasts longer. Where an earlier version has kept no state of a source, somebody may have paid there.
  */
 export const restoredPayment = (payment: PaymentRecord, now = Date.now()): PaymentRecord => ({
   ...payment,
@@ -136,7 +136,7 @@ export const restoredPayment = (payment: PaymentRecord, now = Date.now()): Payme
   sources: payment.sources.map((source) => ({ ...source, state: source.state ?? 'open' })),
 });
 
-/** What the device keeps of them. What was sent may never be answered. */
+/** The payments that the device keeps. A request that is under way now may never be answered. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.paymentRecords
     .filter(({ begun }) => begun > Date.now() - MONTH_MS)

@@ -59,7 +59,7 @@ const initialState = (): PaymentState => ({
   paymentExternalWithIframeToken: null,
 });
 
-/** The club's session may have ended: whoever pays there is asked to log in again. */
+/** The words of a failure. Those that say that the club's session has ended come first: its page then asks to log in again. */
 function messageOf(error: unknown): string {
   const { reasons = [] } = refusalOf(error) ?? {};
   return reasons.find((reason) => errorReLogin.includes(reason)) ?? reasons[0] ?? '';
@@ -69,7 +69,7 @@ function forgetFees(state: PaymentState): void {
   state.processing_fee = [];
   state.routing_fee = [];
   state.travelInsuranceFee = undefined;
-  // It holds with the fee that it was quoted with.
+  // The total only holds with the fee that it was quoted with.
   state.totalQuotation = undefined;
 }
 
@@ -152,7 +152,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(pay_ok, (state, { payload }) => {
       state.payment = payload;
-      // It leads to the page of an earlier payment.
+      // This token leads to the page of an earlier payment.
       state.paymentExternalWithIframeToken = null;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
@@ -176,7 +176,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.payment = null;
     })
 
-    // When it can't be read, the payment stays: it may be made, and would be made once more.
+    // When the booking can't be read, the payment stays: it may be made, and would be made once more.
     .addMatcher(isReadAgain, (state, { payload }) => {
       state.payment = payload.payment;
     })
@@ -190,7 +190,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),
       startFeeQuote,
     )
-    // For flights that were chosen just now.
+    // Methods are asked for when flights were chosen just now.
     .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state, { payload }) => {
       forgetPayment(state);
       state.paymentId = undefined;
@@ -209,7 +209,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.processing_fee = [];
       state.methods = [];
     })
-    // Nothing is known of the price yet.
+    // Nothing is known yet of what the other trip costs.
     .addMatcher(isForOtherTrip, (state) => {
       state.totalPrice = 0;
       state.priceObject = {};

@@ -18,11 +18,11 @@ import { paying, Unpaid } from './pay';
 import { fetchReservation } from './readings';
 import type { ReservationChangeRequest } from './types';
 
-/** Its money is registered with a request of its own, after the change. */
+/** Whether the money for a change is registered with a request of its own, after it. */
 const isPaidApart = ({ typePayment }: ReservationChangeRequest) =>
   rulesOf(typePayment)?.requestTo === 'Orsina';
 
-/** Whom the booking belongs to stands in the booking alone: requests don't name it. */
+/** Who gets the e-mail. Which traveller owns the booking stands in the booking alone, not in requests. */
 function addresseeOf({ reservationCode, passengers }: ReservationChangeRequest, state: RootState) {
   const open = openReservation(state);
   return {
@@ -65,13 +65,13 @@ async function payApart(
   });
   const { velaMetadata } = anyRecord<{ velaMetadata?: unknown }>(registered.data) ?? {};
   const reservation = readReservation({ ...anyRecord(data), velaMetadata });
-  // PayPal's is listed already.
+  // PayPal's payment is listed already.
   if (mayHavePaid) return reservation;
   const made = reservation.paymentTransactions.filter(({ key }) => key);
   return { ...reservation, paymentTransactions: [...(paymentTransactions ?? []), ...made] };
 }
 
-/** The older backend may have had PayPal's money with the change. Where its answer names no price, the booking tells. */
+/** Whether a change isn't paid yet: the older backend may have had PayPal's money with it. Without a price the booking tells. */
 async function isOwed(
   view: ReservationView,
   { paymentTransactions, typePayment }: ReservationChangeRequest,
@@ -130,7 +130,7 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
   });
 }
 
-/** There is no older form of it. */
+/** Pays what a booking owes. The older backend has no such request. */
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
   if (isPaidApart(request)) return payApart(request, itinerary);
@@ -142,7 +142,7 @@ async function payBalance(request: ReservationChangeRequest, state: RootState): 
 const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;
 const kindOf = ({ typePayment }: ReservationChangeRequest) => typePayment;
 
-/** Puts back what was there before. */
+/** The request that puts back what was there before a change. */
 const undo = (request: ReservationChangeRequest) => ({
   ...request,
   handlingSeat: request.oldSeat,

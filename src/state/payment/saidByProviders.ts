@@ -19,27 +19,27 @@ function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
   return changed;
 }
 
-/** A provider says that it was paid. Until the airline says so, too, nobody pays again unasked. */
+/** Notes that a provider calls the payment paid. Until the airline says so, too, nobody pays again unasked. */
 export const expectPayment = (api: EffectApi) =>
   void hearOfLatest(api, 'promised', 'its provider says that it was paid');
 
-/** The page on which it is paid is open again. */
+/** Notes that the page is open again on which the payment is made. */
 export function resumePayment(api: EffectApi): void {
   const state = paymentInPlay(api.getState())?.sources.at(-1)?.state;
   if (state && state !== 'promised') hearOfLatest(api, 'open', 'its page is open again');
 }
 
-/** A provider says that nothing was paid. As long as its page is there, the traveller may try again. */
+/** Notes that a provider says that nothing was paid. As long as its page is there, the traveller may try again. */
 export const noteRefusal = (api: EffectApi) =>
   hearOfLatest(api, 'refused', 'its provider says that it was refused');
 
-/** Nothing was paid on its page, which is closed. */
+/** Notes that nothing was paid on a provider's page, which is closed. */
 export const noteClosed = (api: EffectApi) =>
   hearOfLatest(api, 'closed', 'nothing was paid on its page, which is closed');
 
-/** A provider has sent its customer back, and says that nothing was paid. Says whether it was all the same. */
+/** For a provider that sends its customer back, and says that nothing was paid. Gives back whether it was paid all the same. */
 export async function refusePayment(api: EffectApi): Promise<boolean> {
-  // Who has called it paid before may only be late with its records.
+  // A provider that has called it paid before may only be late with its records.
   const refused = isExpected(api.getState()) ? noteRefusal(api) : noteClosed(api);
   return refused !== undefined && (await settlePayment(refused, api)).stage === 'paid';
 }

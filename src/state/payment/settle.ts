@@ -43,8 +43,8 @@ async function fetchBooking(
 }
 
 /**
- * After ten seconds the traveller hears what the booking says, and the bank's word counts with the next look. Nothing is given
- * up before it.
+ * How long a bank is waited for. After ten seconds the traveller hears what the booking says, and the bank's word counts with
+ * the next look; but nothing is given up before the bank has had its time.
  */
 const longestCheckMs = (state: SourceState, why: News['why']) =>
   why.startsWith('unwanted') || state === 'refused' || state === 'closed' ? LONGEST_WAIT_MS : 10_000;
@@ -71,7 +71,7 @@ async function fetchNews(
   return { why, steps, booking: known ?? (booking && (await fetchBooking(booking, api))), now: Date.now() };
 }
 
-/** What came last comes first. An airline that gives other keys in each answer lists it last. */
+/** Puts the extras first that came last. An airline that gives other keys in each answer lists those last. */
 const latestFirst = (held: Services, before: readonly string[] = []): Services => ({
   ...held,
   extras: mapValues(held.extras, (units) =>
@@ -79,7 +79,7 @@ const latestFirst = (held: Services, before: readonly string[] = []): Services =
   ),
 });
 
-/** Leaves all else that the booking holds by now; of two equal extras that is the one that was there before. */
+/** Takes out what a payment was for, and leaves all else in the booking: of two equal extras the one that was there before. */
 async function takeOut(
   { wishes, heldBefore }: PaymentRecord,
   booking: ReservationView,
@@ -103,7 +103,7 @@ async function takeOut(
   );
 }
 
-/** Where the payment stands afterwards. What can't be undone stays, and is tried again with the next look. */
+/** Does the task, and says where the payment stands then. What can't be undone stays, and is tried again with the next look. */
 async function carryOut(
   { payment, task }: Move,
   booking: ReservationView,
@@ -121,12 +121,12 @@ async function carryOut(
   const why = { cancellationToken, cancellationReason: 'Canceled by app' };
   const answer = await answerTo(api.dispatch(cancelPayment({ reservationCode: booking.locator, ...why })));
   if (!isFailure(answer)) return { ...payment, stage: 'ended' };
-  // Until it ends, they have to do without its seats and vouchers.
+  // Until the booking ends by itself, its traveller has to do without its seats and vouchers.
   if (isUnwanted || !isKnownToStay) showAlert(translate('booking_not_cancelled'));
   return { ...payment, isKnownToStay: true };
 }
 
-/** The pages of the payment go on from what they show. */
+/** Shows on the pages of a payment where it stands now. */
 function show(payment: PaymentRecord, booking: News['booking'], { getState, dispatch }: EffectApi): void {
   const { payment: begun } = getState().payment;
   if (!begun || begun.data.locator !== payment.booking?.locator) return;
@@ -155,7 +155,7 @@ async function settle(
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
   const news = await fetchNews(payment, api, why, known);
-  // Meanwhile it may have been tried once more, or have come to its end.
+  // Meanwhile the payment may have been tried once more, or have come to its end.
   const present = find();
   if (present && !isEqual(present, payment)) return present;
   const next = move(payment, news);
@@ -175,7 +175,7 @@ async function settle(
   return found;
 }
 
-/** One look at a payment after the other. */
+/** The latest look at each payment, by its id: the next one begins after that. */
 const turns = new Map<string, Promise<PaymentRecord>>();
 
 /**

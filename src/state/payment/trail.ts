@@ -4,7 +4,7 @@ import type { EffectApi } from '../effects';
 import { paymentMoved } from './records';
 import type { PaymentRecord } from './types';
 
-/** Puts a payment where it stands now. A report of a failure tells later how it came there, and not whose it is. */
+/** Stores where a payment stands now. Reports of later failures tell how it came there, and not whose it is. */
 export function moveOn({ getState, dispatch }: EffectApi, payment: PaymentRecord, reason: string): void {
   const before = getState().paymentRecords.find(({ id }) => id === payment.id);
   if (isEqual(before, payment)) return;

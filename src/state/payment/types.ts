@@ -27,7 +27,7 @@ export interface PaymentResult {
   typePayment?: string;
   isBooking?: boolean;
   isAncillaryMore?: boolean;
-  /** Its record; absent for what was only looked up. */
+  /** The record of the payment; absent for a booking that was only looked up. */
   record?: Omit<PaymentRecord, 'wishes'>;
 }
 
@@ -49,7 +49,7 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   typePayment?: string;
   Ancillaries?: unknown[];
   SeatSelections?: unknown[];
-  /** All that the reservation is to hold afterwards. */
+  /** All extras that the reservation is to hold afterwards; `handlingSeat` has the seats. */
   handlingAncillary?: unknown[];
   handlingSeat?: unknown[];
   /** The chosen insurance; `totalOld` is what the reservation owed before it. */
@@ -64,7 +64,7 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   ArrivalAirport?: string;
   OldBaggage?: unknown;
   purchaseKey?: string;
-  /** What it holds before. */
+  /** The extras that the reservation holds before the change; `oldSeat` has the seats. */
   oldAncillary?: unknown[];
   oldSeat?: unknown[];
   Insurance?: unknown;
@@ -89,7 +89,7 @@ export interface PaymentState {
   totalPrice: number;
   priceObject: PriceObject | EmptyRecord;
   methods: PaymentMethodRecord[];
-  /** Keys of the fares that they are asked for. */
+  /** Keys of the fares for which `methods` were asked. */
   methodsOf: string[];
   /** The booking with the last answer to a payment. Where each payment stands is in `paymentRecords`, beside this slice. */
   payment: PaymentResult | null;
@@ -120,8 +120,8 @@ export interface PaymentState {
  * | `paid`  | the end: the booking is confirmed, and owes nothing for it                                 |
  * | `ended` | the end: nothing of it is booked                                                           |
  *
- * Whether somebody may have paid is said by `sources` alone. `pay.ts` sends the request, and says whether it was answered;
- * from then on `move.ts` leads from one stage to the next, by what the booking says.
+ * Whether somebody may have paid for what is `open`, its `sources` say. `pay.ts` sends the request, and says whether it was
+ * answered; from then on `move.ts` leads from one stage to the next, by what the booking says.
  */
 export type PaymentStage = 'sent' | 'lost' | 'open' | 'paid' | 'ended';
 
@@ -148,13 +148,16 @@ export type SourceState = 'unanswered' | 'open' | 'refused' | 'closed' | 'promis
 export interface MoneySource {
   begun: number;
   state: SourceState;
-  /** When that was learned, if it wasn't so from the beginning. */
+  /**
+   * When somebody last said where the money stands: a provider, or its page. Equals `begun` where the traveller had agreed with
+   * the provider before the request, as at PayPal. Absent as long as nobody has said a word, as of a card without an outcome.
+   */
   heard?: number;
-  /** Number under which a gateway keeps a record of it. */
+  /** Number under which a gateway keeps a record of the payment. */
   gatewayPaymentId?: string;
-  /** With which a bank is asked that gets its customers by a form. */
+  /** Names the payment to a bank that gets its customers by a form. */
   bankReference?: BankReference;
-  /** With which one is asked that has a page for QR codes or cards of its own. */
+  /** Names the payment to a bank that has a page of its own for QR codes or cards. */
   bankTransaction?: BankTransaction;
   /** The page with a code that is paid elsewhere. */
   code?: PaymentCode;
@@ -165,32 +168,47 @@ export interface PaymentCode {
   until?: string;
 }
 
+/**
+ * What is known of a payment until it has come to its end, and what to ask as long as nobody knows that. `isExpected` is about
+ * the payment of the open pages, the last two questions are about one of its sources.
+ *
+ * | question      | a yes means                                         | who has to ask                                     |
+ * | ------------- | --------------------------------------------------- | -------------------------------------------------- |
+ * | `isWaiting`   | no end is known, and no request is under way        | who would look again, or stop looking              |
+ * | `mayBePaid`   | somebody may have paid, or may still do so          | who offers to pay once more, or calls it unpaid    |
+ * | `isExpected`  | its provider calls it paid, or a request charged it | who would open its page again, or believe a “no”   |
+ * | `isLost`      | a new trip may be booked, under an unknown code     | who calls the trip not booked, or finds it taken   |
+ * | `isInDoubt`   | what was asked for may be booked, or not            | who shows, keeps or offers what it was for         |
+ * | `hasNoAnswer` | the latest request wasn’t answered                  | who reads the booking: only a difference tells     |
+ * | `isUnheard`   | a card was to be charged, and no outcome is known   | who gives it up: its traveller has to know that    |
+ * | `isTriedOnce` | the source charges once at most                     | who finds a refusal: that is the end of the source |
+ */
 export interface PaymentRecord {
   id: string;
-  /** The owner of the session in which it was begun, with which it goes. Empty for guests. */
+  /** Whose session it was begun in: nobody else gets to see it. Empty for guests. */
   owner: string;
   stage: PaymentStage;
   purpose: PaymentPurpose;
   /** When its latest request was sent. */
   begun: number;
   charged: Charged;
-  /** As long as there is one, somebody may have paid. */
+  /** Where the money may still come from. */
   sources: MoneySource[];
   /** When its traveller was last where it is paid. */
   leftAt: number;
   /** Absent for a new trip until an answer names it. */
   booking?: { key: string; locator: string; firstName: string; lastName: string };
-  /** The new trip that it is for, by its own name. */
+  /** The `tripId` of the new trip that is paid for. */
   tripId?: string;
   /** The flights of a new trip, or the one that a booking is changed to. */
   flights?: string;
-  /** With which a new trip begins: until there is a booking, travellers know it by that. */
+  /** The flight with which a new trip begins: until there is a booking, travellers know the trip by that. */
   firstFlight?: Pick<TravelOptionFlight, 'flightCode' | 'departure'>;
-  /** As the booking was when the latest request was sent. */
+  /** What the booking was like when the latest request was sent. */
   before: BookingBefore;
-  /** So much the booking lists already of what is paid on a page, before anybody could pay there. */
+  /** How much of what is paid on a page the booking listed as paid before anybody could pay there. */
   listed?: number;
-  /** Gives a new trip back. */
+  /** With this a new trip can be cancelled that wasn't paid. */
   cancellationToken?: string;
   /** The extras, as a difference to what was held before. */
   wishes?: Wishes;
@@ -198,7 +216,7 @@ export interface PaymentRecord {
   heldBefore?: string[];
   /** The airline has held the booking for its money. */
   wasHeld?: boolean;
-  /** Until when it does, as it said last. */
+  /** Until when the airline holds the booking, as it said last. */
   until?: string;
   /** When its first flight departs: nothing can be paid at a counter after that. */
   departure?: string;
@@ -208,7 +226,7 @@ export interface PaymentRecord {
   vouchers?: string[];
   /** The traveller has decided to pay once more all the same. */
   isPaidAnyway?: boolean;
-  /** It couldn't be given back, and its traveller has read so. */
+  /** The booking couldn't be cancelled, and its traveller has read so. */
   isKnownToStay?: boolean;
   /** Begun on the way to a boarding pass, which doesn't come by itself once it is paid. */
   isAtCheckIn?: boolean;
@@ -220,7 +238,7 @@ export interface PaymentRecord {
 export interface BookingBefore {
   /** How much it had received. */
   received: number;
-  /** How much of that wasn't vouchers, which can be spent once more when a booking ends unpaid. */
+  /** How much of `received` wasn't vouchers, which can be spent once more when a booking ends unpaid. */
   money: number;
   /** How many payments were refused, or paid back. */
   refusals?: number;
@@ -230,7 +248,7 @@ export interface BookingBefore {
   contents: string;
 }
 
-/** As the backend wants to be asked for it. */
+/** A payment on a bank's own page, as the backend wants to be asked for it. */
 export interface BankTransaction {
   keySuccess: VerifiedPaymentFlag;
   transactionID: string;

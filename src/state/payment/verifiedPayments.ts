@@ -51,13 +51,13 @@ const isSuccess = (said: string) =>
   /^(done|ok)\b|\bsuccess|thành công/i.test(said) &&
   !/\b(no|not|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
 
-/** "Payment successful", in place of the booking. A mere `success` says so only where no words stand beside it. */
+/** Whether "Payment successful" stands in place of the booking. A mere `success` says so only where no words stand beside it. */
 function saysPaid(error: unknown): boolean {
   const { reasons = [] } = refusalOf(error) ?? {};
   return isSaidUnmarked(error) && (reasons.length ? reasons.some(isSuccess) : saysDone(error));
 }
 
-/** Other words there refuse the password. With none the wallet may have paid. */
+/** Whether the wallet may have paid. Words in place of the booking refuse the password; an answer without any says nothing. */
 const mayHavePaid = (error: unknown) =>
   isUnanswered(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
 
@@ -109,7 +109,7 @@ export const resendAurelCode = onRequest(
   },
 );
 
-/** The bank's word may come a moment later than the traveller. */
+/** How often a bank is asked: its word may come a moment later than the traveller. */
 const VERIFICATION_RETRIES = 5;
 
 export const verifyTransaction = onRequest(
