@@ -18,7 +18,7 @@ export interface AnswerRule {
   status?: number;
   body?: unknown;
   delayMs?: number;
-  /** The answer waits for it. */
+  /** The answer goes out when this promise is settled. */
   after?: Promise<void>;
   /** Cuts the connection, as a phone sees it in a tunnel: before anything is done, or "late", when only the answer is lost. */
   drop?: boolean | 'late';
@@ -37,7 +37,7 @@ interface RecordedRequest {
   at: string;
 }
 
-/** Something to wait for, and what ends the wait. */
+/** A promise to wait for, and the function that ends the wait. */
 export function untilReleased(): [released: Promise<void>, release: () => void] {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -119,7 +119,7 @@ function matchesPath(expected: string | RegExp, request: { path: string; query: 
   );
 }
 
-/** The same controls by request, for trying things by hand. A path between slashes is a pattern. */
+/** The controls of this file as requests, for trying things by hand. A path between slashes is a pattern. */
 export function registerControlRoutes(
   router: Router,
   control: Control,

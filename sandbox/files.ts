@@ -29,8 +29,8 @@ const contentTypes: Record<string, string> = {
 };
 
 /**
- * What keeps other pages' scripts and frames away from the page that takes card numbers. Whoever serves the app
- * elsewhere sends the same. Banks and payment services stand in frames, so any secure page may be framed.
+ * Headers that keep other pages' scripts and frames away from the page that takes card numbers. Every server of the app has to
+ * send them. Banks and payment services stand in frames, so any secure page may be framed.
  */
 const pageProtection = {
   'Content-Security-Policy': [
@@ -52,8 +52,8 @@ const pageProtection = {
 };
 
 /**
- * The page that has opened the app can't steer it. Not for "signed-in.html": the windows of Google and Facebook come back
- * to it, and with this header the app couldn't read there what they say.
+ * The header that keeps a page which has opened the app from steering it. "signed-in.html" goes without: the windows of Google
+ * and Facebook come back to it, and with this header the app couldn't read there what they say.
  */
 const aloneInItsWindow = { 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' };
 
@@ -64,7 +64,7 @@ export async function servePicture(request: SandboxRequest): Promise<Answer | un
   return serveFile(join(picturesDir, name), forAYear, request);
 }
 
-/** The build puts a hash of the content into the names in these folders. */
+/** Whether a file may be kept for good: in these folders the build puts a hash of the content into the names. */
 const isNamedByContent = (path: string) => /^\/(_expo|assets)\//.test(path);
 
 function fileIn(appDir: string, path: string): string | undefined {
@@ -74,9 +74,9 @@ function fileIn(appDir: string, path: string): string | undefined {
 }
 
 /**
- * A file of the built app, or its page for an address that only the app itself knows. Whoever has an earlier version
- * open still gets the scripts of that one. Anything else that is missing has no answer here: a page in the place of a
- * script would stay in a browser for as long as the script.
+ * A file of the built app, or its page for an address that only the app itself knows. Browsers with an earlier version open
+ * still get the scripts of that one. Any other missing file has no answer here: a browser would keep a page sent in place of a
+ * script for as long as the script.
  */
 export async function serveApp(
   [newest = '', ...earlier]: readonly string[],
@@ -94,7 +94,7 @@ export async function serveApp(
   return asksForPage ? serveFile(join(newest, 'index.html'), 'no-cache', request) : undefined;
 }
 
-/** Compressed where the build has such a copy. A browser that has kept the same file is only told so. */
+/** Sends a file, compressed where the build has such a copy. A browser that has kept the same file is only told so. */
 async function serveFile(
   file: string,
   cacheControl: string,

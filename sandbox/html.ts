@@ -1,13 +1,13 @@
 import { languageOf } from './texts/text';
 
-/** What may stand in HTML, of a text that came with a request. */
+/** Makes a text that came with a request safe to stand in HTML. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 interface HtmlPage {
   language: string;
   title: string;
   style: string;
-  /** HTML of our own. */
+  /** The page's content, as HTML made here: it isn't escaped. */
   body: string;
 }
 

@@ -5,7 +5,7 @@ export interface SandboxRequest {
   method: string;
   path: string;
   query: Record<string, string>;
-  /** What stands in the place of the `:names` of the route's path. */
+  /** The parts of the path that stand in place of the route's `:names`. */
   params: Record<string, string>;
   headers: IncomingHttpHeaders;
   body: unknown;
@@ -14,11 +14,11 @@ export interface SandboxRequest {
   language: string;
 }
 
-/** The members of a record that was sent, as whoever reads it expects them. */
+/** The members of a sent record, unchecked, with the types that the caller expects. */
 export const fieldsOf = <Fields = Record<string, string>>({ body }: Pick<SandboxRequest, 'body'>) =>
   (body ?? {}) as Partial<Fields>;
 
-/** What somebody has filled in on a page. */
+/** The fields that somebody has filled in on a page. */
 export const formOf = ({ body }: Pick<SandboxRequest, 'body'>) => new URLSearchParams(String(body ?? ''));
 
 export interface Answer {
@@ -28,11 +28,11 @@ export interface Answer {
   headers?: Record<string, string>;
 }
 
-/** One that answers nothing has done what it was asked. */
+/** Answers a request; a handler that gives back nothing has done what it was asked. */
 // biome-ignore lint/suspicious/noConfusingVoidType: so that it needn't end in "return"
 export type Handler = (request: SandboxRequest) => Answer | void | Promise<Answer | void>;
 
-/** The payload as the whole body, as the reservation system answers. */
+/** An answer with the payload as the whole body, as the reservation system sends it. */
 export function whole(payload: unknown, status = 200): Answer {
   return {
     status,
@@ -41,7 +41,7 @@ export function whole(payload: unknown, status = 200): Answer {
   };
 }
 
-/** The payload in the envelope of the mobile backend and of the older one. */
+/** An answer with the payload in the envelope of the mobile backend and of the older one. */
 export function data(payload: unknown): Answer {
   return whole({ data: payload });
 }
@@ -62,7 +62,7 @@ export function refuse(status: number, message: string, details: Record<string, 
 
 interface Route {
   method: string;
-  /** As it was registered. */
+  /** The path as it was registered, with its `:names`. */
   path: string;
   segments: string[];
   handler: (request: SandboxRequest) => Promise<Answer>;
@@ -101,7 +101,7 @@ export class Router {
   }
 }
 
-/** Whatever a handler finds out on its way, it may throw a refusal. */
+/** Turns a refusal that a handler throws into an answer. */
 const answering =
   (handler: Handler): Route['handler'] =>
   async (request) => {
@@ -149,13 +149,13 @@ const commonHeaders = {
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
   'Access-Control-Allow-Headers': allowedHeaders,
   'Access-Control-Max-Age': '600',
-  // Browsers hide it from pages of other origins, which then go by the device's own clock.
+  // Without this, browsers hide the date from pages of other origins, which then go by the device's own clock.
   'Access-Control-Expose-Headers': 'Date',
   'Cache-Control': 'no-store',
 };
 
 export function send(response: ServerResponse, answer: Answer): void {
-  // By the clock that everything here goes by, which tests set.
+  // The date comes from the clock that tests set, like every other time in the sandbox.
   const now = new Date().toUTCString();
   response.writeHead(answer.status, { ...commonHeaders, Date: now, ...answer.headers });
   response.end(answer.body);

@@ -2,10 +2,10 @@ import type { Server } from 'node:http';
 import { connect } from 'node:net';
 import type { Answer, SandboxRequest } from './http';
 
-/** Says in its headers that it answers in another encoding than it does here, where the text is plain again. */
+/** The bundler's headers about encoding and connection, which aren't true any more when the text is passed on. */
 const notForwarded = new Set(['content-encoding', 'content-length', 'transfer-encoding', 'connection']);
 
-/** The app from the bundler that rebuilds it on every change, so that it has one origin with the backends. */
+/** Passes on the app from the bundler that rebuilds it on every change, so that it has one origin with the backends. */
 export async function serveLiveApp(
   appUrl: string,
   { method, path, query, headers }: SandboxRequest,
@@ -21,7 +21,7 @@ export async function serveLiveApp(
   };
 }
 
-/** The bundler tells the open page of changes through a socket. */
+/** Passes on the sockets through which the bundler tells an open page of changes. */
 export function forwardSockets(server: Server, appUrl: string): void {
   const { hostname, port } = new URL(appUrl);
   server.on('upgrade', ({ method, url, rawHeaders }, socket, head) => {

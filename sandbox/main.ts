@@ -2,7 +2,7 @@ import { otherManners } from './manners/manners';
 import { startSandbox } from './sandbox';
 
 const { APP_DIR: appDir, APP_URL: appUrl, SIGN_IN_URL: signInUrl, MANNERS } = process.env;
-/** "other" for all that go together, or some by name, as `MANNERS='{"newKeys": true}'`. */
+/** How the airline answers: "other" for all other manners that go together, or single ones: `MANNERS='{"newKeys": true}'`. */
 const manners = MANNERS === 'other' ? otherManners : MANNERS && JSON.parse(MANNERS);
 const port = Number(process.env.PORT ?? 8080);
 

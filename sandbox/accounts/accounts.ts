@@ -4,7 +4,7 @@ import { type ClubCard, clubCard } from './club';
 import { readyProfiles } from './readyProfiles';
 import type { SignInService } from './signInService';
 
-/** Known by its code, or by its name alone. */
+/** A country or a province, known by its code, or by its name alone. */
 export interface Place {
   code?: string;
   name?: string;
@@ -43,15 +43,15 @@ export interface EmergencyContact {
 export interface Account {
   /** The log-on name. */
   email: string;
-  /** Absent for those who only ever came through Google or Facebook. */
+  /** Absent for travellers who have only ever signed in through Google or Facebook. */
   password?: string;
-  /** Until the code from the e-mail has been entered nobody can sign in. */
+  /** Whether the code from the e-mail has been entered; before that nobody can sign in. */
   isActive: boolean;
   /** Ids of the sign-in service's users who are this traveller. */
   userIds: Set<string>;
   profile: Profile;
   member?: Member;
-  /** Known to the older backend alone. */
+  /** The card of the loyalty club, which only the older backend knows. */
   club?: ClubCard;
   wrongPasswords: number;
   contacts: EmergencyContact[];
@@ -62,19 +62,19 @@ export interface Account {
 export interface AccountWish {
   email?: string;
   password?: string;
-  /** What else the profile says. */
+  /** Further members of the profile, beside the usual ones. */
   profile?: Profile;
-  /** The traveller has a tier, points, and two years of payments with the club's card. */
+  /** Whether the traveller has a tier, points, and two years of payments with the club's card. */
   isMember?: boolean;
-  /** Of a member, where it isn't the usual one. */
+  /** The member's number, where it isn't the usual one. */
   memberNumber?: string;
-  /** The traveller has said how they like to fly. */
+  /** Whether the traveller has profiles of how they like to fly. */
   hasProfiles?: boolean;
 }
 
 const MOST_WRONG_PASSWORDS = 5;
 
-/** The one that is always known as a member's. */
+/** The membership number that the club always knows. */
 export const usualNumber = 'AUREL123456';
 
 export const usualPassword = 'Coast2026!';
@@ -103,7 +103,7 @@ export function newAccount(email: string, profile: Profile, password?: string): 
   };
 }
 
-/** In the place of one that was begun with the same address and never proven. */
+/** Adds an account, in place of one that was begun with the same address and whose address was never proven. */
 export function addAccount(state: SandboxState, account: Account): Account {
   const taken = findAccount(state, account.email);
   if (taken?.isActive) throw new Refusal(409, 'EmailAreadyExist');
@@ -111,7 +111,7 @@ export function addAccount(state: SandboxState, account: Account): Account {
   return account;
 }
 
-/** What the changes don't name stays. */
+/** Changes a profile; members that the changes don't name stay. */
 export function changeProfile(account: Account, changes: Profile): void {
   const { profile } = account;
   account.profile = {
@@ -188,7 +188,7 @@ export async function openAccount(
 /** The account that the README names. */
 export const readyEmail = 'lan@marenne.example';
 
-/** The reasons are keys of texts that the app has. */
+/** Refuses a wrong password. The reasons are keys of texts that the app has. */
 export function checkPassword(account: Account | undefined, password: string): Account {
   if (!account) throw new Refusal(404, 'UserNotFound');
   if (account.wrongPasswords >= MOST_WRONG_PASSWORDS) throw new Refusal(429, 'TooManyWrongPasswords');
@@ -211,7 +211,7 @@ export async function changePassword(
   account.wrongPasswords = 0;
 }
 
-/** Whoever has linked a card is a member as well, without points as yet. */
+/** An account's membership. Travellers who have linked the club's card are members as well, without points as yet. */
 export const membershipOf = ({ member, club }: Account) => member ?? (club && { number: club.number });
 
 /** The account as the mobile backend writes it. */

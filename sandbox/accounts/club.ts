@@ -6,7 +6,7 @@ interface Transaction {
   transactionType: 'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION';
   transactionAmount: number;
   transactionCurrency: 'USD';
-  /** What is on the card afterwards. */
+  /** The card's balance after the movement. */
   balance: number;
   cardNumber: string;
   /** The code of the booking that was paid. */
@@ -16,7 +16,7 @@ interface Transaction {
 
 export interface ClubCard {
   number: string;
-  /** The newest first. */
+  /** The movements on the card, the newest first. */
   transactions: readonly Transaction[];
 }
 
@@ -59,7 +59,7 @@ function withMovement(
   return { number: cardNumber, transactions: [movement, ...transactions] };
 }
 
-/** A card that runs low fills itself up first. */
+/** The card after a payment. One that runs low fills itself up first. */
 export function payByCard(card: ClubCard, price: number, narrative: string, time: number): ClubCard {
   const missing = Math.max(0, price - clubBalanceOf(card));
   const filled = missing
@@ -68,7 +68,7 @@ export function payByCard(card: ClubCard, price: number, narrative: string, time
   return withMovement(filled, 'PAYMENT', price, time, { narrative });
 }
 
-/** Two years of somebody who flies every week or so. */
+/** A card with two years of movements, of somebody who flies every week or so. */
 export function clubCard(number: string, now: number): ClubCard {
   let card = withMovement({ number, transactions: [] }, 'TOPUP', TOP_UP, now - (DAYS_BACK + 1) * DAY_MS, {
     bank: 'Kovabank',
@@ -88,7 +88,7 @@ export const clubBalanceOf = ({ transactions }: ClubCard) => transactions[0]?.ba
 
 const dayOf = (time: string) => new Date(time).toLocaleDateString('sv');
 
-/** Both days, as "YYYY-MM-DD", belong to the range. */
+/** The movements between two days, "YYYY-MM-DD", with those of both days. */
 export const transactionsBetween = ({ transactions }: ClubCard, from = '', to = '9999') =>
   transactions.filter(
     ({ transactionDate }) => dayOf(transactionDate) >= from && dayOf(transactionDate) <= to,

@@ -17,13 +17,13 @@ const MOST_TRIES = 5;
 
 const isSameAddress = (one: string, other: string) => one.toLowerCase() === other.trim().toLowerCase();
 
-/** Only the newest code for a purpose counts. */
+/** Sends a new code by e-mail. Only the newest one for a purpose counts. */
 export function sendCode(mails: Mail[], to: string, purpose: Purpose, now: number): void {
   const code = String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0');
   mails.unshift({ to, purpose, code, sentAt: now, wrongTries: 0 });
 }
 
-/** The reasons are keys of texts that the app has. */
+/** The e-mail with this code, or a refusal. The reasons are keys of texts that the app has. */
 export function checkCode(mails: Mail[], to: string, purpose: Purpose, code: unknown, now: number): Mail {
   const mail = mails.find((one) => one.purpose === purpose && isSameAddress(one.to, to));
   if (!mail || now - mail.sentAt > VALID_MS) throw new Refusal(410, 'CodeExpired');
@@ -35,7 +35,7 @@ export function checkCode(mails: Mail[], to: string, purpose: Purpose, code: unk
   return mail;
 }
 
-/** A code works once, and the older ones for the same purpose never again. */
+/** Removes a code that was used, and the older ones for the same purpose: a code works once. */
 export function useUp(mails: Mail[], { to, purpose }: Mail): void {
   const others = mails.filter((one) => one.purpose !== purpose || !isSameAddress(one.to, to));
   mails.splice(0, mails.length, ...others);

@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit';
 import { get, set } from 'es-toolkit/compat';
 import { type Account, accountRecord, membershipOf, type Place, type Profile } from './accounts';
 
-/** What a traveller can change of the profile, as the older backend calls it, and where it stands here. */
+/** The members of a profile that a traveller can change: their names at the older backend, and their places here. */
 const places = {
   userTitle: 'title',
   firstName: 'firstName',
@@ -40,7 +40,7 @@ export function olderProfile(account: Account) {
   };
 }
 
-/** A profile that a traveller has edited, as it comes back. What it doesn't name stays. */
+/** Reads the profile that the app sends back after a traveller has edited it. Members that it doesn't name stay. */
 export function olderChanges(user: Partial<Record<string, unknown>>): Profile {
   const changes = {};
   for (const [name, place] of Object.entries(places)) {
@@ -67,7 +67,7 @@ interface Form {
   nationalId?: string;
 }
 
-/** The form with which somebody joins, as it was filled in. It asks for one country: where its traveller belongs. */
+/** Reads the form with which somebody opens an account. Its only country is that of the traveller's nationality. */
 export function olderForm(form: Form): Profile {
   const { email, phoneNumber, mobileNumber, country, province } = form;
   return {

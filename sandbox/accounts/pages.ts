@@ -54,7 +54,7 @@ button.main { background: #0b5f66; color: #fff; }`,
     body: `<h1>${title}</h1>${body}`,
   });
 
-/** All codes that were sent, the newest first. */
+/** The mailbox page, with all codes that were sent, the newest first. */
 export function mailboxPage(mails: readonly Mail[], language: string): string {
   const letters = mails.map(
     ({ to, purpose, code }) =>
@@ -67,7 +67,7 @@ export function mailboxPage(mails: readonly Mail[], language: string): string {
   );
 }
 
-/** Where a provider asks who is there. Facebook also knows people without an e-mail address. */
+/** The page where a provider asks who is there. Facebook also knows people without an e-mail address. */
 export function providerLoginPage(
   provider: string,
   hidden: Record<string, string>,
@@ -89,7 +89,7 @@ ${field('email', 'email', provider === 'Facebook' ? '' : 'required')}${field('fi
   );
 }
 
-/** Where the club's bank asks which member is there, or for a new password. */
+/** The page where the club's bank asks which member is there, or for a new password. */
 export function clubBankPage(name: BankPage, returnTo: string, language: string): string {
   const say = (key: keyof typeof bankTexts) => inLanguage(bankTexts[key], language);
   const field = (key: 'number' | 'password', type: string) =>

@@ -29,7 +29,7 @@ const account = (
   };
 };
 
-/** Whom a form refuses easily: names and numbers as they are elsewhere, and a home that isn't one's country. */
+/** People whom a careless form refuses: with names and numbers of other countries, and a home abroad. */
 export const readyPeople = {
   maire: account('maire@marenne.example', {
     ...{ title: 'Mrs', name: ['Máire', 'O´Brien'], gender: 'Female', nationality: 'IRL' },

@@ -57,7 +57,7 @@ const profile = (
   serviceRequests: assistance ? [{ serviceRequest: assistance }] : [],
 });
 
-/** One that can be met whole, one with wishes that can't, one for whose hours there is no flight, and another route. */
+/** Four profiles: one that can be met whole, one with wishes that can't, one for hours without a flight, and another route. */
 export const readyProfiles = (): PreferenceProfile[] => [
   {
     ...profile('morning', {

@@ -10,7 +10,7 @@ export interface Claims {
   name?: string;
 }
 
-/** The emulator doesn't sign its tokens, so there is nothing to check in them. */
+/** What a token says. The emulator doesn't sign its tokens, so there is nothing to check in them. */
 export function claimsOf(token: unknown): Claims | undefined {
   try {
     return JSON.parse(Buffer.from(String(token).split('.')[1] ?? '', 'base64url').toString('utf8'));
@@ -19,13 +19,13 @@ export function claimsOf(token: unknown): Claims | undefined {
   }
 }
 
-/** The older backend's sessions begin so, and end with the log-on name. A login at the club's bank is one as well. */
+/** The beginning of an older backend's session, before the log-on name. */
 const OLDER_SESSION = 'older-';
 export const olderSession = ({ email }: Account) => OLDER_SESSION + email;
 
 const HOUR_MS = 3_600_000;
 
-/** An hour after it came first: the emulator that has made it knows nothing of a clock that a test moves. */
+/** Whether a token is over: an hour after it came first, since the emulator doesn't know the clock that a test moves. */
 function isTooOld(token: string, { tokensSeen }: SandboxState): boolean {
   const seen = tokensSeen.get(token) ?? Date.now();
   tokensSeen.set(token, seen);
@@ -46,7 +46,7 @@ export function accountOf({ headers }: SandboxRequest, state: SandboxState): Acc
   return account?.isActive ? account : undefined;
 }
 
-/** The login, if any, with which a device asks. The reservation system alone is asked without one. */
+/** Notes the login, if any, with which a device asks. Only the reservation system is asked without one. */
 export function noteLogin({ path, headers }: SandboxRequest, { logins }: SandboxState): void {
   if (!path.startsWith('/RESTv1/')) logins.set(String(headers['x-device-id']), headers.authorization);
 }
@@ -54,7 +54,7 @@ export function noteLogin({ path, headers }: SandboxRequest, { logins }: Sandbox
 /** The account that is signed in on the device from which a request without a login comes. */
 export function accountOnDevice(request: SandboxRequest, state: SandboxState): Account | undefined {
   const authorization = state.logins.get(String(request.headers['x-device-id']));
-  // Nobody is refused here because their token has grown old meanwhile.
+  // Without `tokensSeen` an old token counts, too: it was right when the device sent it.
   return accountOf({ ...request, headers: { authorization } }, { ...state, tokensSeen: new Map() });
 }
 

@@ -4,7 +4,7 @@ interface User {
   localId: string;
 }
 
-/** What the airline's backend tells the sign-in service. Without an emulator there is nobody to tell. */
+/** What the airline's backend has done at the sign-in service; nothing where no emulator runs. */
 export interface SignInService {
   /** Makes the account, or gives an existing one another password. Answers its id there. */
   setPassword(email: string, password: string): Promise<string>;
@@ -25,7 +25,7 @@ export function signInService(emulator: string | undefined): SignInService {
   if (!emulator) return { setPassword: async (email) => email, remove: async () => undefined };
   return {
     async setPassword(email, password) {
-      // A proved address: a provider's sign-in would take the password off any other.
+      // The address counts as verified: otherwise a sign-in through a provider would take the password off the account.
       const account = { email, password, emailVerified: true };
       const [known] = (await ask<{ users?: User[] }>('accounts:lookup', { email: [email] })).users ?? [];
       if (known) await ask('accounts:update', { ...account, localId: known.localId });

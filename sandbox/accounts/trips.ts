@@ -16,7 +16,7 @@ const endsOf = ({ fares }: Reservation) =>
     arrivalAirportCode: (itinerary.at(-1) ?? itinerary[0]).to.code,
   }));
 
-/** From where to where the traveller has flown, each way once, as both backends add it to the profile. */
+/** The pairs of airports between which the traveller has flown, each once, as both backends add them to the profile. */
 export function pastSearches(state: SandboxState, account: Account) {
   const pairs = ownBookings(state, account).flatMap(endsOf);
   const cityPairHistory = [...new Map(pairs.map((pair) => [Object.values(pair).join('-'), pair])).values()];
@@ -61,7 +61,7 @@ type TripRecord = ReturnType<typeof tripRecords>[number];
 export const hasBegun = ({ segments }: TripRecord['journeys'][number]) =>
   Date.parse(segments[0]?.departure.scheduledTime ?? '') < Date.now();
 
-/** Of what was cancelled the list keeps no journeys, and of what has been flown no flights: the summary says enough. */
+/** A trip as the list has it: without journeys once it is cancelled, and without the flights of journeys that have begun. */
 export const asListed = ({ journeys, ...trip }: TripRecord) => ({
   ...trip,
   journeys: trip.bookingInformation.cancellation

@@ -30,12 +30,12 @@ export function barCodeText({ flight, sequence, ...boarding }: Boarding): string
     cabin,
     isInfant ? 'INF ' : seat ? `${String(seat.row).padStart(3, '0')}${seat.letter}` : '    ',
     String(sequence).padStart(4, '0').padEnd(5),
-    // Checked in, and nothing follows
+    // "1": checked in; "00": no further fields follow
     '100',
   ].join('');
 }
 
-/** Scanners know capital letters without accents only. */
+/** A name as scanners know it: in capital letters without accents. */
 const plain = (name: string) => deburr(name).toUpperCase();
 
 function dayOfYear(day: string): string {

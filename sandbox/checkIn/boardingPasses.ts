@@ -6,7 +6,7 @@ import { departureRecords } from './departures';
 export type Departure = ReturnType<typeof departureRecords>[number];
 export type BoardPassenger = Departure['passengers'][number];
 
-/** One passenger on one flight, checked in. */
+/** The pass of one passenger, who is checked in, for one flight. */
 export interface BoardingPass {
   departure: Departure;
   passenger: BoardPassenger;
@@ -26,7 +26,7 @@ export const departuresWithPasses = (reservations: readonly Reservation[]): Depa
     .flatMap((reservation) => departureRecords(reservation))
     .filter(({ passengers }) => passengers.some(isCheckedIn));
 
-/** The same for one booking, as somebody of this name gets to see it. */
+/** The flights of a booking with boarding passes, as far as somebody of this name gets to see them. */
 export function departuresFor(reservation: Reservation, name: Name): Departure[] {
   const { key, passengers, gate } = reservation;
   const everybody = gate?.tellsByDepartures ? [] : departuresWithPasses([reservation]);
@@ -42,8 +42,7 @@ export function departuresFor(reservation: Reservation, name: Name): Departure[]
 }
 
 /**
- * The passes of a passenger for a whole journey: who changes planes needs all of them. The adult who carries an infant
- * gets the infant's, too.
+ * The passes of a passenger for all flights of a journey. An adult who carries an infant gets the infant's, too.
  */
 export function findPasses({ reservations }: SandboxState, { passengerJourneyDetailKey: key }: PassKeys) {
   const wanted = [key, `${key}-infant`];

@@ -24,7 +24,7 @@ import { takenSeats } from '../services/takenSeats';
 import type { SandboxState } from '../state';
 import { lacksDocuments } from './travelDocuments';
 
-/** Counted from 1, with the seats that the traveller has picked on the way. */
+/** A passenger to check in, counted from 1, with the seats that were picked at check-in. */
 export interface CheckInWish {
   passenger: number;
   selectionKeys: readonly string[];
@@ -38,12 +38,12 @@ export interface NotCheckedIn {
 }
 
 const hour = 3_600_000;
-/** Hours before departure; the app reads the same from the settings. */
+/** From when until when check-in is open, in hours before departure; the app reads these numbers from the settings. */
 export const checkInWindow = { opens: 48, closes: 1 };
 
 /**
- * Checks in everybody who can have a seat on each flight of the journey, and names the others. Seats cost nothing
- * any more, and whoever has none is given one.
+ * Checks in everybody who can have a seat on each flight of the journey, and names the others. Seats are free at check-in, and
+ * passengers without one are given one.
  */
 export function checkIn(
   reservation: Reservation,
@@ -92,7 +92,7 @@ export function checkIn(
   });
 }
 
-/** Those because of whom nobody is checked in, where that is the custom. */
+/** The passengers because of whom nobody is checked in, where the departure system does that (`refusesAllFor`). */
 function holdingBack({ gate, passengers }: Reservation, wishes: readonly CheckInWish[]) {
   if (!gate?.refusesAllFor) return [];
   const named = wishes.filter(({ passenger }) => gate.refusesAllFor?.includes(passenger));
@@ -136,7 +136,7 @@ const isOn = (flight: Flight, selectionKey: string) =>
   findSeatSelection(selectionKey)?.flight.key === flight.key;
 
 function freeSeat(fare: Fare, flight: Flight, taken: ReadonlySet<string>): string | undefined {
-  // From the rear, where most people don't want to sit; the exits are for those who have asked for them.
+  // Free seats are given out from the rear, where most people don't want to sit, and never at an exit.
   const seat = seatsOf(flight.aircraft).findLast(
     ({ name, cabin, kind }) => cabin === fare.family.cabin && kind !== 'exit' && !taken.has(name),
   );

@@ -11,7 +11,7 @@ import { lacksDocuments } from './travelDocuments';
 
 const cabinNames = { Y: 'Economy', W: 'Premium Economy', C: 'Business' };
 
-/** Passenger and journey are counted from 1. Infants share the place of the adult who carries them. */
+/** Somebody on a journey; both are counted from 1. Infants have the number of the adult who carries them. */
 interface OnBoard {
   person: RequestedPassenger;
   passenger: number;
@@ -31,7 +31,7 @@ export function departureRecords(reservation: Reservation, journey?: number) {
   );
 }
 
-/** The older backend's records have no part for what was added to them. */
+/** A departure as the older backend writes it: what is in `extraData` elsewhere stands among the other members. */
 export const olderDepartureRecord = ({
   extraData,
   passengers,

@@ -35,7 +35,7 @@ const fonts = {
   headline: join(fontFolder, 'lexend/500Medium/Lexend_500Medium.ttf'),
 };
 
-// In points: half a sheet of A4.
+// The page's size in points: half a sheet of A4.
 const PAGE = { width: 420, height: 595 };
 const MARGIN = 32;
 const INNER = PAGE.width - 2 * MARGIN;
@@ -44,7 +44,7 @@ const CODE = 190;
 type Pdf = PDFKit.PDFDocument;
 type Align = 'left' | 'center' | 'right';
 
-/** One page for each pass. */
+/** A PDF with one page for each pass. */
 export function passPdf(passes: readonly BoardingPass[], language: string): Promise<Buffer> {
   const pdf = new PDFDocument({
     size: [PAGE.width, PAGE.height],

@@ -1,6 +1,6 @@
 import type { Reservation } from '../reservations/reservation';
 
-/** Abroad nobody boards without a passport, and the airline has to know it before. */
+/** Whether a passenger still has to give travel documents: flights abroad need them before the check-in. */
 export function lacksDocuments(
   { fares, passengers }: Reservation,
   { passenger, journey }: { passenger: number; journey: number },
@@ -23,7 +23,7 @@ interface WireDocument {
 
 const olderDate = (day: string | undefined) => day?.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1') ?? null;
 
-/** The older backend writes the papers of a passenger as forms do. */
+/** A passenger's travel documents as the older backend writes them, which is how forms do. */
 export const olderDocuments = (details: object) =>
   (details as { documents?: readonly WireDocument[] }).documents?.map(
     ({ documentType: { code, name }, documentInformation, ...stored }) => ({

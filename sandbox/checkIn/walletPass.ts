@@ -11,7 +11,7 @@ const flightOf = ({ departure: { flightStatus } }: BoardingPass) =>
   flightStatus.airlineCode.code + flightStatus.flightNumber;
 const serialOf = ({ departure, passenger }: BoardingPass) => `${passenger.key}-${departure.key}`;
 
-/** Wallets take a pass only with the airline's signature, which a rehearsal can't have. */
+/** A pass for Apple's wallet, without the airline's signature: a real wallet wouldn't take it. */
 function appleFile(pass: BoardingPass): Uint8Array {
   const { departure, passenger } = pass;
   const { departure: start, arrival, gateNumber } = departure.flightStatusLeg;
@@ -56,7 +56,7 @@ function appleFiles(passes: readonly BoardingPass[]) {
   return [{ data: base64(zipSync(bundle)), contentType: 'application/vnd.apple.pkpasses' }];
 }
 
-/** What stands behind a wallet's save link: the passes themselves, here without a signature. */
+/** The last part of a wallet's save link, which holds the passes themselves; here without a signature. */
 function saveToken(passes: readonly BoardingPass[]): string {
   const flightObjects = passes.map((pass) => ({
     id: serialOf(pass),

@@ -97,7 +97,7 @@ export function olderArticleRecord(record: ReturnType<typeof articleRecord>) {
   };
 }
 
-/** Without a language the page follows that of the browser. */
+/** The address of an article's page. Without a language the page is in the browser's. */
 export function pageUrl(origin: string, id: string, language?: string): string {
   return `${origin}/site/${id}${language ? `?language=${language}` : ''}`;
 }

@@ -5,7 +5,7 @@ import { getTheApp, information, termsOfUse } from './articles/information';
 import { news } from './articles/news';
 import { serviceArticles } from './articles/services';
 
-/** Everything that can be opened to read. */
+/** All articles that can be opened. */
 export const articles: readonly Article[] = [
   ...news,
   ...storyArticles,

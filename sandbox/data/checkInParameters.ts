@@ -1,4 +1,4 @@
-/** What the check-in asks and offers. */
+/** The parameters for what the check-in asks and offers. */
 export const checkInParameters: Record<string, unknown> = {
   feature_oci: { enabled: true },
   feature_oci_buy_ancillaries: { enabled: true },

@@ -1,4 +1,4 @@
-/** The looks of the loyalty club. */
+/** The parameters for the looks of the loyalty club. */
 export function clubParameters(origin: string): Record<string, unknown> {
   const picture = (name: string) => `${origin}/pictures/${name}`;
   const pale = { marginLeft: 20, colors: ['#FFFFFF', '#FFE2AE'] };

@@ -29,7 +29,7 @@ const currencyOfCountry: Record<string, string> = {
   VNM: 'VND',
 };
 
-/** Dollars everywhere, and the money of both ends of the route. */
+/** The currencies in which a route is sold: dollars, and the money of both ends. */
 export function currenciesBetween(from: Airport, to: Airport): Currency[] {
   const codes = ['USD', currencyOfCountry[from.country], currencyOfCountry[to.country]];
   return currencies.filter(({ code }) => codes.includes(code));

@@ -11,7 +11,7 @@ export interface Airport {
   name: Text;
 }
 
-/** Code, country, time zone, latitude and longitude, then city and airport, each "English = Vietnamese". */
+/** The airports: code, country, time zone, latitude and longitude, then city and airport, each "English = Vietnamese". */
 const lines = `
 DAD VNM Asia/Ho_Chi_Minh 16.0439 108.1994 Da Nang = Đà Nẵng | Da Nang International = Đà Nẵng
 HAN VNM Asia/Ho_Chi_Minh 21.2212 105.8072 Hanoi = Hà Nội | Noi Bai International = Nội Bài
@@ -85,7 +85,7 @@ export const airports: readonly Airport[] = lines
     };
   });
 
-/** Every route begins or ends at one of them. */
+/** The airline's main airports: every route begins or ends at one of them. */
 export const hubs: ReadonlySet<string> = new Set(['DAD', 'HAN', 'SGN']);
 
 export function findAirport(code: string): Airport | undefined {

@@ -8,7 +8,7 @@ interface Message {
   picture?: string;
   title: Text;
   message: Text;
-  /** Some are written in plain text alone. */
+  /** The text with its layout; absent for messages in plain text alone. */
   html?: Text;
   link?: { route: string } | { address: string };
 }

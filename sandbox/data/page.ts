@@ -16,7 +16,7 @@ export interface Page {
   slots: readonly Slot[];
 }
 
-/** A page from its modules in their order; one that needs nothing but its code may stand as a text. */
+/** A page from its modules in their order; a module that needs nothing but its code may be given as a text. */
 export function page(code: string, slots: readonly (string | Slot)[], background?: string): Page {
   return { code, background, slots: slots.map((slot) => (typeof slot === 'string' ? { code: slot } : slot)) };
 }

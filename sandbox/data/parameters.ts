@@ -64,7 +64,7 @@ function homeParameters(origin: string): Record<string, unknown> {
   return {
     LimitDestination: 10,
     feature_home_slider_autorun: { enabled: true, interval: 6000 },
-    // Switched off because it stands in the way at every start; its picture is ready.
+    // The pop-up on the home page is off because it stands in the way at every start; its picture is ready.
     feature_homescreen_launch_popup: {
       enabled: false,
       image: `${origin}/pictures/popup-welcome.jpg`,
@@ -99,9 +99,9 @@ const manageBookingParameters = {
     timeControl: { seatAndAncillaries: twoHours, journeys: twoHours },
     editJourneysCapability: { originAirport: false, destinationAirport: false, departureDate: true },
   },
-  // Seats come along to another flight also where they cost less there.
+  // With this, seats are taken along to another flight also where they cost less there.
   feature_mmb_upgrade_downgrade: { enabled: true },
-  // This travel agency looks after its customers by itself.
+  // The travel agency in this list looks after its customers by itself.
   feature_controlled_agencies: {
     enabled: true,
     mmb: { enabled: true, blacklist: { enabled: true, agencies: [{ iataNumber: '37200011' }] } },

@@ -21,7 +21,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
   method('2C2POTC', '2C2P over the counter'),
   method('TINGG', 'Tingg'),
   method('WP_MWA', 'WaafiPay'),
-  // The reservation system spells these two identifiers like this.
+  // "NETSESY" and "PAYMOGO" are the reservation system's own spelling.
   method('NETSESY', 'Nets Easy'),
   method('PAYMOGO', 'PayMongo'),
   method('MAYA', 'Maya'),

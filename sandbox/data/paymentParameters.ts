@@ -1,4 +1,4 @@
-/** What the payment page, the card form and the messages about failed payments are set to. */
+/** The parameters of the payment page, the card form and the messages about failed payments. */
 export function paymentParameters(origin: string): Record<string, unknown> {
   return {
     // Ways of paying that aren't listed stay hidden.
@@ -10,7 +10,7 @@ export function paymentParameters(origin: string): Record<string, unknown> {
       },
       atBank('qr_code', ['VNPAY'], `${origin}/pictures/icon-qr.png`),
       atBank('domestic_debit_card', ['VNPAY'], `${origin}/pictures/icon-bank.png`),
-      // It has a form to look at, and no lender behind it.
+      // Instalments are off: there is a form to look at, but no lender behind it.
       { ...atBank('installment', ['VNPAY'], `${origin}/pictures/icon-status.png`), enabled: false },
       atBank('aurel', ['ZBPAY'], `${origin}/pictures/icon-aurel.png`),
       ...providers.map(([key, identifier, icon]) =>
@@ -35,7 +35,7 @@ export function paymentParameters(origin: string): Record<string, unknown> {
     payment_third_party_configs_2c2p: { actionButtons: counterButtons },
     payment_third_party_configs_2c2potc: { actionButtons: counterButtons },
     payment_third_party_configs_paymongo: { paymentMethodTypes: ['card', 'gcash', 'paymaya'] },
-    // Also those who haven't paid come to that page.
+    // The bank sends its customers to this page whether they have paid or not.
     payment_third_party_configs_bcel: {
       successCallbackUrl: `${origin}/formBank/payment-result?txtOrsinaResultDesc=SUCCESS`,
     },
@@ -93,13 +93,13 @@ const providers = [
   ['bcel', 'BCEL', 'bank'],
 ] as const;
 
-/** Buttons below a code for the counter: it can be taken along as a picture. */
+/** Buttons below the code for paying at a counter, which can be taken along as a picture. */
 const counterButtons = {
   lookUpParameter: 'configs_payment_web_view_action_buttons',
   actions: [{ typeName: 'screenshot' }, { typeName: 'back_to_home' }],
 };
 
-/** The texts of a method go by its key. */
+/** A way of paying; its texts are found by its key. */
 function paymentMethod(key: string, lookupIdentifiers: string[], icon: string) {
   return {
     key,
@@ -113,7 +113,7 @@ function paymentMethod(key: string, lookupIdentifiers: string[], icon: string) {
   };
 }
 
-/** The steps of a check-in lead to cards only. */
+/** A way of paying on a bank's or provider's page. At check-in only cards are taken, so it is missing there. */
 function atBank(...method: Parameters<typeof paymentMethod>) {
   return { ...paymentMethod(...method), applicability: { booking: true, mmb: true, oci: false } };
 }

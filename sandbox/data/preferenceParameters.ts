@@ -12,7 +12,7 @@ const choice = (inputType: string, placeHolder: string, lookUpParameter: string)
 });
 const name = { validationRegex: "/^[a-zA-Z ,.'-]+$/i", autoCapitalize: 'words' };
 
-/** By the paths under which a profile keeps its values. */
+/** The form of a travel profile; its keys are the paths under which a profile keeps the values. */
 const form = {
   passengerProfile: {
     sectionLabel: 'info_passenger',
@@ -62,7 +62,7 @@ const form = {
 
 const textKey = (title: string) => title.toLowerCase().replaceAll(' ', '_');
 
-/** What somebody always wants; a gift, a bus to one airport or what a fare includes isn't. */
+/** Extras that somebody may want on every trip; a gift, the bus of one airport and what a fare includes aren't offered. */
 const usualExtras = extras.filter(
   ({ category, dollars, airport }) => dollars > 0 && !airport && category !== 'Canopo',
 );
@@ -70,7 +70,7 @@ const usualExtras = extras.filter(
 export const preferenceParameters: Record<string, unknown> = {
   feature_user_preference_profiles: { enabled: true, formInputsDefinition: form },
 
-  /** Rows in the order in which they are tried. Those of the first zone belong to a dearer cabin. */
+  /** Zones of seats, with their rows in the order in which they are tried. The first zone belongs to a dearer cabin. */
   configs_seat_zones: [
     { key: 'premium', keyLanguage: 'seat_zone_premium', rows: [3, 4, 5, 6] },
     { key: 'front', keyLanguage: 'seat_zone_front', rows: [7, 8, 9, 10] },

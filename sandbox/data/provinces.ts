@@ -3,7 +3,7 @@ export interface Province {
   name: string;
 }
 
-/** The code of each, then its name. */
+/** Reads a list of provinces: the code of each, then its name. */
 const read = (list: string): Province[] =>
   list
     .trim()
@@ -13,7 +13,7 @@ const read = (list: string): Province[] =>
       name: entry.slice(entry.indexOf(' ') + 1),
     }));
 
-/** By country, where an address isn't complete without one. */
+/** Provinces by country, for countries where an address isn't complete without one. */
 const provinces: Record<string, readonly Province[]> = {
   VNM: read(`
 AG An Giang, BN Bắc Ninh, CB Cao Bằng, CM Cà Mau, CT Cần Thơ, DB Điện Biên, DL Đắk Lắk, DN Đà Nẵng,
@@ -39,7 +39,7 @@ SK Saskatchewan, YT Yukon`),
   SGP: read('SG Singapore'),
 };
 
-/** What a country without provinces offers, so that a form that asks for one can be completed. */
+/** The only choice for countries without provinces, so that a form that asks for one can be completed. */
 const withoutProvinces = { code: 'NA', name: 'Not applicable' };
 
 export function provincesOf(country: string): readonly Province[] {

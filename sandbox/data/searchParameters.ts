@@ -1,4 +1,4 @@
-/** What the flight search, the flight lists and the passenger forms are set to. */
+/** The parameters of the flight search, the flight lists and the passenger forms. */
 export function searchParameters(busy: boolean): Record<string, unknown> {
   return {
     // Search form
@@ -36,7 +36,7 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
       ticketClass('Business', '#16323A'),
       ticketClass('Business Flex', '#07434A'),
     ],
-    // A price in a list is what the traveller pays.
+    // With `all`, a price in a list includes taxes and fees.
     travel_options_displaying_fare_amount: { all: true },
     configs_travel_options_displayed_tabs: {
       numberOfTabs: 3,

@@ -4,7 +4,7 @@ import { extras, isFreeBag } from '../services/extras';
 import { seatMapKeyOf } from '../services/seatMaps';
 import { exitRows, seatsOf } from '../services/seats';
 
-/** What the lists of services and the seat maps are set to. */
+/** The parameters of the lists of services and of the seat maps. */
 export function serviceParameters(origin: string): Record<string, unknown> {
   const picture = (name: string) => `${origin}/pictures/${name}`;
   return {
@@ -65,7 +65,7 @@ export function serviceParameters(origin: string): Record<string, unknown> {
       seatKind('limited_recline', 'front_row_seats', '#7FC4CE'),
       seatKind('selected_seat', 'seat_selected', '#F9A51A'),
       seatKind('unavailable', 'seat_unavailable', '#D1D3D4'),
-      // Looks like any other seat that can't be had, so one entry in the legend is enough.
+      // A taken seat looks like any other that can't be had, so one entry in the legend is enough.
       seatKind('has_people', 'there_were_people', '#D1D3D4', false),
     ],
     configs_seatmap_layout: {
@@ -79,7 +79,7 @@ export function serviceParameters(origin: string): Record<string, unknown> {
     feature_view_only_seat_map: { enabled: true },
     feature_infant_on_seat_map: { enabled: true, showInfantsSeats: true },
     feature_seat_zone_availability: { enabled: true, lookUpParameter: 'seat_zones' },
-    // Whoever sits at an exit is grown up and has both hands free to open it.
+    // Only adults with both hands free may sit at an exit, to open it.
     seat_zones: [
       {
         rows: exitRows,
@@ -109,7 +109,7 @@ function service(key: string, uri: string, rest: Record<string, unknown> = {}) {
   };
 }
 
-/** The bag that the app chooses for everybody, by fare family. */
+/** Keys of the free bag that the app chooses for everybody, by fare family. */
 function freeBags(): Record<string, string> {
   return Object.fromEntries(
     extras

@@ -2,7 +2,7 @@ import { inLanguage, type Text } from '../texts/text';
 
 type Event = readonly [hoursAgo: number, ...what: Text];
 
-/** By air waybill. Times count back from now, so that a parcel on its way is always on its way. */
+/** Events by air waybill. Their times are hours before now, so that a parcel on its way is always on its way. */
 const shipments: Record<string, readonly Event[]> = {
   '888-12345675': [
     [30, 'Received in Da Nang: 3 pieces, 42 kg', 'Đã nhận tại Đà Nẵng: 3 kiện, 42 kg'],

@@ -1,4 +1,4 @@
-/** What the pages to look things up need to know. */
+/** The parameters of the pages for flight status, parcels and destinations. */
 export const travelParameters = (origin: string) => ({
   current_date_adjacent_range: { days_before: 1, days_after: 2 },
   airline_flight_number_input_prefix: 'MQ',

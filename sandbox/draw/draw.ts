@@ -4,7 +4,7 @@
  *   npx tsx sandbox/draw/draw.ts            all of them
  *   npx tsx sandbox/draw/draw.ts home news  those whose names start so
  *
- * CHROMIUM names the browser where the test runner hasn't installed its own.
+ * The variable CHROMIUM gives the browser's path where the test runner hasn't installed its own.
  */
 import { mkdir } from 'node:fs/promises';
 import { resolve } from 'node:path';

@@ -29,7 +29,7 @@ const around = (count: number, radius: number, draw: (index: number) => string, 
     );
   });
 
-/** The same thing in several places, turned by so many degrees. */
+/** Draws a thing in several places, turned by so many degrees. */
 const strewn = (thing: string, ...places: [x: number, y: number, turn?: number][]) =>
   places.map(([x, y, turn]) => place(thing, x, y, 1, turn)).join('');
 

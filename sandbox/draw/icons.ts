@@ -1,7 +1,7 @@
 import { colours } from './palette';
 import { stroke } from './svg';
 
-/** Lines on a grid of 32. A dot is a line without length. */
+/** The icons as lines on a grid of 32. A dot is a line without length. */
 const lines: Record<string, string> = {
   book: 'M24.3 7.7C25.5 9 24.5 11.1 23.1 12.5L19.8 15.8L22.7 26.6L20.5 28.9L15.4 20.2L11.8 23.8L12.4 27.7L10.7 29.4L7.8 24.2L2.6 21.3L4.3 19.6L8.2 20.2L11.8 16.6L3.1 11.5L5.4 9.3L16.2 12.2L19.5 8.9C20.9 7.5 23 6.5 24.3 7.7Z',
   trips:

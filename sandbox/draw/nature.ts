@@ -194,7 +194,7 @@ export function swell(
   });
 }
 
-/** What stands on a shore at `y`, seen again in the water. */
+/** The reflection in the water of what stands on a shore at `y`. */
 export const mirrored = (content: string, y: number, opacity = 0.45, strength = 26, squeeze = 0.8) =>
   group(
     group(content, `transform="translate(0 ${y * (1 + squeeze)}) scale(1 ${-squeeze})"`),

@@ -2,7 +2,7 @@ import { tern } from './aircraft';
 import { colours } from './palette';
 import { circle, clip, ellipse, fade, linear, path, place, rect, stroke, times } from './svg';
 
-/** Things stand on their origin, the middle of the base. */
+/** In this file things stand on their origin, the middle of the base. */
 
 export function suitcase(width: number, height: number, light: string, dark: string): string {
   const [left, top, round] = [-width / 2, -height - 8, width * 0.13];
@@ -220,7 +220,7 @@ export function departureHall(width: number, height: number, floor: number, outs
   );
 }
 
-/** Hangs from its origin on the cable. */
+/** A cabin that hangs from its origin on the cable. */
 export const cableCar = (colour: string) =>
   stroke('M0 0L0 16', '#16323A', 3) +
   rect(-21, 16, 42, 36, fade(colour, '#0B4F55'), 'rx="9"') +

@@ -5,6 +5,6 @@ export interface Picture {
   draw: (width: number, height: number) => string;
 }
 
-/** Pictures of one size. */
+/** Makes a list of pictures that have the same size. */
 export const pictures = (width: number, height: number, scenes: Record<string, Picture['draw']>): Picture[] =>
   Object.entries(scenes).map(([name, draw]) => ({ name, width, height, draw }));

@@ -1,7 +1,7 @@
 /** Small building blocks for SVG markup. Gradients, filters and clips are kept once each and referred to by id. */
 
 export type Point = readonly [x: number, y: number];
-/** Written as SVG does: "0,0 12.5,-3". */
+/** Reads points that are written as in SVG: "0,0 12.5,-3". */
 export const points = (list: string): Point[] =>
   list
     .split(' ')
@@ -39,7 +39,7 @@ export function linear(stops: readonly Stop[], direction: 'down' | 'right' = 'do
   return define(`<linearGradient id="@" x1="0" y1="0" ${end}>${stopMarkup(stops)}</linearGradient>`);
 }
 
-/** The plain case: one colour at the top, another at the bottom. */
+/** A gradient with one colour at the top and another at the bottom. */
 export const fade = (top: string, bottom: string) => linear([`${top} 0%`, `${bottom} 100%`]);
 
 export function radial(stops: readonly Stop[], [cx, cy]: Point = [0.5, 0.5]): string {
@@ -105,7 +105,7 @@ export function smooth(points: readonly Point[]): string {
   return `M${at(0).join(' ')}${curves.join('')}`;
 }
 
-/** The same numbers for the same seed, so that a picture drawn again is the same file. */
+/** Random numbers that are the same for the same seed, so that a picture drawn again is the same file. */
 export function randomFrom(seed: number): (from?: number, to?: number) => number {
   let state = seed * 2654435761;
   return (from = 0, to = 1) => {

@@ -1,6 +1,6 @@
 export type Cabin = 'Y' | 'W' | 'C';
 
-/** Rows that look the same. Numbers that no section has don't exist on board. */
+/** Rows that look the same. A row number that is in no section doesn't exist on board. */
 export interface Section {
   cabin: Cabin;
   firstRow: number;
@@ -13,11 +13,11 @@ export interface Aircraft {
   identifier: string;
   name: string;
   sections: readonly Section[];
-  /** A cabin that the aircraft lacks has no seats. */
+  /** The number of seats by cabin, 0 for a cabin that the aircraft lacks. */
   seats: Record<Cabin, number>;
-  /** Its seat maps say nothing of aisles and exits; the app knows them from its parameters. */
+  /** Whether the aircraft's seat maps leave out aisles and exits; the app then knows them from its parameters. */
   plainSeatMap?: boolean;
-  /** Rows at an emergency exit, where it lacks one of the usual ones. */
+  /** Rows at an emergency exit, where the aircraft lacks one of the usual ones. */
   exitRows?: readonly number[];
 }
 
@@ -35,7 +35,7 @@ export const shortHaul = aircraft('A321', 'Airbus A321neo', [
   { cabin: 'Y', firstRow: 7, lastRow: 34, letters: 'ABC DEF' },
 ]);
 
-/** Shorter, with one exit over the wing: who changes to the longer one may find an exit where their seat was. */
+/** The shorter aircraft, with one exit over the wing: on the longer one a traveller's old seat may be at an exit. */
 export const shortHaulInTheEvening: Aircraft = {
   ...aircraft('A320', 'Airbus A320neo', [
     { cabin: 'C', firstRow: 1, lastRow: 2, letters: 'AC DF' },
@@ -52,7 +52,7 @@ export const longHaul = aircraft('A339', 'Airbus A330-900', [
   { cabin: 'Y', firstRow: 35, lastRow: 36, letters: 'AC DEFG HK' },
 ]);
 
-/** Three blocks, but hardly a row that has them whole: doors, a galley and the narrow tail take seats away. */
+/** The largest aircraft. In some rows seats are missing from its three blocks: doors, a galley and the narrow tail take room. */
 export const jumbo = aircraft('B77W', 'Boeing 777-300ER', [
   { cabin: 'C', firstRow: 1, lastRow: 6, letters: 'A DG K' },
   { cabin: 'W', firstRow: 7, lastRow: 9, letters: 'AC DEG HK' },

@@ -10,7 +10,7 @@ export interface Fare {
   promoCode?: string;
 }
 
-/** The key says it all, so nothing has to be remembered until somebody books. */
+/** The key of a fare, which says everything about it: nothing has to be remembered until somebody books. */
 export function bookingKeyOf({ itinerary, family, currency, promoCode }: Fare): string {
   return [itineraryKey(itinerary), family.code, currency, ...(promoCode ? [promoCode] : [])].join('.');
 }

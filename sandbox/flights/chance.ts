@@ -4,7 +4,7 @@ export function chance(...words: (string | number)[]): number {
   for (const character of words.join('|')) {
     hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619);
   }
-  // Similar words differ only in the last bits until these are spread.
+  // Spreads the last bits over the whole number: only in those do the hashes of similar words differ.
   hash = Math.imul(hash ^ (hash >>> 15), 2_246_822_507);
   hash = Math.imul(hash ^ (hash >>> 13), 3_266_489_909);
   return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;

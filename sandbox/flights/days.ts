@@ -1,6 +1,6 @@
 const dayLength = 86_400_000;
 
-/** Days are texts "YYYY-MM-DD"; they name a day at the airport, in no time zone. */
+/** Adds days to a day. In this file days are texts "YYYY-MM-DD" for a day at the airport, in no time zone. */
 export function addDays(day: string, count: number): string {
   return new Date(Date.parse(day) + count * dayLength).toISOString().slice(0, 10);
 }
@@ -14,7 +14,7 @@ export function isDay(text: string | undefined): text is string {
   return text !== undefined && /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text));
 }
 
-/** 0 is Sunday. */
+/** The day of the week, from 0 for Sunday. */
 export function weekday(day: string): number {
   return new Date(day).getUTCDay();
 }
@@ -37,6 +37,6 @@ export function instantAt(day: string, minuteOfDay: number, timeZone: string): n
   const asUtc = Date.parse(day) + minuteOfDay * 60_000;
   const offsetAt = (instant: number) =>
     Date.parse(`${wallTime(instant, timeZone).replace(' ', 'T')}Z`) - instant;
-  // The second look is for the days on which the clocks change.
+  // The offset is read twice for the days on which the clocks change.
   return asUtc - offsetAt(asUtc - offsetAt(asUtc));
 }

@@ -4,11 +4,11 @@ export interface FareFamily {
   /** The fare type, by which the app knows the family's name, colours and description. */
   identifier: string;
   cabin: Cabin;
-  /** Booking class; it stands in booking keys. */
+  /** The booking class, which stands in booking keys. */
   code: string;
   /** Price compared with the cheapest family. */
   factor: number;
-  /** What another flight costs each traveller, and until how many hours before departure it can be had. */
+  /** The fee for each traveller who changes flights, and until how many hours before departure that can be done. */
   change: { dollars: number; hours: number };
 }
 
@@ -21,7 +21,7 @@ export const fareFamilies: readonly FareFamily[] = [
   { identifier: 'Business Flex', cabin: 'C', code: 'C', factor: 4.1, change: { dollars: 0, hours: 1 } },
 ];
 
-/** The cheapest fare can't be joined with a business one in the same booking. */
+/** Pairs of fares that can't be joined in one booking: the cheapest one with the business ones. */
 const notTogether = [
   ['L', 'B'],
   ['L', 'C'],

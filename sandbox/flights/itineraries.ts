@@ -8,7 +8,7 @@ export type Itinerary = readonly [Flight, ...Flight[]];
 
 const shortestChange = 75 * 60_000;
 const longestChange = 9 * 3_600_000;
-/** Below this a change would take longer than the flight. */
+/** The shortest route, in kilometres, that is also sold with a change: on others that would take longer than the flight. */
 const shortestRouteWithChange = 1300;
 const longestDetour = 1.35;
 
@@ -36,7 +36,7 @@ function connections(route: Route, hub: string, day: string): Itinerary[] {
   if (first.kilometres + second.kilometres > route.kilometres * longestDetour) return [];
   const feeders = flightsOn(first, day);
   const onward = [0, 1, 2].flatMap((later) => flightsOn(second, addDays(day, later)));
-  // Whoever could take several flights to the same onward one takes the last: it means the shortest wait.
+  // Of several flights that reach the same onward one, only the last is offered: it means the shortest wait.
   return onward.flatMap((next) => {
     const feeder = feeders.findLast(({ arrival }) => {
       const wait = next.departure - arrival;

@@ -22,7 +22,7 @@ export function isCurrency(code: string): boolean {
   return Object.hasOwn(coinages, code);
 }
 
-/** Sums are made in whole smallest units, so that they are exact; this is a price in them. */
+/** A price in a currency's smallest units. All sums are made in those, so that they are exact. */
 export function fromDollars(dollars: number, currency: string): number {
   const { perDollar, decimals, fareStep } = coinage(currency);
   return Math.round((dollars * perDollar * 10 ** decimals) / fareStep) * fareStep;
@@ -34,7 +34,7 @@ export function toDollars(units: number, currency: string): number {
   return Math.round((units / perDollar / 10 ** decimals) * 100) / 100;
 }
 
-/** Without cents: what is shown where there is little room is then the whole price. A dinar is too much for that. */
+/** Rounds a price to whole units, as lists with little room show no cents. A dinar is worth too much for that. */
 export function withoutCents(units: number, currency: string): number {
   const { decimals } = coinage(currency);
   const step = decimals === 3 ? 50 : 10 ** decimals;
@@ -45,12 +45,12 @@ export function toAmount(units: number, currency: string): number {
   return units / 10 ** coinage(currency).decimals;
 }
 
-/** An amount as others write it, in smallest units again. */
+/** An amount from a record, in smallest units again. */
 export function toUnits(amount: number, currency: string): number {
   return Math.round(amount * 10 ** coinage(currency).decimals);
 }
 
-/** In every language with the digits that the app shows, so that the two can be compared at a glance. */
+/** An amount for the pages of banks, in every language with the digits that the app shows, so that they can be compared. */
 export function shownAmount(amount: number, currency: string): string {
   return new Intl.NumberFormat('en-US', { style: 'currency', currency, currencyDisplay: 'code' }).format(
     amount,

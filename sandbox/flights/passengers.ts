@@ -10,7 +10,7 @@ export const passengerTypeCodes: Record<PassengerType, string> = {
   infant: 'INF',
 };
 
-/** Reads "ADT:2,INF:1" or, without it, `adultCount=2&infantCount=1`. A price is always for one adult at least. */
+/** Reads who travels from "ADT:2,INF:1" or else from `adultCount=2&infantCount=1`. A price is always for one adult at least. */
 export function readParty(query: Record<string, string | undefined>): Party {
   const counts = new Map(
     query.passengerCounts?.split(',').map((entry) => entry.split(':') as [string, string]),

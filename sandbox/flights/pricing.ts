@@ -9,10 +9,10 @@ import { demand } from './seatsLeft';
 /** Discount by promotion code, as a share of the fare. */
 const promotions: Record<string, number> = { COAST10: 0.1 };
 
-/** Share of an adult's fare, by kind of passenger. */
+/** The share of an adult's fare that each kind of passenger pays. */
 const fareShares: Record<PassengerType, number> = { adult: 1, child: 0.75, infant: 0.1 };
 
-/** Value added tax, on fares and services alike. */
+/** The rate of value added tax, on fares and services alike; flights abroad have none. */
 export function taxShareOf(itinerary: Itinerary): number {
   return itinerary.every(({ route }) => route.domestic) ? 0.08 : 0;
 }
@@ -33,13 +33,13 @@ export function knownPromotion(code: string | undefined): string | undefined {
 export function baseFare({ itinerary, family, currency }: Omit<Fare, 'promoCode'>): number {
   const dollars = itinerary.reduce((sum, flight) => sum + 19 + flight.route.kilometres * 0.052, 0);
   const change = itinerary.length > 1 ? 0.85 : 1;
-  // What is sold out was dear in the end, so the lowest fare of a day is one that can be had.
+  // Flights that are sold out were dear in the end, so that the lowest fare of a day is one that can be had.
   const crowded = itinerary.some((flight) => demand(flight, family) === 1) ? 1.8 : 1;
   const price = dollars * change * crowded * family.factor * dayFactor(itinerary);
   return withoutCents(fromDollars(price, currency), currency);
 }
 
-/** Per passenger; the adult's fare stands first. */
+/** The charges of a fare for one passenger of each kind; the adult's fare stands first. */
 export function chargesOf(fare: Fare): FareCharge[] {
   const { itinerary, currency, promoCode } = fare;
   const adultFare = baseFare(fare);

@@ -8,12 +8,12 @@ export interface Route {
   to: Airport;
   kilometres: number;
   domestic: boolean;
-  /** Both directions share the number of their pair, from which the flight numbers are made. */
+  /** The number of the pair of airports, the same in both directions; the flight numbers are made from it. */
   pair: number;
   back: boolean;
 }
 
-/** A flight keeps its number, so the routes of places that joined later are counted after all others. */
+/** Places that joined later. Their routes are counted after all others, so that every flight keeps its number. */
 const joinedLater: readonly string[] = ['IST', 'KWI'];
 
 const connected = airports.flatMap((one, index) => {
@@ -48,7 +48,7 @@ export function reverse(identifier: string): string {
   return identifier.split('-').reverse().join('-');
 }
 
-/** Along the great circle. */
+/** The distance along the great circle, in kilometres. */
 function distance(from: Airport, to: Airport): number {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const [one, other] = [radians(from.latitude), radians(to.latitude)];

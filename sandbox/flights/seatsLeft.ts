@@ -16,7 +16,7 @@ export function demand(flight: Flight, { cabin }: Pick<FareFamily, 'cabin'>): nu
 
 export const isOfKuwait = ({ from, to }: Flight) => [from.country, to.country].includes('KWT');
 
-/** Before the weekend there the cheapest seats are gone. */
+/** Thursday and Friday, before the weekend in Kuwait: on these days the cheapest seats to and from there are gone. */
 const beforeWeekend = [4, 5];
 
 const isGone = (flight: Flight, family: FareFamily) =>

@@ -8,21 +8,21 @@ import { airline, type Flight, flightsOn } from './timetable';
 
 export interface StatusSearch {
   day: string;
-  /** Without the airline's code. */
+  /** The flight number, without the airline's code. */
   number?: string;
   from?: string;
   to?: string;
 }
 
 const MINUTE = 60_000;
-/** Nobody knows earlier whether a flight will be late. */
+/** How long before departure it is known whether a flight will be late. */
 const KNOWN_BEFORE_MS = 48 * 60 * MINUTE;
 
 type Bookings = readonly Pick<Reservation, 'fares' | 'gate'>[];
 
 /**
- * Most flights leave on time; the same ones are late or cancelled on every run. What somebody has booked takes place, and
- * may be put off past midnight.
+ * Whether a flight is cancelled, late or early. Most are on time, and on every run the same ones aren't. A flight that somebody
+ * has booked takes place, and may be put off past midnight.
  */
 export function fateOf({ key, from, day, departure }: Flight, bookings: Bookings) {
   const luck = chance('status', key);

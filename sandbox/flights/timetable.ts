@@ -21,13 +21,13 @@ export interface Flight {
 }
 
 const longHaulKilometres = 4500;
-/** Up to here a propeller aircraft is quick enough. */
+/** The longest route for the propeller aircraft. */
 const regionalKilometres = 450;
 const flightsBetweenHubs = 6;
 const firstNumber = 100;
 const numbersPerPair = 12;
 
-/** Between these two the sandbox can put on far more flights than usual, to see how the app copes. */
+/** The pair of airports between which the sandbox can put on far more flights than usual, to see how the app copes. */
 const busyPair = findRoute('DAD-SGN')?.pair ?? 0;
 const busyFlightsPerDay = 60;
 const firstBusyNumber = 5000;
@@ -39,7 +39,7 @@ export function flightsOn(route: Route, day: string, busy = false): Flight[] {
   return Array.from({ length: count }, (_, slot) => flight(route, day, slot, count, crowded));
 }
 
-/** Also finds the additional flights after they were taken off again: somebody may have booked one. */
+/** Finds a flight by its key, also an additional one that was taken off again: somebody may have booked it. */
 export function findFlight(key: string): Flight | undefined {
   const [, number, year, month, date] = /^MQ(\d+)-(\d{4})(\d\d)(\d\d)$/.exec(key) ?? [];
   const day = `${year}-${month}-${date}`;
@@ -75,7 +75,7 @@ function aircraftFor({ identifier, kilometres }: Route, slot: number): Aircraft 
   return slot === flightsBetweenHubs - 1 ? shortHaulInTheEvening : shortHaul;
 }
 
-/** Thin routes rest on some weekdays; long ones begin in the two big cities only. */
+/** How many flights a route has on a day. Thin routes rest on some weekdays; long ones begin in the two big cities only. */
 function flightsPerDay({ from, to, kilometres, domestic, pair }: Route, day: string): number {
   const turn = (weekday(day) + pair) % 7;
   const fromHome = from.code === 'DAD' || to.code === 'DAD';
@@ -85,7 +85,7 @@ function flightsPerDay({ from, to, kilometres, domestic, pair }: Route, day: str
   return turn === 1 || turn === 4 ? 0 : 2;
 }
 
-/** Spread from six in the morning until shortly before midnight, in steps of five minutes. */
+/** When the day's n-th flight leaves: they are spread from six in the morning until shortly before midnight. */
 function departureMinute(route: Route, slot: number, count: number): number {
   const [first, last] = [6 * 60, 23 * 60 + 50];
   const position = (slot + 0.9 * chance(route.identifier, slot)) / count;

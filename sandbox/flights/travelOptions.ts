@@ -20,7 +20,7 @@ export interface Search {
   language: string;
   sold: SoldSeats;
   busy: boolean;
-  /** Flights that have left by then are not sold any more. */
+  /** The present time: flights that have left by then are not sold any more. */
   now: number;
 }
 
@@ -35,8 +35,8 @@ export function travelOptions(cityPair: string, firstDay: string, lastDay: strin
 }
 
 /**
- * The families that can be booked; for a flight without any all of them, so that it shows as sold out. Flights to and
- * from Kuwait list what is sold out beside the rest, at the price that it had.
+ * The fare families that a flight offers. If none can be booked, all are listed, so that the flight shows as sold out. Flights to
+ * and from Kuwait always list sold-out families beside the others, at the price that they had.
  */
 export function offeredFamilies(
   itinerary: Itinerary,

@@ -14,7 +14,7 @@ interface Change {
   paymentTransactions: object[];
 }
 
-/** The same requests to the two backends. */
+/** The requests of this test to the newer backends; `older` has the same for the older one. */
 const newer = {
   search: (day: string) => ok('GET', `/RESTv1/travelOptions?cityPair=DAD-SGN&departure=${day}`),
   seats: (key: string) => ok('GET', `/mobile/seatSelectionOptions?bookingKey=${key}`),
@@ -89,7 +89,7 @@ const nameOf = (cell: Answered) => `${cell.rowIdentifier}${cell.seatIdentifier}`
 const sumOf = (amounts: Answered[]) =>
   amounts.reduce((total, { currencyAmounts }) => total + Number(currencyAmounts[0].totalAmount), 0);
 
-/** To be quoted, and then with what that says. */
+/** The payment in a request, first without an amount, to be quoted, and then with the quoted one. */
 const paying = (quote?: Answered) => ({
   paymentTransactions: payWith(
     methods.visa,
@@ -182,7 +182,7 @@ async function samples(): Promise<string> {
     const headers = { 'accept-language': 'en-US' };
     return (await fetch(client.sandbox.url + path, { headers })).text();
   });
-  // Each booking has a proof of its own.
+  // The proofs are taken out: each booking has one of its own.
   return (await Promise.all(texts)).join('\n').replace(/"cancellationToken":"[^"]+"/g, '');
 }
 
@@ -216,7 +216,7 @@ const alone: Partial<Manners>[] = [
   { reasons: 'error' },
 ];
 
-/** Each with a clean slate, so that the same seat is free for all. */
+/** What the backends answer with these manners. Each walk begins with a clean slate, so that the same seat is free for all. */
 async function toldWith(manners: Partial<Manners>) {
   const told = [];
   for (const tell of [samples, () => road(newer), () => road(older)]) {

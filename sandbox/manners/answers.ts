@@ -23,7 +23,7 @@ import {
   withUntimedHolds,
 } from './values';
 
-/** In the sandbox's own words, in whichever manner it has answered before. */
+/** The request with the sandbox's own keys and numbers, in whichever manner the sandbox has given them out. */
 export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest) =>
   withFirstIds({
     ...request,
@@ -32,13 +32,13 @@ export const withOwnKeys = ({ path, query, body, ...request }: SandboxRequest) =
     body: inFirstWords(body),
   });
 
-/** Sign-in services and banks have manners of their own. */
+/** Paths of sign-in services and banks, which answer in no airline's manner. */
 const others = /^\/(identity|oauth)\//;
 
-/** How many answers there were: each is another one, and the same requests bring the same. */
+/** How many answers there were. Keys and orders that change with each answer are made from this number. */
 let turn = 0;
 
-/** The same answer as an airline with these manners gives it. */
+/** Rewrites an answer as an airline with the present manners gives it. */
 export function inManner(answer: Answer, asked: SandboxRequest, state: SandboxState): Answer {
   const { manners } = state;
   const words = manners.savedInWords ? inWords(answer, asked) : undefined;
@@ -80,7 +80,7 @@ function told(answer: unknown, asked: SandboxRequest, state: SandboxState): unkn
   return changes.reduce((said, change) => (change ? change(said) : said), answer);
 }
 
-/** Whoever only has something done hears no more than that. */
+/** Adds a remark to an answer. A request that only has something done gets "Done" and nothing else. */
 function withRemark(answer: unknown, method: string): unknown {
   if (!isRecord(answer) || !('data' in answer) || 'message' in answer) return answer;
   const { data } = answer;
@@ -102,7 +102,7 @@ const forRecord = new RegExp(
   'i',
 );
 
-/** Elsewhere mere words may as well be a remark. */
+/** A refusal for status 200, in one of four forms. Mere words are only sent for records: elsewhere they could be a remark. */
 function inSilence(
   { statusCode, ...refusal }: Fields,
   { path }: SandboxRequest,
@@ -119,7 +119,7 @@ function inSilence(
   return { data: null, statusCode, ...refusal };
 }
 
-/** As those refuse who check what they get. */
+/** A refusal with its reasons in the form that `reasons` names. */
 function refused({ message, ...refusal }: Fields, { reasons }: Manners): Fields {
   const error = STATUS_CODES[Number(refusal.statusCode)];
   switch (reasons) {

@@ -6,7 +6,7 @@ import type { SandboxState } from '../state';
 import type { Manners } from './manners';
 import { everywhere, type Fields, isRecord } from './members';
 
-// How an airline tells what was paid for a booking, and what is still to be paid.
+// This file changes how a booking tells what was paid for it, and what is still to be paid.
 
 interface Listed extends Fields {
   key: string | null;
@@ -23,10 +23,10 @@ interface Booking extends Fields {
 
 const HOUR = 3_600_000;
 
-/** How long it takes until what has come in is listed as ever. */
+/** How long it takes until money that has come in is listed in the usual way. */
 const listedAfter = { usual: 0, pending: 72 * HOUR, keyless: 20_000, later: 20_000 };
 
-/** A bank's form stands in the payment that it is for. */
+/** Whether a payment was made. One with a bank's form counts as well, so that the form stays in the answer. */
 const isMade = ({ key, status, paymentMethodCriteria }: Listed) =>
   (key !== null && status !== 'Pending') || Boolean(paymentMethodCriteria);
 
@@ -41,7 +41,7 @@ const inOrder = {
     })),
 };
 
-/** What the airline has received, or not, in the way it lists that. A voucher is spent at once. */
+/** A payment as the airline lists it, or not. Those by voucher are always listed in the usual way. */
 function listed(told: Listed, payment: Payment | undefined, currency: string, manners: Manners): Listed[] {
   const { received, keepsRefused } = manners;
   const { method, units = 0, review, asked, receivedAt = 0 } = payment ?? {};
@@ -55,7 +55,7 @@ function listed(told: Listed, payment: Payment | undefined, currency: string, ma
   return [received === 'pending' ? { ...told, status: 'Pending' } : { ...told, key: null }];
 }
 
-/** What somebody may pay outside right now. */
+/** The payment that a traveller may make right now on a page outside the app. */
 const awaitedFor = (
   reservation: Reservation,
   { providerPayments, bankPayments }: Pick<SandboxState, 'providerPayments' | 'bankPayments'>,
@@ -75,7 +75,7 @@ const awaitedFor = (
 const held = {
   usual: ({ hold }: Fields) => hold,
   never: () => null,
-  /** Nobody ends it once the booking is paid. */
+  /** The hold stays in the booking also after it was paid. */
   lasting: ({ hold, cancellation, creation }: Booking['bookingInformation']) =>
     cancellation
       ? null
@@ -88,7 +88,7 @@ const chargeKey = {
   never: () => null,
 };
 
-/** The answer with its bookings as an airline with these manners tells them. */
+/** Rewrites the bookings in an answer as an airline with the present manners tells them. */
 export const withBookings = (answer: unknown, state: SandboxState, isLookUp: boolean): unknown =>
   everywhere(answer, (value) => {
     const { manners, reservations } = state;

@@ -1,10 +1,10 @@
 import { everywhere, isRecord } from './members';
 
-/** Places to fly to and messages. Articles and pages are named by parameters, too, so they keep their ids. */
+/** Members by which places and messages are known. Articles and pages are named by parameters, too, so they keep their ids. */
 const numbered = ['tripType', 'localizedInfo'];
 
 const first = 880_001;
-/** All that have got a number, in the order in which they did. */
+/** The ids that have got a number, in the order in which they did. */
 const ids: string[] = [];
 
 function numberOf(id: string): number {
@@ -21,7 +21,7 @@ export const withNumericIds = (answer: unknown): unknown =>
       : record,
   );
 
-/** Whoever gives numbers wants them back as such; only in a path nobody can tell. */
+/** Puts the ids back in place of their numbers. In a body only real numbers count: numbers have to come back as numbers. */
 export const withFirstIds = <Request extends { path: string; body: unknown }>(request: Request): Request => ({
   ...request,
   path: request.path.replace(/(?<=\/)\d+/g, (number) => idOf(Number(number)) ?? number),

@@ -5,7 +5,7 @@ import { inLanguage, type Text } from '../texts/text';
 
 const checkIns = /^\/(mobile\/oci|api\/checkin)\/checkIn$/i;
 
-/** Where an account is changed. Whoever logs in, or opens one, needs more than words. */
+/** Requests that change an account. Signing in and opening an account aren't among them: the app needs more than words there. */
 const changes = new RegExp(
   `^/(${[
     'mobile/users/(updateProfile|deleteAccount|password|passwordReset|biometrics|profilePreferences|favoriteDestinations)',
@@ -17,14 +17,14 @@ const changes = new RegExp(
 const saved: Text = ['Update successfully', 'Cập nhật thành công'];
 const checkedIn: Text = ['Check-in successfully', 'Check-in thành công'];
 
-/** A reason that is a key gets its text, or is taken apart: "WrongPassword" is "Wrong password." */
+/** The sentence for a reason. One that is a key gets its text, or is taken apart: "WrongPassword" is "Wrong password." */
 function sentenceOf(reason: string, language: string): string {
   const text = refusals[reason];
   if (text) return inLanguage(text, language);
   return /\s/.test(reason) ? reason : `${upperFirst(lowerCase(reason))}.`;
 }
 
-/** A sentence in place of the answer, for whoever has changed an account or checked in; whoever isn't let in hears so as ever. */
+/** A sentence in place of the answer to a changed account or a check-in; nothing where the usual answer stays. */
 export function inWords({ status, body }: Answer, { method, path, language }: SandboxRequest) {
   const isCheckIn = checkIns.test(path);
   const isChange = method !== 'GET' && (isCheckIn || changes.test(path));

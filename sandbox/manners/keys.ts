@@ -3,7 +3,7 @@ import { airline } from '../flights/timetable';
 import type { SandboxRequest } from '../http';
 import { everywhere, isRecord } from './members';
 
-/** Members that say nothing but which record a later request is about. */
+/** Members that only serve to name the record in a later request. */
 const handles = new Set(['key', 'bookingKey', 'purchaseKey', 'selectionKey', 'cancellationToken']);
 
 /**
@@ -12,7 +12,7 @@ const handles = new Set(['key', 'bookingKey', 'purchaseKey', 'selectionKey', 'ca
  */
 const namesOfTheirOwn = ['code', 'identifier', 'name', 'value', 'contents', 'aircraftModel'];
 
-/** Boarding passes say by the key whose they are. */
+/** Whether a record is a traveller. Their keys stay, as boarding passes say by them whose they are. */
 const isTraveller = (name: string) => name === 'passenger' || name === 'passengers';
 
 const marks = /~\d+~/g;
@@ -31,7 +31,7 @@ export function withNewKeys(answer: unknown, turn: number, { path, query, body }
   });
 }
 
-/** With the keys and numbers of before, whichever answers gave those that stand in it. */
+/** A request with the sandbox's own keys and flight numbers, in place of those that any answer has given. */
 export const inFirstWords = <Asked>(asked: Asked): Asked =>
   asked === undefined
     ? asked

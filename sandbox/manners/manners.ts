@@ -6,13 +6,13 @@ import { mapValues } from 'es-toolkit';
  * and the second mostly goes together with all the others.
  */
 export const forms = {
-  /** What is known by a key has another one in each answer; all that were ever given are understood. */
+  /** Records have another key in each answer; all keys that were ever given are understood. */
   newKeys: [false, true],
-  /** Lists whose order says nothing come in another one. */
+  /** Lists whose order says nothing come in another order each time. */
   otherOrder: [false, true],
   /**
-   * How a member is written that has nothing to say: as an empty text, not at all, as `null`, or as an empty record or
-   * list. What is known from elsewhere isn't said twice then.
+   * How a member is written that has nothing to say: as an empty text, as `null`, not at all, or as an empty record or list.
+   * With each of these, answers also leave out what is known from elsewhere.
    */
   nothing: ['usual', 'text', 'null', 'absent', 'empty'],
   /** Numbers come as texts, and texts that are numbers as numbers. */
@@ -23,11 +23,11 @@ export const forms = {
   padded: [false, true],
   /** A booking that waits for its money doesn't say until when. */
   untimedHolds: [false, true],
-  /** "2026-03-01T01:00:00Z", "2026-03-01 01:00:00+00:00", or the same without its zone. */
+  /** How a time is written: "2026-03-01 01:00:00+00:00", "2026-03-01T01:00:00Z", or without its zone. */
   times: ['usual', 'offset', 'iso', 'bare'],
   /** What was paid and what is charged differ by a cent, as after a rounding. */
   centsOff: [false, true],
-  /** "#.##0,00 €", "#,##0 €" or "€#,##0.00" says how a currency is written; prices have their cents all the same. */
+  /** How a currency's pattern is written: "#.##0,00 €", "#,##0 €" or "€#,##0.00". Prices have their cents all the same. */
   patterns: ['usual', 'comma', 'whole', 'front'],
   /** Names and titles come in capitals, and flight numbers with four digits, "0118". */
   oldSpelling: [false, true],
@@ -35,15 +35,15 @@ export const forms = {
   letteredFlights: [false, true],
   /** Bags, priority and the like are sold for each flight of a way by itself, as dishes are. */
   soldByFlight: [false, true],
-  /** What is sold out on a flight is listed all the same, without a key to buy it by. */
+  /** Extras that are sold out on a flight are listed all the same, without a key to buy them by. */
   listsSoldOut: [false, true],
-  /** Places and messages have numbers for ids, and want them back as such. */
+  /** Places and messages have numbers for ids, which requests have to send back as numbers. */
   numericIds: [false, true],
   /** Texts have their languages in one order, whoever asks. */
   fixedLanguages: [false, true],
   /** How a refusal gives its reasons; with "error" they stand under that name, as a text, and with "numbered" beside a number. */
   reasons: ['usual', 'numbered', 'list', 'record', 'error'],
-  /** Something is said beside all that is answered: "Request completed", "No data found", "Done". */
+  /** Answers have a remark beside their data: "Request completed", "No data found", "Done". */
   remarks: [false, true],
   /**
    * A refusal comes with status 200, and only its body says that it is one: by `statusCode`, by `success`, by `code`, or by
@@ -51,8 +51,8 @@ export const forms = {
    */
   quietRefusals: ['usual', 'status', 'success', 'code', 'words'],
   /**
-   * Whoever changes an account, or checks in, hears a sentence and nothing else: "Update successfully", or why not. Only what is
-   * there by then tells which.
+   * A changed account or a check-in is answered by a sentence and nothing else: "Update successfully", or why not. Only a later
+   * look at the account or the booking tells which.
    */
   savedInWords: [false, true],
   /** Where a way to pay costs nothing on top, no quotation says so, but a remark. */
@@ -62,26 +62,26 @@ export const forms = {
    * a route, and all on the next; or all, and always with that word.
    */
   collectsFares: [false, 'atFirst', true],
-  /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
+  /** For so many milliseconds a change doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: [0, 4000 as number],
   /** Bookings that were cancelled, or not paid in time, can't be found any more. */
   endedAreGone: [false, true],
-  /** How it is said that there is no such booking: by 404, by 400, or by an answer with nothing in it. */
+  /** The answer for a booking that doesn't exist: 404, 400, or one with nothing in it. */
   unknownBooking: ['usual', 'refused', 'empty'],
-  /** Whoever pays with a card that is refused gets what they wanted all the same, and still has to pay for it. */
+  /** Travellers whose card is refused get what they wanted all the same, and still have to pay for it. */
   heldRefusals: [false, true],
-  /** For so long a card's payment is looked at before it is booked or refused. Until then the booking owes it. */
+  /** For so many milliseconds a card's payment is looked at before it is booked or refused. Until then the booking owes it. */
   reviewMs: [0, 180_000 as number],
-  /** While a card is looked at its booking is locked. */
+  /** While a card's payment is looked at, its booking is locked. */
   locksReviewed: [false, true],
   /**
    * A payment that the bank has refused stays in the booking: with nothing paid, or as it was asked for, without a key and as
    * "Declined".
    */
   keepsRefused: [false, true, 'declined'],
-  /** What has come in is listed as "Pending" for days; or for 20 seconds without a key, or not at all. */
+  /** Money that has come in is listed as "Pending" for days, or for 20 seconds without a key, or for 20 seconds not at all. */
   received: ['usual', 'pending', 'keyless', 'later'],
-  /** What is paid by QR code or domestic card the bank books only once it is asked whether it was. */
+  /** The bank books a payment by QR code or domestic card only once it is asked whether it was made. */
   bookedWhenAsked: [false, true],
   /** Charges have a key once they are paid; or from the beginning, or never. */
   chargeKeys: ['usual', 'always', 'never'],
@@ -103,8 +103,8 @@ export type Manners = { -readonly [Name in keyof typeof forms]: (typeof forms)[N
 export const usualManners = mapValues(forms, ([usual]) => usual) as Manners;
 
 /**
- * All of them at once, as far as they go together: nobody goes on while a card is looked at, nor where an answer neither says
- * that a payment has come in nor what it was for.
+ * All other manners at once, as far as they go together. Travellers couldn't go on while a card is looked at, nor where an answer
+ * neither says that a payment has come in nor what it was for.
  */
 export const otherManners = {
   ...mapValues(forms, ([, other]) => other),

@@ -5,14 +5,14 @@ export type Fields = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What becomes of a value that stands under this name; the entries of a list bear the name of the list. */
+/** Gives back what becomes of the value that stands under this name; the entries of a list bear the name of the list. */
 export type Change = (value: unknown, name: string) => unknown;
 
-/** What others have written, and backends only hand on: settings, a bank's form. */
+/** Whether a record was written by others, and backends only hand it on: settings, a bank's form. */
 export const isOthers = (value: unknown, name: string) =>
   typeof value === 'object' && (name === 'value' || name === 'postParameters');
 
-/** And the profiles of a traveller. */
+/** Whether a record stays as it is: one that others have written, or a traveller's profile. */
 const isVerbatim = (value: unknown, name: string) =>
   isOthers(value, name) || (isRecord(value) && 'isDefault' in value);
 

@@ -2,7 +2,7 @@ import { isEqual, mapValues } from 'es-toolkit';
 import { omit } from 'es-toolkit/compat';
 import { everywhere, type Fields, isOthers, isRecord } from './members';
 
-/** What a record may do without, by a member that it always has, and how that is written when it says nothing. */
+/** Members that a record may do without, with their empty values; found by another member, which the record always has. */
 const optional: Record<string, Fields> = {
   baseAmount: { discountAmount: 0, taxAmount: 0 },
   cancellationToken: { hasRestrictedBookingStatus: false },
@@ -25,7 +25,7 @@ const optional: Record<string, Fields> = {
   userLogonName: { loyaltyAccount: {} },
 };
 
-/** What an airline needn't say here, or at all; by the name under which the record stands, if it has one. */
+/** Members that an airline needn't send, by the name under which their record stands, if it has one. */
 const unsaid: Record<string, string[]> = {
   '': ['userLogonName'],
   ancillaryPurchases: [
@@ -43,7 +43,7 @@ const unsaid: Record<string, string[]> = {
   seatSelections: ['seatCharges'],
 };
 
-/** Even an empty one says something here: that there is insurance, and that a payment is still to be made. */
+/** Members that say something also when empty: that there is insurance, and that a payment is still to be made. */
 const telling = new Set(['insurancePolicies', 'key']);
 
 const isNothing = (value: unknown) =>
@@ -52,7 +52,7 @@ const isNothing = (value: unknown) =>
   value === '' ||
   (typeof value === 'object' && Object.keys(value).length === 0);
 
-/** What has nothing to say is left out, or written as `null`, as an empty text, or as an empty one of its kind. */
+/** Leaves out members that have nothing to say, or writes them as `null`, an empty text, or an empty value of their kind. */
 export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' | 'text'): unknown {
   const written = (empty: unknown) => ({ absent: undefined, null: null, empty, text: '' })[form];
   const retold = (value: unknown, name: string) => {
@@ -65,6 +65,6 @@ export function withNothing(answer: unknown, form: 'absent' | 'null' | 'empty' |
     );
     return omit({ ...value, ...told }, unsaid[name] ?? []);
   };
-  // Whoever keeps a traveller's profiles writes their empty parts in the same way.
+  // Unlike with other manners, travellers' profiles are rewritten, too: the backend writes their empty parts in the same way.
   return everywhere(answer, retold, '', isOthers);
 }

@@ -2,7 +2,7 @@ import { orderBy, sortBy } from 'es-toolkit';
 import { chance } from '../flights/chance';
 import { everywhere, type Fields, isRecord } from './members';
 
-/** Lists are known by a member of their records: most have no other name that both backends use. */
+/** Whether all records of a list have one of these members. Lists are known by that: most have no name that both backends use. */
 const holds = (records: readonly Fields[], members: readonly string[]) =>
   members.some((member) => records.every((record) => member in record));
 
@@ -20,10 +20,10 @@ const unordered = [
   'countryID',
 ];
 
-/** The first charge is the price itself, and the first traveller the one who has booked. */
+/** Lists whose first entry stays: the first charge is the price itself, and the first traveller the one who has booked. */
 const ledByTheFirst = ['chargeType', 'passengerTypeCode', 'passenger'];
 
-/** Lists whose order says nothing come in another one each time. */
+/** Puts lists whose order says nothing into another order each time. */
 export function withOtherOrder(answer: unknown, turn: number): unknown {
   const shuffled = <T>(list: readonly T[]): T[] =>
     sortBy(
@@ -33,9 +33,9 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
   return everywhere(answer, (list, name) => {
     if (!Array.isArray(list)) return list;
     if (name === 'availableDates') return shuffled(list);
-    // What departs stands in the order in which it is flown.
+    // Journeys and flights stand in the order in which they are flown.
     if (!list.every(isRecord) || holds(list, ['departure'])) return list;
-    // One day of flights after the other.
+    // Flights on sale are only shuffled within their day.
     if (holds(list, ['fareOptions'])) return sortBy(shuffled(list), ['departureDate']);
     if (holds(list, unordered)) return shuffled(list);
     if (holds(list, ledByTheFirst)) return [...list.slice(0, 1), ...shuffled(list.slice(1))];
@@ -43,7 +43,7 @@ export function withOtherOrder(answer: unknown, turn: number): unknown {
   });
 }
 
-/** English readers, too, get the Vietnamese text first. */
+/** Puts the Vietnamese text first, for English readers, too. */
 export const withFixedLanguages = (answer: unknown): unknown =>
   everywhere(answer, (list) => {
     const isTranslated = (entry: unknown) =>

@@ -4,16 +4,16 @@ import type { ProviderPayment } from '../payment/providers/providerPayments';
 import type { Reservation } from '../reservations/reservation';
 import type { Memory, SandboxState } from '../state';
 
-/** What could be seen until something else was done. */
+/** The records as they could be seen until the next change. */
 export type Past = ReturnType<typeof recordsOf> & { until: number };
 
-/** Whether somebody only looks; all else works on what is true now. The pages of banks and gateways always know it. */
+/** Whether a request only looks something up, and so may see the past. Changes, and pages of banks, always see the present. */
 export const isLookingUp = ({ method, path }: SandboxRequest): boolean =>
   method === 'GET'
     ? /^\/(mobile|RESTv1|api|reservations|externalPayments)\//i.test(path)
     : path === '/api/Payments/checkTransactionVNPay';
 
-/** To be called before something is done that shows later. */
+/** Keeps the present records. To be called before a change, which is to show only later. */
 export function keepPast(state: SandboxState, now: number): void {
   const { lateMs } = state.manners;
   if (!lateMs) return;
@@ -23,7 +23,7 @@ export function keepPast(state: SandboxState, now: number): void {
   ];
 }
 
-/** The state as somebody sees it who looks it up. */
+/** The state as a request sees it that looks something up. */
 export function asSeen(state: SandboxState, now: number): SandboxState {
   const { lateMs, endedAreGone } = state.manners;
   const ago = (ms: number) => state.past.find(({ until }) => until > now - ms) ?? state;
@@ -36,7 +36,7 @@ export function asSeen(state: SandboxState, now: number): SandboxState {
       ...payment,
       step: stepBetween(stepIn(ago(lateMs), payment), stepIn(ago(lateMs / 2), payment)),
     })),
-    // Who they are is known at once, what they hold isn't.
+    // Accounts themselves are known at once; changes to their profile and contacts show later.
     accounts: state.accounts.map((account) => {
       const { profile, contacts } = accounts.find(({ email }) => email === account.email) ?? account;
       return { ...account, profile, contacts };
@@ -51,13 +51,13 @@ type Step = ProviderPayment['step'];
 const stepIn = ({ providerPayments }: Pick<Past, 'providerPayments'>, { id }: ProviderPayment) =>
   providerPayments.find((payment) => payment.id === id)?.step;
 
-/** Whoever takes its time names the steps on the way, too. */
+/** The step that a payment shows while its last change is still to show: a gateway that takes its time has steps in between. */
 function stepBetween(before: Step | undefined, after: Step | undefined): Step {
   if (!before) return after ? 'Initializing' : 'New';
   return after === 'Paid' && before !== 'Paid' ? 'Authorized' : before;
 }
 
-/** Copies, so that what is done later doesn't reach them. */
+/** Copies of all that shows late, so that later changes don't reach them. */
 function recordsOf(state: Memory) {
   const copies = new Map(state.reservations.map((one) => [one, copyOf(one)]));
   const withCopy = <Payment extends { reservation: Reservation }>(payment: Payment): Payment => ({

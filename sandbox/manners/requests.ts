@@ -10,7 +10,7 @@ const everywhere = new Set(
     ' ',
   ),
 );
-/** Only the older backend knows installations and their sign-in service by them. */
+/** Headers that only the older backend knows: the id of an installation, and the token of its sign-in service. */
 const older = new Set(['uuid', 'x-app-firebaseidtoken']);
 
 /** The refusal of a backend that knows the members of each request, and takes no others. */

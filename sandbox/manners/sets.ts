@@ -1,15 +1,15 @@
 import { forms, type Manners, usualManners } from './manners';
 
-/** What is different from the usual. */
+/** Manners that differ from the usual ones. */
 export type MannerSet = Partial<Manners>;
 
-/** Nothing that was switched on before stays. */
+/** All manners, with the usual form for those that the set leaves out: none that was switched on before stays. */
 export const exactly = (set: MannerSet): Manners => ({ ...usualManners, ...set });
 
 type Name = keyof Manners;
 type Form = [Name, Manners[Name]];
 
-/** Short enough for somebody to look in between, and too long for that. */
+/** How long changes don't show, in milliseconds: once for a moment, and once longer than somebody keeps looking. */
 const waits = [4000, 20_000];
 
 const others: Form[] = (Object.keys(forms) as Name[]).flatMap((name) =>
@@ -50,7 +50,7 @@ const pairs = others.flatMap((one, at) =>
     ),
 );
 
-/** The same seed brings the same numbers, from 0 to 1. */
+/** Random numbers from 0 to 1, the same ones for the same seed. */
 export function randomBy(seed: number): () => number {
   let state = seed >>> 0;
   return () => {
@@ -60,8 +60,8 @@ export function randomBy(seed: number): () => number {
 }
 
 /**
- * First many at once, so that after some dozen sets each form has met each other one; then each alone, and pairs and more
- * at random, without end.
+ * Sets of manners to try, without end. The first ones have many at once, so that after some dozen sets each form has met each
+ * other one; then comes each form alone, and at last pairs and threes at random.
  */
 export function* sets(random: () => number): Generator<MannerSet> {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One;

@@ -3,7 +3,7 @@ import { toAmount, toUnits } from '../flights/money';
 import { airline } from '../flights/timetable';
 import { everywhere, type Fields, isRecord } from './members';
 
-/** Texts that are often made of digits alone. */
+/** Members whose texts are often made of digits alone. */
 const digits = new Set([
   'cardNumber',
   'emergencyPhoneNumber',
@@ -22,7 +22,7 @@ const digits = new Set([
   'value',
 ]);
 
-/** Numbers as texts, and texts as numbers unless that would lose a zero or a plus. */
+/** Writes numbers as texts, and texts as numbers unless that would lose a zero or a plus. */
 export const withNumbersAsTexts = (answer: unknown): unknown =>
   everywhere(answer, (value, name) => {
     if (typeof value === 'number') return String(value);
@@ -35,7 +35,7 @@ const asSwitch = { numbers: [0, 1], letters: ['N', 'Y'] } as const;
 export const withSwitches = (answer: unknown, form: keyof typeof asSwitch): unknown =>
   everywhere(answer, (value) => (typeof value === 'boolean' ? asSwitch[form][Number(value)] : value));
 
-/** Keys, addresses, proofs, and what editors or machines have written, are as long as they are. */
+/** Members that get no blanks: keys, addresses, proofs, and what editors or machines have written. */
 const isOfAnyLength =
   /(key|id|ids|token|url|link|image|icon|content|html|message|bcbp|data|jwt|pdfs|keycode)$/i;
 
@@ -54,11 +54,11 @@ const written = {
 
 const zoneFree = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/;
 
-/** The time of day at an airport, and moments whose form is agreed upon, stay as they are. */
+/** Writes points in time in another form. Local times at an airport stay as they are. */
 export const withTimes = (answer: unknown, form: keyof typeof written): unknown =>
   everywhere(answer, (value, name) => {
     if (typeof value !== 'string') return value;
-    // Flights on sale have no zone in any form.
+    // The times of flights on sale have no zone, and get none here.
     if (form === 'iso' && name === 'scheduledTime') return value.replace(zoneFree, '$1T$2');
     return value.replace(instant, written[form]);
   });
@@ -73,7 +73,7 @@ const names = new Set([
   'primaryPassengerName',
 ]);
 
-/** Titles and names in capitals, and flight numbers with four digits. */
+/** Writes titles and names in capitals, and flight numbers with four digits. */
 export const withOldSpelling = (answer: unknown): unknown =>
   everywhere(answer, (record) => {
     if (!isRecord(record)) return record;
@@ -92,7 +92,7 @@ export const withLetters = (answer: unknown): unknown =>
 
 const amounts = ['baseAmount', 'totalAmount'];
 
-/** A cent more or less, or the smallest coin of a currency that has none. Nothing stays nothing. */
+/** Changes an amount by so many cents, or by the smallest coins of a currency without cents. An amount of 0 stays. */
 const withCoins = (amount: Fields, coins: number, currency = amount.currency): Fields =>
   mapValues(amount, (value, name) => {
     const { code } = currency as { code: string };
@@ -105,7 +105,7 @@ const inForm = {
   front: (pattern: string) => pattern.replace(/^(\S+) (.+)$/, '$2$1'),
 };
 
-/** How a currency is written: "#,##0.00 €". */
+/** Rewrites the patterns of currencies, which usually look like "#,##0.00 €". */
 export const withPatterns = (answer: unknown, form: keyof typeof inForm): unknown =>
   everywhere(answer, (value, name) =>
     /^(currencyF|f)ormat$/.test(name) && typeof value === 'string' ? inForm[form](value) : value,
@@ -122,7 +122,7 @@ interface Trip extends Fields {
   reservationSummary: { payments: Fields };
 }
 
-/** What is still to be paid is a cent more than the charges, and what was paid a cent less. A voucher knows its worth. */
+/** Makes payments to come a cent more than the charges, and those made a cent less. Amounts of vouchers stay exact. */
 export const withCentsOff = (answer: unknown): unknown =>
   everywhere(answer, (value, name) => {
     if (!isRecord(value)) return value;

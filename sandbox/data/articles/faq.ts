@@ -1,7 +1,7 @@
 import type { Text } from '../../texts/text';
 import type { Post } from '../article';
 
-/** A question has its answer as plain text. */
+/** A question with its answer, which is plain text. */
 function question(id: string, title: Text, description: Text): Post {
   return { article: { id: `faq-${id}`, title, description } };
 }

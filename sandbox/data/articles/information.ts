@@ -59,7 +59,7 @@ export const information: readonly Article[] = articles.map((article) => ({
   link: article.id === 'help' ? { screen: 'FAQ' } : { page: article.id },
 }));
 
-/** Where the app leads for a new version when it isn't installed from a store. */
+/** The page to which the app leads for a new version when it isn't installed from a store. */
 export const getTheApp: Article = {
   id: 'get-the-app',
   title: ['Get the app', 'Tải ứng dụng'],
@@ -69,7 +69,7 @@ export const getTheApp: Article = {
   ],
 };
 
-/** What somebody agrees to who opens an account. */
+/** The terms to which travellers agree when they open an account. */
 export const termsOfUse: Article = {
   id: 'terms',
   title: ['Terms of use', 'Điều khoản sử dụng'],

@@ -9,7 +9,7 @@ function entry(id: string, title: Text, icon: string, link?: Article['link']): A
   return { id: `menu-${id}`, title, icon: `icon-${icon}-light.png`, link };
 }
 
-/** The menu's ground is dark. */
+/** An entry of the side menu, with a light icon: the menu is dark. */
 const onDark = (article: Article): Post => ({
   article: { ...article, icon: article.icon?.replace('.png', '-light.png') },
 });

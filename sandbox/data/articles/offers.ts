@@ -8,7 +8,7 @@ import { findAirport } from '../network';
 
 const DAYS_AHEAD = 60;
 
-/** What an adult pays at least on one of the coming days, taxes included, in whole dollars. */
+/** The lowest price for an adult on one of the coming days, taxes included, in whole dollars. */
 const lowestPrice = memoize((route: string) => {
   const now = Date.now();
   const today = new Date(now).toISOString().slice(0, 10);
@@ -51,7 +51,7 @@ const oneWay = (from: string, to: string, icon: string) =>
 const thereAndBack = (from: string, to: string) =>
   offer(from, to, () => lowestPrice(`${from}-${to}`) + lowestPrice(`${to}-${from}`));
 
-/** Drawn as cards over their pictures. */
+/** Offers that the home page draws as cards over their pictures. */
 export const bestFares: readonly Article[] = [
   oneWay('HAN', 'DAD', 'offer-1.jpg'),
   oneWay('SGN', 'PQC', 'offer-2.jpg'),
@@ -59,7 +59,7 @@ export const bestFares: readonly Article[] = [
   oneWay('HAN', 'CXR', 'offer-4.jpg'),
 ];
 
-/** Drawn as a plain list. */
+/** Offers that the home page draws as a plain list. */
 export const specialOffers: readonly Article[] = [
   thereAndBack('DAD', 'BKK'),
   thereAndBack('HAN', 'SIN'),

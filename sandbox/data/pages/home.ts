@@ -13,7 +13,7 @@ const withPicture = (article: Article): Article => ({ ...article, icon: article.
 
 export const homePages: readonly Page[] = [
   page('Page_Home', [
-    // As high as its pictures, or what lies below would move when they come.
+    // Size 0 is as high as the pictures: otherwise the modules below would move when they come.
     { code: 'BannerSlide', size: 0, posts: postsOf(banners) },
     'SearchFlight',
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },

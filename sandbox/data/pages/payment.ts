@@ -15,7 +15,7 @@ const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
   '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p>',
 ]);
 
-/** The flows that pay for a booking which is there already. */
+/** The flows that pay for an existing booking, as pages name them. */
 const flows = ['MyBooking', 'MoreAncillary', 'HistoryFlight'];
 const pagesOf = (way: string, whileBooking: string) => [whileBooking, ...flows.map((flow) => way + flow)];
 

@@ -1,6 +1,6 @@
 import { textSlot } from '../page';
 
-/** What nobody may take on board; who pays or checks in has to agree to it. */
+/** The module with what nobody may take on board; travellers have to agree to it before they pay or check in. */
 const prohibitedItemsIn = (code: string) =>
   textSlot(
     code,

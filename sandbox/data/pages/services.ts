@@ -24,7 +24,7 @@ const insuranceNote = textSlot('TextBlock', 'travel-insurance', [
 /** Kinds of extras whose page the app finds by their name; other airlines sell two more. */
 type Kind = Exclude<ExtraCategory, 'Meals' | 'Canopo'> | 'Media' | 'Pet as Checked';
 
-/** What stands on their pages, below the tab bar. */
+/** The modules on the page of each kind of extras, below the tab bar. */
 const cards: Record<Kind, (string | Slot)[]> = {
   Baggage: [luggageNote, 'ChooseLuggageSystem'],
   Bus: [shuttleNote, 'BaseAncillarySystem'],

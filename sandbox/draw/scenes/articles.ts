@@ -36,7 +36,7 @@ import { brickTower, whiteLady } from '../temples';
 import { hillTower } from '../towers';
 import { cabin } from './services';
 
-/** The shade for sand and wood, which turn grey under the blue one. */
+/** The colour of shade on sand and wood, which would turn grey under a blue one. */
 const umber = '#4A2A24';
 
 const northernHarbour = (width: number, height: number) => {
@@ -306,6 +306,6 @@ export const articlePictures = [
     'offer-4': brickTowers,
   }),
   ...pictures(800, 1000, { 'popup-welcome': welcome }),
-  // Messages show theirs whole, in a wide and low place.
+  // Messages show their pictures whole, in a wide and low place.
   ...pictures(1104, 480, { 'inbox-coast': bayOfDaNang, 'inbox-harbour': northernHarbour }),
 ];

@@ -116,7 +116,7 @@ function priority(width: number, height: number): string {
       y,
       scale,
     );
-  /** Beside the carpet, from its far end to the near one. */
+  /** The rope beside the carpet, from its far end to the near one. */
   const rope =
     stroke('M72 250Q95 286 118 270Q163 317 208 300Q275 358 342 341', colours.coral, 5) +
     post(72, 306, 0.66) +

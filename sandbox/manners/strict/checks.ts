@@ -4,7 +4,7 @@ import { contract } from './contract';
 /** Says what is wrong with a value that somebody has sent under this name; nothing when it is right. */
 type Check = (value: unknown, name: string) => string | undefined;
 
-/** By name; under "..." stands what holds for all others. */
+/** The members of a record by name; the entry "..." holds for all others. */
 type Members = Record<string, { check: Check; mayMiss: boolean }>;
 
 const kind =
@@ -84,7 +84,7 @@ function reader(isPaid: boolean) {
     wayToPay: oneOf(...waysToPay, ...(isPaid ? [] : [''])),
   };
 
-  /** One of several values, or any of several kinds. A record may hold others like it, so it is read when one comes. */
+  /** Checks for one of several values, or any of several kinds. Kinds are read late, as a record may hold others like itself. */
   function kindOf(word: string): Check {
     const choices = word.split('|');
     if (/^("|\d|true)/.test(word)) return oneOf(...choices.map((choice) => JSON.parse(choice)));
@@ -98,7 +98,7 @@ function reader(isPaid: boolean) {
     };
   }
 
-  /** Takes the words off until their record ends. */
+  /** Reads the members of a record, and takes their words off the list. */
   function membersIn(words: string[]): Members {
     const members: Members = {};
     for (let word = words.shift(); word && word !== '}'; word = words.shift()) {
@@ -117,14 +117,14 @@ function reader(isPaid: boolean) {
 
 const whenPaid = reader(true);
 const whenPriced = reader(false);
-// A name that the contract doesn't explain shows at once.
+// Reads the whole contract at start, so that a name which it doesn't explain shows at once.
 for (const name of lines.keys()) whenPaid(wordsOf(name));
 
 /** Whether a request is the one that is meant by an address with such an ending, "?journeyKey" or "?httpMethod=put". */
 const isMeant = (ending: string, query: SandboxRequest['query']) =>
   [...new URLSearchParams(ending)].every(([name, value]) => (value ? query[name] === value : query[name]));
 
-/** What a request takes, by the route that answers it. One that the contract doesn't name takes nothing but its address. */
+/** What a request may have, by the route that answers it. Requests that the contract doesn't name take nothing but their address. */
 export function agreedOn(route: string, { method, path, query }: SandboxRequest) {
   const line = [...lines.keys()].find(
     (one) => one.split('?')[0] === route && isMeant(one.slice(route.length), query),

@@ -1,6 +1,6 @@
 /**
- * What both backends have agreed to take. A line names a record or a request and says what it consists of; lines that
- * are indented go on with it. Each member is a text unless its kind follows after ":".
+ * What both backends take in requests. Each line names a record or a request and says what it consists of; indented lines go on
+ * with the one above. Each member is a text unless its kind follows after ":".
  *
  *   name?  may be missing                               name*    is a list
  *   name!  may be missing as long as nothing is paid    ...name  all that this record has
