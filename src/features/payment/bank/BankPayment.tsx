@@ -4,9 +4,9 @@ import { type BankWay, useBankPayment } from './useBankPayment';
 
 interface Props extends PaymentPageProps {
   way: BankWay;
-  /** Says above the price what follows. */
+  /** Text key: says above the price what follows. */
   title: string;
-  /** For the bank's page. */
+  /** Runs in the bank's page. */
   injectedJavaScript?: string;
   onMessage?: (message: string) => void;
 }

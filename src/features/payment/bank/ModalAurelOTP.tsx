@@ -58,7 +58,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
     setPhase(answer && payment_aurel_ok.match(answer) ? 'paid' : 'open');
   }
 
-  /** Without its password nothing is paid. After a lost answer the payment page finds out how it ended. */
+  /** Leaves without the wallet's password, so that nothing is paid. After a lost answer the payment page finds out the end. */
   async function giveUp(): Promise<void> {
     if (!isExpected(getState())) await covered(() => refusePayment({ getState, dispatch }));
     close();

@@ -12,7 +12,7 @@ import { paymentInPlay } from '@/state/payment/records';
 import { PaymentPage, type PaymentPageProps } from '../flow/PaymentPage';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 
-/** The wallet has paid, and the reservation doesn't show it yet. */
+/** Says that the wallet has paid, and that the reservation doesn't show it yet. */
 const tellAwaited = () => showAlert(translate('payment_awaited'));
 
 const SCREEN = { name: 'PaymentAurel', kind: 'aurel', comesBack: false } as const;
@@ -21,7 +21,7 @@ const SCREEN = { name: 'PaymentAurel', kind: 'aurel', comesBack: false } as cons
 const useMember = () =>
   useAppSelector(({ auth: { token, infoUser } }) => token && `${token} ${infoUser.aurel?.aurelCardNumber}`);
 
-/** The club's login may have ended before it has named its price. */
+/** Whether the club has named no price because its login has ended. */
 const useRefusedPrice = () =>
   useAppSelector(
     ({ payment: { statusGetProcessingFee: status = 0, message } }) =>
@@ -63,13 +63,13 @@ export function PaymentAurel(props: PaymentPageProps) {
     else askToLogin();
   }
 
-  // Once for each refusal: whoever comes back without a login stays here.
+  // A login is asked for once after each refusal: whoever comes back without one stays here.
   const hearRefusal = useEffectEvent(() => props.navigation.isFocused() && askToLogin());
   useEffect(() => {
     if (isPriceRefused) hearRefusal();
   }, [isPriceRefused]);
 
-  // After the login that a payment has led to. Nobody pays a price that they haven't seen.
+  // Goes on after the login to which a payment has led. Nobody pays a price that they haven't seen.
   useWhileSeen(() => {
     if (!member || refused.current === undefined || refused.current === member) return;
     if (isPriceRefused) payment.renewPrice();

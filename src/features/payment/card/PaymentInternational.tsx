@@ -42,8 +42,8 @@ interface Props {
 }
 
 /**
- * What isn't secret, by the person who pays: whoever looks at another way to pay finds it again. It lives no longer than
- * their trip is open, and only in memory.
+ * What was typed and isn't secret, by the person who pays: they find it again after a look at another way to pay. It lives no
+ * longer than their trip is open, and only in memory.
  */
 const entered = new WeakMap<object, { nameCard: string; billing?: ReturnType<FormHandle['getValues']> }>();
 
@@ -127,12 +127,12 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       return;
     }
     const paymentMethod = methodOf(card);
-    // Also when the card is at fault: all that is missing is marked at once.
+    // The billing form is checked also when the card is at fault: all that is missing is marked at once.
     const verdict = await billing.current?.submit();
     const [cardError] = Object.entries(cardErrors({ ...card, paymentMethod }));
     if (cardError) {
       const [field, message] = cardError;
-      // Before the message, which gives the focus back to where it was.
+      // The focus moves before the message, which gives it back to where it was.
       cardFields.current?.focus(field);
       return warn(translate(message));
     }

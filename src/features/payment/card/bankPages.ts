@@ -57,11 +57,11 @@ export const deviceDataPage = (address: string, token: string) =>
     `<iframe name="collector" width="10" height="10" style="display: none"></iframe>${tokenForm('collector', address, token, listOf(SETTING.threeDSecureDDCOrigins))}`,
   );
 
-/** The backend hands the bank's answer on, and may have moved. */
+/** Where the bank's answer may come from: the backend hands it on, and may have moved. */
 const bankOrigins = () =>
   [SETTING.baseServerlessUrl, main.baseServerlessUrl].map((url) => new URL(url).origin);
 
-/** Turns behind the bank's page until that is there, which nobody tells; one without a ground of its own isn't left with it. */
+/** A sign that turns behind the bank's page, as nobody tells when that is there. It ends, for pages without their own ground. */
 const LOADING = `body::before { content: ''; position: fixed; z-index: -1; inset: 0; margin: auto; width: 28px; height: 28px;
         border: 4px solid #0000001a; border-top-color: #000000b3; border-radius: 50%;
         animation: turn 0.75s linear infinite, end 0s 30s forwards; }

@@ -52,7 +52,7 @@ const enrollment = record({
       ecommerceIndicator: anyText,
       stepUpUrl: anyText,
       accessToken: anyText,
-      // An empty one is one without a size.
+      // An empty request is one without a size.
       pareq: givenText,
       cardholderMessage: anyText,
     }),
@@ -61,7 +61,7 @@ const enrollment = record({
 });
 export type Enrollment = Read<typeof enrollment>;
 
-/** Without it nobody knows whether the card may be used. */
+/** Reads an answer, or throws: without what was asked for nobody knows whether the card may be used. */
 function readOf<Read>(read: Shape<Read>, answer: unknown): Read {
   const found = read(answer);
   if (!found) throw new TypeError('The payment service leaves out what it is asked for');
@@ -81,7 +81,7 @@ export async function setUpPayerAuthentication(holder: CardHolder): Promise<SetU
   return { ...consumerAuthenticationInformation, clientReference: clientReferenceInformation.code };
 }
 
-/** Some countries' banks want to know where the card's holder lives. */
+/** Where the card's holder lives, for the countries whose banks want to know it. */
 function regionOf({ nationality, province }: CardHolder) {
   const asked = getParam('configs_3ds_administrative_area_required_countries') ?? [];
   if (!nationality || !asked.includes(nationality.code)) return { country: '', administrativeArea: '' };

@@ -7,7 +7,7 @@ export type ThreeDSecureResult =
 
 const RESULT_PAGE = 'payer-authentication-result';
 const proof = ['xid', 'cavv', 'eci', 'ucaf', 'collectionIndicator', 'indicator', 'paresStatus'] as const;
-/** Banks that write them as they are mean the "+" that an address turns into a blank. */
+/** Parameters in Base64. Banks that don't encode them mean the "+" that an address turns into a blank. */
 const isBase64 = new Set<string>(['xid', 'cavv', 'ucaf']);
 
 function parse(address: string): URL | undefined {

@@ -10,7 +10,7 @@ export function useGuardedCard(typeCall: TypeCall, isTyped: boolean): void {
   const { isUnfinished } = unfinished[flows[typeCall].reservation ?? 'booking'];
   useLeavingConfirm({
     question: 'confirm_out_form',
-    // The trip asks by itself.
+    // An unfinished trip asks by itself.
     wouldLose: () => isTyped && !isUnfinished(getState(), false),
   });
 }

@@ -19,7 +19,7 @@ import {
 } from './payerAuthentication';
 import { proofOf, type ThreeDSecureResult } from './stepUpResult';
 
-/** The payment service answers within a second or two; without an answer the traveller must get on. */
+/** How long the payment service may look at the device. It takes a second or two; without an answer the traveller must get on. */
 const COLLECTION_LIMIT_MS = 20_000;
 
 interface Options {
@@ -100,7 +100,7 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
 
   const result = route.params?.threeDSecureResult;
   const receive = useEffectEvent((given: ThreeDSecureResult) => {
-    // Taken off the route, so that coming back to the form doesn't pay again.
+    // The result is taken off the route, so that coming back to the form doesn't pay again.
     navigation.setParams({ threeDSecureResult: undefined });
     setBusy(false);
     if ('isCancelled' in given) return;

@@ -16,7 +16,7 @@ import type { PaymentControl } from './usePayment';
  */
 const warnings: Record<PaymentKind, string | undefined> = {
   international_debit_card: undefined,
-  // Is there for new bookings only.
+  // Paying later is there for new bookings only.
   pay_later: undefined,
   payment_third_party_transactional: 'flight_moves_when_agreed',
   aurel: 'flight_moves_at_once',
@@ -45,7 +45,7 @@ interface Props {
   button: string;
 }
 
-/** Above the price, for as long as it holds. */
+/** Stands above the price for as long as the warning holds. */
 export function MoveNotice({ payment, button }: Props) {
   const warning = useAppSelector((state) => warnOfMove(state, payment, button));
   return warning ? <InlineAlert type="warning" text={warning} /> : null;

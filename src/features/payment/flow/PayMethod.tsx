@@ -62,7 +62,7 @@ function NothingToPay({ hasAccepted }: { hasAccepted: () => boolean }) {
   return <PageAction note={translate('nothing_to_pay')} disabled={payment.isBusy} onPress={confirm} />;
 }
 
-/** The ways to pay. */
+/** The ways to pay, of which the traveller chooses one. */
 export function PayMethod(props: Props) {
   const { availablePaymentMethods = [], isCheck = false, typeCall, navigation } = props;
   const { displayType, configs } = App.configsPaymentMethodsDisplaying;
@@ -74,7 +74,7 @@ export function PayMethod(props: Props) {
       ({ key, lookupIdentifiers }) =>
         lookupIdentifiers.some((identifier) => offered.includes(identifier)) &&
         (!navigation || hasPageIn(navigation, key)) &&
-        // Its members have to be logged in.
+        // The club's members have to be logged in to pay from its wallet.
         (key !== 'aurel' || isSignedIn() || App.featureAuthentication.enabled),
     );
   });
@@ -102,7 +102,7 @@ export function PayMethod(props: Props) {
     const begun = getState().payment.payment;
     const isGoneOnWith = begun && isPaidBy(method, begun) && rulesOf(begun.typePayment)?.ends === 'elsewhere';
     if (begun && !isGoneOnWith) {
-      // It stands as long as its money may come: another one would compete for the same seats and vouchers.
+      // An earlier booking stays as long as its money may come: another one would compete for the same seats and vouchers.
       if (await isBooked()) return;
       dispatch(clearPayment());
     }

@@ -23,7 +23,7 @@ interface Props<Layout extends keyof Layouts> {
 /** Editors mark line breaks by "{0}". */
 const textOf = (key: string | undefined) => format(translate(key), '\n');
 
-/** Some layouts show nothing but a picture of it. */
+/** The name of a way to pay for screen readers, since some layouts show nothing but its picture. */
 const nameOf = (title: string | undefined, note: string | undefined) =>
   [textOf(title), note].filter(Boolean).join(', ');
 

@@ -38,7 +38,7 @@ export function PromotionCodeAndGift() {
   const [method] = useState(() =>
     getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
   );
-  // Its owner is the first passenger.
+  // A voucher's owner is the first passenger.
   const hasOwner = useAppSelector(({ booking }) => booking.passengers.length > 0);
   const quote = useAppSelector(({ booking }) => booking.voucher_data);
   const vouchers = useAppSelector(selectVouchers);
@@ -59,7 +59,7 @@ export function PromotionCodeAndGift() {
     await answerTo(dispatch(checkVoucher(voucherRequest(getState(), method, entry))));
     const { voucher_data: answer } = getState().booking;
     if (selectVouchers(getState()).length) return;
-    // That is said for as long as it holds.
+    // A voucher held by another booking is named below for as long as that is so.
     if (findHeldVoucher(getState(), entry.giftCode)) missed.current = entry.giftCode;
     else setRefused({ code: entry.giftCode, reason: whyRefused(Array.isArray(answer) ? null : answer) });
   }
@@ -74,10 +74,10 @@ export function PromotionCodeAndGift() {
     (state) => (isApplied ? undefined : findHeldVoucher(state, entry.giftCode)),
     isEqual,
   );
-  // Beside the price it is said already.
+  // A held voucher may be named beside the price already.
   const isTold = useAppSelector((state) => selectMissedVoucher(state)?.code === entry.giftCode);
   useWhileSeen(() => {
-    // It counts as soon as it is free.
+    // The voucher counts as soon as it is free.
     if (missed.current === entry.giftCode && !held && !isApplied) void covered(check);
   }, [held]);
 
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   form: { gap: 10, padding: Dimensions.paddingDefault, paddingTop: 0 },
-  // With room for what may be wrong.
+  // Leaves room for a line that says what is wrong.
   code: { justifyContent: 'flex-start', minHeight: 81 },
   confirm: { alignSelf: 'center' },
   cover: { borderRadius: Dimensions.borderRadiusCard },

@@ -16,7 +16,7 @@ const withAmount = (voucher: PaymentTransaction, totalAmount: number): PaymentTr
   currencyAmounts: voucher.currencyAmounts.slice(0, 1).map((amount) => ({ ...amount, totalAmount })),
 });
 
-/** For another flight, each without the others. Below 0 the flight leaves something over, which pays for an insurance. */
+/** What another flight costs, in parts. Below 0 the `flight` itself leaves something over, which pays for an insurance. */
 function partsOf({ totalPrice, priceObject, routing_fee, travelInsuranceFee = [] }: PaymentState) {
   const { requirePayment = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
   return {
@@ -52,12 +52,12 @@ export const selectVouchers = createSelector(
 );
 
 /**
- * Whether a total is for another flight without its change fee, its insurance, or the fee for paying, which some name beside
- * it. Some only repeat the sum that they were asked about.
+ * Whether a quoted total for another flight lacks the change fee, the insurance or the fee for paying: some airlines name these
+ * beside it, and some only repeat the sum that they were asked about.
  */
 function isIncomplete(quoted: number, payment: PaymentState, fees: number): boolean {
   const { flight, changeFee, insurance } = partsOf(payment);
-  // Only for another flight is it quoted.
+  // An insurance is quoted only with another flight.
   const isChange = payment.travelInsuranceFee !== undefined;
   if (isChange && isSamePrice(priceOf(payment), quoted, payment.currency)) return true;
   return [0, changeFee, insurance]

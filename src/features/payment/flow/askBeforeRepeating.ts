@@ -28,7 +28,7 @@ async function findPaidElsewhere(state: RootState): Promise<string[]> {
   return locators.filter((_, position) => isPaid[position]);
 }
 
-/** Of another try for the same trip, or of a booking that is paid twice otherwise. */
+/** Warns of another try for the same trip, or of paying for a booking twice. */
 function warnOfRepeating(state: RootState, earlier: PaymentRecord, isBooking: boolean): string {
   if (earlier.booking && !isInPlay(state, earlier)) {
     const kept = mayBePaid(earlier) ? undefined : describePayment(earlier);
@@ -66,7 +66,7 @@ export async function askBeforeRepeating(
 ): Promise<void> {
   const state = { ...getState(), paymentRecords: await persistor.allPayments() };
   const earlier = earlierRisks(state);
-  // Hardly anybody has any, and has to wait.
+  // Only travellers with earlier payments have to wait for the gateways here, and hardly anybody has any.
   const isHarmless = async (payment: PaymentRecord) => mayBePaid(payment) && (await isRefused(payment));
   const areHarmless = earlier.length ? await covered(() => Promise.all(earlier.map(isHarmless))) : [];
   const risks = earlier.filter((_, position) => !areHarmless[position]);
@@ -80,7 +80,7 @@ export async function askBeforeRepeating(
     content: warnings.join('\n\n'),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: () => {
-      // Some may have come to their end meanwhile.
+      // Some payments may have come to their end meanwhile.
       for (const payment of getState().paymentRecords) {
         const isAccepted = risks.some(({ id }) => id === payment.id);
         if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));

@@ -25,7 +25,7 @@ export function tellPaid(locator: string, typeCall: TypeCall): void {
   showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
 }
 
-/** Somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
+/** Says that somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
 function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
   const { locator, paymentTransactions } = now;
   if (hasEnded(now)) showAlert(format(translate('paid_after_the_end'), locator));
@@ -45,7 +45,7 @@ function tellSettled(before: ReservationView, now: ReservationView, typeCall: Ty
  */
 export type BookingFinding = 'open' | 'paid' | 'changed' | 'outdated';
 
-/** For a booking that exists. Unless it is open or paid, the traveller reads why nothing was paid. */
+/** Looks at a booking right before it is paid for. Unless it is open or paid, the traveller reads why nothing was paid. */
 export async function checkBooking(
   store: ReturnType<typeof useAppStore>,
   typeCall: TypeCall,
@@ -68,7 +68,7 @@ export async function checkBooking(
   }
   if (before && now && isOutdated(getState(), typeCall, before, now)) {
     const change = flightChange(getState(), typeCall);
-    // The answer to their own change got lost: it is in the booking, and is paid there.
+    // The answer to the traveller's own change got lost: the new flight is in the booking, and is paid there.
     const isOwn =
       refreshed?.purpose === 'flight' && change && refreshed.flights === nameOfFare(change.flight);
     if (isOwn) tellOwed(getState(), change?.journey);

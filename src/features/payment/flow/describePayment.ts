@@ -22,7 +22,7 @@ export const subjectOf = ({ purpose, wishes, cancellationToken }: PaymentRecord)
   return cancellationToken ? 'trip' : purpose;
 };
 
-/** What isn't paid by then ends with the booking that is held for it, is still owed, or was added just now. */
+/** The text about a code: it is for a booking that is held for its money, for extras just added, or for what is owed anyway. */
 function codeTextFor(payment: PaymentRecord): string {
   if (payment.until) return 'payment_by_code';
   return subjectOf(payment) === 'extras' ? 'extras_by_code' : 'balance_by_code';
@@ -36,7 +36,7 @@ export function describeCode(payment: PaymentRecord): string | undefined {
     : undefined;
 }
 
-/** What isn't paid yet, and the same where the money may be on its way. */
+/** Keys of the texts for what isn't paid yet; `begun` where the money may be on its way. */
 const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
   trip: { open: 'trip_waits', begun: 'payment_open' },
   extras: { open: 'extras_wait', begun: 'extras_open' },
@@ -44,11 +44,11 @@ const waiting: Record<PaymentPurpose, { open: string; begun: string }> = {
   balance: { open: 'trip_waits', begun: 'payment_open' },
 };
 
-/** Whoever has paid a moment ago waits, and doesn't pay again. */
+/** Whether a card was asked for the money, or a provider calls it paid: its traveller waits then, and doesn't pay again. */
 export const isProbablyPaid = ({ sources }: PaymentRecord) =>
   sources.some(({ state }) => state === 'promised' || state === 'unanswered');
 
-/** Until when it can be paid, and how. */
+/** What is still to be paid, until when, and how. */
 function describeOpen(payment: PaymentRecord): string {
   const { booking, until, isAtCheckIn } = payment;
   const isHopeful = mayBePaid(payment);
@@ -58,7 +58,7 @@ function describeOpen(payment: PaymentRecord): string {
     format(translate(text), booking?.locator ?? ''),
     until && isInTime({ until }) && format(translate(isAsked ? 'kept_until' : 'pay_until'), timeOf(until)),
     isAsked && isAtCheckIn && translate('check_in_again'),
-    // Otherwise a link leads to the booking, where it can be paid in any way.
+    // With the newer backend a link leads to the booking, where it can be paid in any way.
     isHopeful && !App.serverlessEnabled && translate('pay_by_phone'),
   ]).join(' ');
 }

@@ -1,7 +1,7 @@
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 
 export interface FlowParams {
-  /** The stack of a booking gives none unless it is a multi-city booking. */
+  /** The stack of a new booking gives no flow, unless it is a multi-city booking. */
   typeCall?: TypeCall | false;
 }
 

@@ -21,7 +21,7 @@ type Store = ReturnType<typeof useAppStore>;
 interface Page {
   store: Store;
   goOn: (payment: PaymentRecord) => void;
-  /** Its traveller may be paying there right now. */
+  /** The traveller may be paying on the page right now. */
   isPaying: boolean;
 }
 
@@ -36,11 +36,11 @@ export function expectMoney(store: Store, goOn: Page['goOn'], isPaying = false):
   };
 }
 
-/** That page, wherever the payment was left. One for another trip has nothing to do with it. */
+/** The payment page in front, if it is for the same trip, wherever the payment was left. */
 const pageFor = (payment: PaymentRecord) =>
   inFront && isInPlay(inFront.store.getState(), payment) ? inFront : undefined;
 
-/** The trips in which its booking is open. */
+/** The stores of the trips in which a payment's booking is open. */
 function showing(store: Store, { booking }: PaymentRecord): Store[] {
   const state = store.getState();
   return Object.keys(state.openTrips)
@@ -49,13 +49,13 @@ function showing(store: Store, { booking }: PaymentRecord): Store[] {
     .map((stack) => storeOf(store, stack));
 }
 
-/** Nothing ends while somebody is at it, or has opened the trip to pay for it in another way. */
+/** Looks where a payment stands. Nothing ends while somebody is at it, or has opened the trip to pay for it in another way. */
 function settle(store: Store, payment: PaymentRecord): Promise<PaymentRecord> {
   const isAtIt = pageFor(payment)?.isPaying || (payment.purpose === 'trip' && showing(store, payment).length);
   return settlePayment(payment, store, isAtIt ? 'seen' : 'left');
 }
 
-/** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
+/** Says where a payment stands. Where nothing was paid, another try for the same trip may have been: that is said, too. */
 export function tellPayment({ getState }: Store, payment: PaymentRecord, why?: string): void {
   const text = compact([why, describePayment(payment)]).join(' ');
   const isUnsure = payment.stage === 'ended' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
@@ -64,7 +64,7 @@ export function tellPayment({ getState }: Store, payment: PaymentRecord, why?: s
   if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text, { holds });
 }
 
-/** A request was to charge somebody, and nobody knew more: it was refused after all. */
+/** Whether a request that was to charge somebody was refused after all, when nobody knew more before. */
 const wasRefused = (before: PaymentRecord, now: PaymentRecord) =>
   now.stage !== 'paid' &&
   !mayBePaid(now) &&
@@ -73,14 +73,14 @@ const wasRefused = (before: PaymentRecord, now: PaymentRecord) =>
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
 const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
 
-/** One request after the other: who pays once more is left alone until they leave that page, too. */
+/** Names the latest request of a payment. Travellers who pay once more are left alone until they leave that page, too. */
 const requestOf = ({ id, begun }: PaymentRecord) => `${id} ${begun}`;
 
 const followed = new Set<string>();
 
 /**
- * No page may show anything else than what the traveller is told. Says whether they wish for more on one of them than
- * the booking has by now.
+ * Reads a payment's booking anew where it is open, so that no page shows anything else than what the traveller is told. Gives
+ * back whether they wish for more on one of these pages than the booking has by now.
  */
 async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<boolean> {
   const trips = showing(store, payment);
@@ -92,7 +92,7 @@ async function refreshWhereOpen(store: Store, payment: PaymentRecord): Promise<b
   });
 }
 
-/** What has come of it. The page in front goes on from there; wherever else the traveller is, they read it. */
+/** Tells what has become of a payment. The page in front goes on from there; wherever else the traveller is, they read it. */
 async function report(store: Store, payment: PaymentRecord, isRefused: boolean): Promise<void> {
   const pageOf = () => (isRefused ? undefined : pageFor(payment));
   const awaiting = pageOf();
@@ -133,7 +133,7 @@ export async function settleInBackground(store: Store, begun: PaymentRecord, has
     if (requestOf(known) !== request || !isWaiting(known)) break;
     await delay(wait);
     const present = store.getState().paymentRecords.find((one) => requestOf(one) === request);
-    // A page that shows the booking has found it out.
+    // A page that shows the booking has found out the end of the payment.
     if (!present) break;
     await look(present);
   }

@@ -5,7 +5,7 @@ import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 
-/** The trip being booked. */
+/** The trip that is being booked, as statistics have it. */
 export const tripForStatistics = (state: RootState, kind?: PaymentKind) =>
   mapToAnalyticsPaymentInfo({
     flights: journeysOf(state).map(({ flight }) => flight),

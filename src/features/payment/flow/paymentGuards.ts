@@ -17,8 +17,8 @@ interface KindInFlow {
 }
 
 /**
- * For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more. To be
- * told from "Confirm" until the answer.
+ * For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more. The function
+ * that it gives back is to be told `true` from "Confirm" until the answer.
  */
 export function useTabLock({ typeCall, kind }: KindInFlow): (isConfirmed: boolean) => void {
   const [isConfirmed, setConfirmed] = useState(false);
@@ -45,7 +45,7 @@ export function useLeavingUnlessPayable(
 
   function leaveUnlessPayable(): boolean {
     if (isStillPayable(getState(), typeCall)) return false;
-    // Whose session has ended has read so, and nothing else is wrong with the trip.
+    // Travellers whose session has ended have read so, and nothing else is wrong with the trip.
     const hasLeft = owner && selectOwner(getState()) !== owner;
     const name = hasLeft ? 'PassengerInfo' : 'Payment';
     if (isNewBooking(typeCall)) void openStep(store, { name });
@@ -54,7 +54,7 @@ export function useLeavingUnlessPayable(
   }
   const hasChanged = useAppSelector((state) => !isStillPayable(state, typeCall));
   useWhileSeen(() => {
-    // What has begun elsewhere is paid there, also when the session is over meanwhile.
+    // A payment that has begun on a provider's page is finished there, also when the session is over meanwhile.
     if (isBusy || hasOpenPayment(getState(), kind)) return undefined;
     // The guard of a payment that has just ended is lifted with the next drawing.
     const timer = setTimeout(leaveUnlessPayable, 50);

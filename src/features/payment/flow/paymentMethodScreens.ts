@@ -4,7 +4,7 @@ import type { PayingRoutes } from '@/core/navigation/routes';
 import { awaitedIn } from '@/state/payment/answered';
 import type { PaymentResult } from '@/state/payment/types';
 
-/** With what the screen must know of the method that it serves, where it serves several. */
+/** The screen for a method, and what it must know of that method where it serves several. */
 type MethodScreen = {
   [Name in keyof PayingRoutes]: undefined extends PayingRoutes[Name]
     ? { route: Name; paramsOf?: undefined }
@@ -38,7 +38,7 @@ const paymentMethodScreenRoutes: Record<string, MethodScreen> = {
   payment_paymaya: gateway,
 };
 
-/** These gateways have a key for each of their own ways to pay. */
+/** How the keys of gateways begin that have one for each of their own ways to pay. */
 const gatewayFamilies = ['payment_tingg', 'payment_waafipay'];
 
 export function findMethodScreen(key: string): MethodScreen | undefined {

@@ -39,7 +39,7 @@ export interface PaymentChoice {
   typeCall: TypeCall;
   kind: PaymentKind;
   method?: PaymentMethodRecord;
-  /** Those of some methods bring headers of their own, which the paying request carries. */
+  /** What the method asks for. Some bring headers of their own along, which the paying request carries. */
   criteria?: PaymentCriteria;
   /** What else a bank's gateway wants to know, such as where it sends the traveller back to. */
   dataMore?: Record<string, unknown>;
@@ -54,7 +54,7 @@ export function reservationInPlay(state: RootState, typeCall: TypeCall) {
 
 const isCheckingIn = (typeCall: TypeCall) => flows[typeCall].reservation === 'checkIn';
 
-/** The journey that is to be changed, and for which flight. One that was given up has no part in a check-in. */
+/** The journey that is to be changed, and its new flight. A change that was given up has no part in a check-in. */
 export function flightChange({ myBooking }: RootState, typeCall: TypeCall) {
   const { journeyChooseEdit: journey, flightSelected: flight } = myBooking;
   return journey && flight && !isCheckingIn(typeCall) ? { journey, flight } : undefined;
@@ -106,10 +106,10 @@ function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransac
   return transactions.length ? transactions : null;
 }
 
-/** As a ticket has it; accounts keep their accents. */
+/** A name as a ticket has it, without the accents that accounts keep. */
 const onTicket = (name?: string | null) => trimUnicode(name ?? '').trim();
 
-/** The number of a signed-in club member goes with the booking who is the first passenger. */
+/** The passengers, the first one with their club number if they are the member who is signed in. */
 function withLoyaltyNumber(
   passengers: readonly PassengerFormData[],
   infoUser: RootState['auth']['infoUser'],

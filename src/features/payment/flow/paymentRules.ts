@@ -16,14 +16,14 @@ export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean
   return checkIsPaymentEditFlight(journey, reservationInPlay(state, typeCall)).isPaymentEditFlight;
 }
 
-/** Another flight, or extras, are confirmed on the same page when they cost nothing more. */
+/** Whether there is another flight, or extras: these are confirmed on the payment page also when they cost nothing more. */
 const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
   flightChange(state, typeCall) !== undefined || hasWishes(state);
 
-/** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
+/** Whether a purchase ends with the answer; with all other ways it begins with a reservation that is still to be paid. */
 export const endsWithAnswer = (kind: PaymentKind) => paymentKinds[kind].ends === 'with answer';
 
-/** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
+/** Whether a payment was begun on a provider's page, and its end isn't known: another one might take the money twice. */
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
   !endsWithAnswer(kind) && payment.payment !== null && !isPaid(payment.payment);
 
@@ -42,8 +42,8 @@ export const costsNothing = (state: RootState, typeCall: TypeCall, kind: Payment
   (state.payment.statusGetProcessingFee === FeeQuoteStatus.Quoted || !needsFeeQuote(state, typeCall, kind));
 
 /**
- * Whether the wishes were for a booking that the airline doesn't have any more: somebody else has changed its flights, or
- * has left something to be paid, before which no other flight can be taken.
+ * Whether a traveller's wishes were for a booking that the airline doesn't have any more: somebody else has changed its flights,
+ * or has left something to be paid, before which no other flight can be taken.
  */
 export const isOutdated = (
   state: RootState,
@@ -54,7 +54,7 @@ export const isOutdated = (
   (hasSomethingToChange(state, typeCall) && flightsIn(before) !== flightsIn(now)) ||
   (flightChange(state, typeCall) !== undefined && now.remainingAmount > before.remainingAmount);
 
-/** What was given up for something else, or paid elsewhere, can't be paid from a screen that was left open. */
+/** Whether there is still something to pay: a screen that was left open may be for what was given up, or paid elsewhere. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   if (isNewBooking(typeCall)) return isReadyToPay(state);
   const reservation = reservationInPlay(state, typeCall);
@@ -62,7 +62,7 @@ export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   return state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall);
 }
 
-/** Before a way to pay is chosen. Another flight may still cost a fee, and check-in buys by itself what is free. */
+/** Whether nothing is to be paid in any way. Another flight may still cost a fee, and check-in buys free extras by itself. */
 export const isSurelyFree = (state: RootState, typeCall: TypeCall): boolean =>
   !flightChange(state, typeCall) &&
   flows[typeCall].reservation !== 'checkIn' &&

@@ -11,7 +11,7 @@ export async function preparePaypal(): Promise<void> {
   if (key) await paypalUtils.client(key).catch(report);
 }
 
-/** By the device PayPal recognises its customers. Whom it doesn't recognise can pay all the same. */
+/** Collects by what PayPal recognises its customers' devices. Whom it doesn't recognise can pay all the same. */
 export async function collectPaypalDevice(dispatch: AppDispatch): Promise<void> {
   dispatch(clearPaypalMetadataId());
   try {

@@ -63,7 +63,7 @@ function presentOffers(state: RootState) {
     isTour(state)
       ? service.multiCityBooking.seats[index - 1]
       : service.seats[index === 1 ? 'departure' : 'return'];
-  // Nobody's total moves by a cent.
+  // Prices that only differ by a rounding aren't new.
   const isSame = (one: AncillaryChoice | SeatChoice, other: AncillaryChoice | SeatChoice) =>
     isSamePrice(priceOf(one), priceOf(other), booking.currency);
 
@@ -85,7 +85,7 @@ function presentOffers(state: RootState) {
   };
 }
 
-/** Says which of the chosen seats and extras cost more by now, and takes the present prices. Whether any has changed. */
+/** Says which chosen seats and extras cost more by now, and takes the present prices. Gives back whether any has changed. */
 export function tellNewPricesOfExtras({ getState, dispatch }: TripStore): boolean {
   const state = getState();
   const offers = presentOffers(state);

@@ -10,7 +10,7 @@ import { selectVouchers, voucherAmount } from './amounts';
 import { flightChange, selectAmountDue } from './paymentRequest';
 
 export interface PriceLine {
-  /** Key of the text. */
+  /** Key of the line's text. */
   title: string;
   /** Absent while nobody knows it. */
   amount?: number;
@@ -19,7 +19,7 @@ export interface PriceLine {
 }
 
 export interface PaymentPrice {
-  /** They add up to the total. */
+  /** The lines add up to the total. */
   lines: PriceLine[];
   /** What will be charged; absent while nobody knows what another flight costs on top. */
   total?: number;
@@ -67,7 +67,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   // What was paid for a dearer flight pays for an insurance, too.
   const insurance = Math.min(insuranceFee, due);
   const lost = exact(-requirePayment - (insuranceFee - insurance));
-  // Both are quoted together.
+  // The fee for changing is quoted together with the insurance.
   const isFeeOpen = flightChange(state, typeCall) !== undefined && payment.travelInsuranceFee === undefined;
   return {
     lines: [

@@ -31,7 +31,7 @@ export function showSuccess(
   navigation: AnyNavigation | undefined,
   { getState, dispatch }: EffectApi,
 ): void {
-  // A form for the same flights may still be open in another tab, which asks then. The tab is never done with it.
+  // Other tabs ask before they book the same flights. This one holds them for as long as it is open.
   if (isNewBooking(typeCall)) tabLocks.hold(chosenFares(getState()));
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
@@ -58,8 +58,8 @@ export function hasMoreWishes(state: RootState, { flights }: PaymentRecord, type
 }
 
 /**
- * An earlier payment was made. Whether that is all: what was paid is ready to be shown then. Otherwise the traveller
- * reads so, and goes on with what they have chosen since.
+ * Whether an earlier payment, which was made after all, has paid for everything: it is ready to be shown then. Otherwise the
+ * traveller reads so, and goes on with what they have chosen since.
  */
 export const isAllBooked = (paid: PaymentRecord, store: EffectApi, typeCall: TypeCall): Promise<boolean> =>
   covered(async () => {

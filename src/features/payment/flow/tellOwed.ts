@@ -7,7 +7,7 @@ import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { flightText } from './describePayment';
 
-/** What stands in the booking now, and isn't paid; first why, where that is known. */
+/** Says what stands in the booking now and isn't paid, after the reason, where that is known. */
 export function tellOwed(state: RootState, changed: JourneyView | undefined, why?: string): void {
   const { myBooking, main } = state;
   const { reservation } = myBooking;

@@ -13,8 +13,8 @@ import { showSuccess } from './showSuccess';
 import { useHeldBooking } from './useHeldBooking';
 
 /**
- * Before a new trip is paid in another way: whether an earlier try has booked it. As long as that waits for its money it is
- * paid there, and not booked once more.
+ * Finds out whether an earlier try has booked a new trip, before it is paid in another way. As long as that booking waits for its
+ * money the trip is paid there, and not booked once more.
  */
 export function useBookedTrip(typeCall: TypeCall, navigation: AnyNavigation | undefined) {
   const store = useAppStore();
@@ -30,7 +30,7 @@ export function useBookedTrip(typeCall: TypeCall, navigation: AnyNavigation | un
       showHeldBooking(seen);
       return true;
     }
-    // Its payment has come to an end, perhaps elsewhere, as in another tab.
+    // The payment has come to an end, perhaps elsewhere, as in another tab.
     const begun = getState().payment.payment;
     if (!begun) return false;
     const { locator: reservationLocator } = begun.data;

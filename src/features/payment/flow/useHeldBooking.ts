@@ -45,7 +45,7 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
     showModal({
       title: translate('title_alert'),
       content: compact([why, describePayment(payment)]).join(' '),
-      // Its money may come while this is being read.
+      // The money may come while this is being read.
       holds: isStillWaiting(getState, payment),
       titleBtnRight: translate(isToBePaid ? 'pay_another_way' : 'to_booking'),
       actionRight: () => void open(payment, isToBePaid),

@@ -63,7 +63,7 @@ export function useOutsidePayment(
     return begun && !isPaid(begun) ? begun : undefined;
   }
 
-  /** Makes the reservation, once. Says whether it is there. */
+  /** Makes the reservation, once. Gives back whether it is there. */
   async function reserve(own: PaymentCriteria = criteria): Promise<boolean> {
     const made = await payment.pay(own);
     // Vouchers may have paid for everything.
@@ -90,7 +90,7 @@ export function useOutsidePayment(
     return seen?.stage === 'ended' ? describePayment(seen) : undefined;
   }
 
-  /** A provider says that it was paid: where the airline doesn't know of that yet, or has ended the booking, it is told. */
+  /** For a provider's "paid". Where the airline doesn't know of that yet, or has ended the booking, the traveller reads so. */
   async function conclude(begun: PaymentResult, goOn: () => void): Promise<void> {
     if ((await finishIfPaid(begun)) !== false) return;
     const ended = await findEnd();
@@ -115,7 +115,7 @@ export function useOutsidePayment(
     // A bank's form can't tell what was paid by it before.
     const isPromised = screen.kind === 'payment_third_party' && isExpected(getState());
     if (isPromised || (present && (await covered(() => isBegun(present))))) {
-      // It would be paid once more there.
+      // On the page that would open the money would be taken once more.
       const isHere = () => navigation.isFocused();
       await askBeforeRepeating(store, screen.kind, { goOn: () => void goOn(), isHere });
     } else await goOn();
@@ -127,7 +127,7 @@ export function useOutsidePayment(
   });
   useEffect(() => start(), []);
 
-  /** For the button. `begin` may have something to do before the reservation is made. */
+  /** What the button does. `begin` may have something to do before the reservation is made. */
   function confirm(begin: () => unknown = reserve): void {
     const begun = findBegun();
     if (begun) void resume(begun);

@@ -128,7 +128,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     return found === 'open' && !(await price.isSeen(shown)) ? 'changed' : found;
   }
 
-  /** Also when a message has opened another page meanwhile: what is paid must never be offered again. */
+  /** Sends the payment, also when a message has opened another page meanwhile: what is paid must never be offered again. */
   async function send(criteria?: PaymentCriteria): Promise<PaymentResult | undefined> {
     const state = getState();
     const payment = payAction(state, { typeCall, kind, dataMore, method: price.method(), criteria });
@@ -145,7 +145,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   async function endOf(answered: PaymentResult): Promise<typeof phase> {
     const isDone = kind === 'pay_later' || isPaid(answered);
     const end = isDone ? 'paid' : await endUnpaid(answered);
-    // The session that it was paid in may be over, and what it was paid for closed.
+    // The session in which it was paid may be over, and the booking closed with it.
     if (!isNewBooking(typeCall) && !reservationInPlay(getState(), typeCall)) {
       if (end === 'paid') tellPaid(answered.data.locator, typeCall);
       return 'open';
@@ -168,7 +168,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   useWhileSeen(() => {
     const goOn = async (earlier: PaymentRecord) => {
       if (earlier.stage === 'ended') tellPayment(store, earlier);
-      // Whoever presses "Confirm" right now finds it out by that.
+      // A traveller who presses "Confirm" right now finds it out by that.
       if (earlier.stage !== 'paid' || hasSent.current) return;
       // Once the booking is read there is nothing left to pay, for which the page would close.
       turnTo('paying');

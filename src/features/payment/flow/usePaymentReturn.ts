@@ -40,7 +40,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
       await covered(() => answerTo(dispatch(refreshReservation())));
       const { reservation: now = before } = getState().myBooking;
       if (now.remainingAmount <= before.remainingAmount) return;
-      // There it can be paid in any way, or taken out again.
+      // In the booking the change can be paid in any way, or taken out again.
       backToBooking(navigation);
       const byCode = describeCode(payment);
       if (byCode) showAlert(byCode);
@@ -59,7 +59,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
     else if (outcome === 'declined') showAlert(translate('declined_transaction'));
   }
 
-  /** In the whole tab, or in a window of a tab that has loaded anew since. */
+  /** Goes on from a provider's page that has come back in the whole tab, or in a window of a tab that has loaded anew since. */
   const comeBack = useEffectEvent((address: string): boolean => {
     const { paypalOrder } = store.getState().payment;
     const answer = readReturn(address);

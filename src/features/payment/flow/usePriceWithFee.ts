@@ -44,14 +44,14 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
     if (charging.current && isOther) dispatch(feeQuestion(charging.current));
   }
 
-  /** Another try costs the same fee, which is forgotten with the payment that it was asked for. */
+  /** Asks for the fee again where it isn't known any more: it is forgotten with the payment that it was asked for. */
   function renew(): void {
     const { statusGetProcessingFee: status } = getState().payment;
     const isUnknown = status !== FeeQuoteStatus.Quoted && status !== FeeQuoteStatus.Fetching;
     if (charging.current && isUnknown) dispatch(feeQuestion(charging.current));
   }
 
-  // What has changed its price since it was read is read again and told, and the whole price asked for anew.
+  // Fares and extras with another price by now are read again and told, and the whole price is asked for anew.
   const isOther = useAppSelector(({ payment }) => isNewBooking(typeCall) && isQuotedOtherwise(payment));
   async function hasOtherPrices(): Promise<boolean> {
     const prices = chosenPrices(getState());
@@ -82,7 +82,7 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
     return false;
   }
 
-  /** Whether the traveller has seen that price; if not, the page shows it from now on. */
+  /** Whether the price is the one that the traveller has seen; if not, the page shows it from now on. */
   async function isSeen(shown: number): Promise<boolean> {
     if (!(await isKnown())) return false;
     const isSame = selectAmountDue(getState(), typeCall) === shown;

@@ -20,9 +20,9 @@ import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
 
 /**
- * For an answer that brings the booking without its money. Who was refused reads so: a new trip is kept and paid from its
- * booking; extras are taken out again, so that the same page can pay for them anew. As long as nobody knows, all stays as it
- * is, and the app looks again.
+ * Goes on from an answer that brings the booking without its money. Travellers who were refused read so: a new trip is kept and
+ * paid from its booking; extras are taken out again, so that the same page can pay for them anew. As long as nobody knows, all
+ * stays as it is, and the app looks again.
  */
 export function useUnpaid(typeCall: TypeCall, navigation: AnyNavigation) {
   const store = useAppStore();

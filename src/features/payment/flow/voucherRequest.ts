@@ -61,6 +61,6 @@ export function voucherRequest(
   return { data, paymentMethodCriteria };
 }
 
-/** "Voucher.Expired" → the text under "Voucher_Expired", if there is one; a sentence is meant to be read. */
+/** Why a voucher was refused: "Voucher.Expired" → the text under "Voucher_Expired", if there is one; a sentence as it is. */
 export const whyRefused = (refused: { message?: string } | null) =>
   whyFailed({ message: refused?.message?.replace(/^([^.\s]+)\.(?=\S+$)/, '$1_') });

@@ -8,7 +8,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 
-/** Above or below the button it also says to which side the tip is wider. */
+/** Where a button's tip stands. Above or below the button it also says to which side the tip is wider. */
 export type TipPlace = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight' | 'left' | 'right';
 
 interface Props {

@@ -23,7 +23,7 @@ export function ProviderPage({ page, mayLoad, standsAlone = false, look, ...prop
 
   function openAlone(): void {
     setAlone(true);
-    // Browsers allow it right after a press, and that may be over when the provider has made its page.
+    // Browsers allow a window right after a press, and that may be over when the provider has made its page.
     if (isKept.current && !ownWindow.open(page)) ownWindow.leaveFor(page);
   }
   const begin = useEffectEvent(() => {

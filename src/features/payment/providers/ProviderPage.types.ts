@@ -6,7 +6,7 @@ export interface ProviderPageProps
   page: OutsidePage;
   /** Sees each address to which the page leads, as far as anybody can see it. */
   mayLoad: (parameters: Record<string, string>, address: string) => boolean;
-  /** It is known to refuse to stand in a frame. */
+  /** The page is known to refuse to stand in a frame. */
   standsAlone?: boolean;
   /** Asks how the payment stands: nobody sees where a window of its own has come to. */
   look?: () => void;

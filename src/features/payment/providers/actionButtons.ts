@@ -20,7 +20,7 @@ const paymentActions = record(
   { defaultActionButtonConfigs: paymentActionStyle, defaultLayoutConfigs: paymentActionLayout },
 );
 
-/** On the side away from the screen's edges that the buttons stand at. */
+/** Where a button's tip has room: away from the screen's edges at which the buttons stand. */
 function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): TipPlace {
   const isSet = (value: unknown) => typeof value === 'number';
   const isLeft = isSet(margin.left);

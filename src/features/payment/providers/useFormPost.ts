@@ -39,7 +39,7 @@ export function useFormPost(methodKey: string) {
     setForm({ ...received, postParameters: fillForm(received.postParameters, passenger, rule) });
   }
 
-  /** The bank says that it was paid. Only the reservation system knows. */
+  /** For a bank that says that it was paid: only the reservation system knows. */
   async function checkStatus(begun: PaymentResult): Promise<void> {
     const [reservationLocator, paymentMethodIdentifier] = [begun.data.locator, methodKey];
     const referenceNumber = form?.postParameters.reference_number ?? '';
@@ -50,7 +50,7 @@ export function useFormPost(methodKey: string) {
     else await conclude(begun, leave);
   }
 
-  /** The bank's own app takes the money, and nobody tells this one. */
+  /** Opens the bank's own app, which takes the money, and tells this one nothing. */
   async function goOnInOtherApp(address: string): Promise<void> {
     const isOpen = await systemLinks.open(address).then(
       () => true,

@@ -47,7 +47,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** A browser has emptied the frame when the gateway came back. */
   const reloadPage = () => setPageCount((count) => count + 1);
   const [isAwaited, setAwaited] = useState(false);
-  /** Being asked how it ended. */
+  /** Whether the gateway is being asked how the payment ended. */
   const [isAsking, setAsking] = useState(false);
   const beginVisit = useVisit();
   const { leave, leaveAsked } = useWayOut(payment, {
@@ -70,11 +70,11 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const [answer] = await ask(getExternal3rdPartyPaymentToken(question));
     if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) return;
     const { payload } = answer;
-    // What has opened just now can only be over by a clock that is wrong.
+    // A page that has opened just now can only be over by a clock that is wrong.
     setPage(isExpired(payload) ? { ...payload, paymentExpiry: undefined } : payload);
   }
 
-  /** Whatever the gateway says: only its own records and the reservation count. */
+  /** Finds out how a payment ended. Whatever the gateway's page says, only its records and the reservation count. */
   async function findResult(begun: PaymentResult): Promise<void> {
     const paymentId = begun.data.velaMetadata?.externalPayment?.paymentId ?? '';
     const isStillHere = beginVisit();
@@ -93,7 +93,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
     if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
-      // It may still take the money: whoever wants to pay once more is asked then, as everywhere.
+      // The gateway may still take the money: whoever wants to pay once more is asked then, as everywhere.
       tellEnd(translate('payment_awaited'), leave);
       return;
     }
@@ -102,14 +102,14 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     else await conclude(begun, leave);
   }
 
-  /** The gateway says that nothing was paid. */
+  /** For a gateway that says that nothing was paid. */
   async function end(step: string): Promise<void> {
     if (await covered(() => refusePayment(store))) payment.succeed();
     else if (step === Step.Declined) tellEnd(translate('declined_transaction'), leave, 'ok');
     else leave();
   }
 
-  /** It may take a minute: the traveller reads why, and can leave. */
+  /** Waits for the gateway's word, which may take a minute: the traveller reads why, and can leave. */
   async function awaitResult(begun: PaymentResult): Promise<void> {
     setAwaited(true);
     setAsking(true);
@@ -138,7 +138,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
   }
 
-  /** The gateway comes back to an address that only the app understands. */
+  /** Whether the page may go to an address. A gateway comes back to one that only the app understands. */
   function mayLoad(parameters: Record<string, string>, address: string): boolean {
     const isReturn = address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL);
     if (isReturn) void comeBack(parameters);

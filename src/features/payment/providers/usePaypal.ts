@@ -15,7 +15,7 @@ const SCREEN = { name: 'PaymentPayPal', kind: 'payment_third_party_transactional
 
 interface Params {
   paymentMethodType: string;
-  /** With which the traveller has come back to an app that had begun anew meanwhile: they have agreed already. */
+  /** PayPal's word that the traveller has agreed, when they come back to an app that has begun anew meanwhile. */
   token?: string;
 }
 
@@ -60,7 +60,7 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
     setOrdering(false);
   }
 
-  /** They have agreed to one sum. For another one they are asked once more, but only when they want to. */
+  /** Pays the sum to which the traveller has agreed. For another one they are asked once more, but only when they want to. */
   async function payAgreed(reference: string): Promise<void> {
     const { payment: paymentState, main } = getState();
     const present = selectAmountDue(getState(), typeCall);
@@ -102,7 +102,7 @@ export function usePaypal({ paymentMethodType: methodKey, token }: Params) {
     return false;
   }
 
-  // As soon as the price is known, with the vouchers that the page below asks for anew.
+  // Whoever has agreed pays as soon as the price is known, with the vouchers that the page below asks for anew.
   const isPriced = useAppSelector(({ booking }) => !booking.voucher_loading) && !payment.isBusy;
   const goOn = useEffectEvent(() => void (agreed.current && confirm()));
   useEffect(() => {

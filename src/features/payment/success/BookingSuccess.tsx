@@ -46,7 +46,7 @@ function toModuleProps(payment: PaymentResult) {
     journeys,
     arrivalFlight: journeys[1],
     pax: data.amountPassenger,
-    // Some answer a payment without what it was for, which didn't make the flights free.
+    // Some airlines leave the prices out of the answer, which doesn't make the flights free.
     showPrice: isPriced(data),
     // Only what has been paid stands in the colour of paid prices.
     colorPriceConfirmFlight: typePayment === 'pay_later' ? undefined : priceColor,
@@ -88,14 +88,14 @@ export function BookingSuccess({ route, navigation }: Props) {
   function finish() {
     NavigationService.popToTop(navigation);
     const isBooked = stateOf(getState(), 'Booking').payment.payment?.data.locator === payment?.data.locator;
-    // It would be booked once more there.
+    // On the pages of the trip it would be booked once more.
     if (isBooked && !isNewBooking(typeCall)) NavigationService.closeAll(new Set(['Booking']));
     // Whoever has looked after another booking in between goes on with the new one.
     const isStillBooking = !isNewBooking(typeCall) && NavigationService.isOpen('Booking');
     NavigationService.navigate(isStillBooking ? 'Booking' : 'Home');
   }
 
-  // Whoever comes after the one who has booked doesn't find it here.
+  // Whoever comes after the traveller who has booked doesn't find the booking here.
   const hasOwnerLeft = useEndedSessions() > 0;
   useWhileSeen(() => {
     if (hasOwnerLeft) finish();

@@ -32,7 +32,7 @@ const PAYMENT_FEE = 'PM';
 const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
   paymentMethod.identifier === App.keyVoucher;
 
-/** What is still to pay after it. Some list what was paid a moment later, and name it as owed until then. */
+/** What is still to pay after a payment. Some airlines list the money a moment later, and call it owed until then. */
 function owedAfter(payment: PaymentResult): number {
   const { data, record } = payment;
   const isUnlisted = record && record.charged !== 'never' && moneyIn(data) <= record.before.money;
@@ -53,7 +53,7 @@ function Payments({ transactions }: { transactions: readonly PaymentTransaction[
   ));
 }
 
-/** What the prices of the flights, and so the total, hold for everybody. */
+/** What the total holds for all travellers together: insurance, and the fee for paying. */
 function ForEverybody({
   charges,
   insurancePrice,

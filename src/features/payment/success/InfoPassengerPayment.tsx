@@ -56,7 +56,7 @@ interface Props {
 
 /** The travellers of a booking, with their luggage and seat on each way. */
 export function InfoPassengerPayment({ data = [], isFinal = false, containerStyle }: Props) {
-  // Where the page hands over no passengers, these are the module's posts.
+  // Where the page hands over no passengers, `data` has the module's posts.
   const passengers = data.filter(({ trip }) => trip);
   const hasIcons = String(getParam('home_passengers_icons_visible')) === 'true';
   return (

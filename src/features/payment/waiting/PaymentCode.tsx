@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { describeCode } from '../flow/describePayment';
 
-/** In the booking itself, what home and the message after paying say, too: by when to pay with which code. */
+/** Says in the booking by when to pay with which code, as home and the message after paying do. */
 export function PaymentCode({ navigation }: { navigation?: AnyNavigation }) {
   const payment = useAppSelector(paymentInPlay);
   const text = useTimely(() => payment && describeCode(payment));

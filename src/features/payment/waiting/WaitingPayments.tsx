@@ -31,7 +31,7 @@ interface Props {
 function describe(payment: PaymentRecord): string {
   const { booking, owner, firstFlight } = payment;
   if (booking) return describePayment(payment) ?? '';
-  // Nobody can be asked by the app. Travellers have the e-mail, and members the list of their bookings.
+  // The app can ask nobody about a booking without a code. Travellers have the e-mail, and members the list of their bookings.
   const text = translate(`${subjectOfRequest(payment)}_without_answer`);
   const where = owner ? `${text} ${translate('see_my_trips')}` : text;
   return firstFlight ? `${flightText(firstFlight)}: ${where}` : where;
@@ -110,6 +110,6 @@ export function WaitingPayments({ navigation }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 4, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  // Each takes a finger's 44 points, also where they need two lines.
+  // Each link takes a finger's 44 points, also where they need two lines.
   ways: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 29 },
 });
