@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   anyFlag,
+  anyNumber,
   anyText,
   anything,
   day,
@@ -9,7 +10,6 @@ import {
   instant,
   isSo,
   listOf,
-  number,
   oneOf,
   partial,
   record,
@@ -50,17 +50,17 @@ test.each<[Shape<unknown>, unknown, unknown]>([
   [html, '&lt;p&gt;Salt &amp;amp; pepper&lt;/p&gt;', '<p>Salt &amp; pepper</p>'],
   [html, '5 &lt; 7', '5 &lt; 7'],
   [givenKey, 'BAG20  ', 'BAG20  '],
-  [number, ' 84.24 ', 84.24],
-  [number, '-1,234,567.50', -1234567.5],
-  [number, '1\u00a0234,50', 1234.5],
-  [number, '1.234,50', 1234.5],
-  [number, '1.234,500', 1234.5],
-  [number, '-1.234.567', -1234567],
-  [number, "1'234.50", 1234.5],
-  [number, '1.234', 1.234],
-  [number, '0,125', undefined],
-  [number, 'N/A', undefined],
-  [number, true, undefined],
+  [anyNumber, ' 84.24 ', 84.24],
+  [anyNumber, '-1,234,567.50', -1234567.5],
+  [anyNumber, '1\u00a0234,50', 1234.5],
+  [anyNumber, '1.234,50', 1234.5],
+  [anyNumber, '1.234,500', 1234.5],
+  [anyNumber, '-1.234.567', -1234567],
+  [anyNumber, "1'234.50", 1234.5],
+  [anyNumber, '1.234', 1.234],
+  [anyNumber, '0,125', undefined],
+  [anyNumber, 'N/A', undefined],
+  [anyNumber, true, undefined],
   [oneOf('Paid', 'Declined'), 'PAID', 'Paid'],
   [listOf(anyText), [null, 'VND', ''], ['VND']],
   [listOf(record({ code: anyText })), { code: 'VND' }, [{ code: 'VND' }]],
@@ -75,7 +75,17 @@ test.each<[Shape<unknown>, unknown, unknown]>([
 });
 
 test('nothing is the same in each of its forms', () => {
-  const shapes = { anyText, anyFlag, anything, day, givenKey, instant, number, wallTime, code: partial({}) };
+  const shapes = {
+    anyText,
+    anyFlag,
+    anything,
+    day,
+    givenKey,
+    instant,
+    anyNumber,
+    wallTime,
+    code: partial({}),
+  };
   for (const nothing of [undefined, null, '', '  ', {}, []]) {
     const read = partial(shapes)({
       ...Object.fromEntries(Object.keys(shapes).map((name) => [name, nothing])),
@@ -87,7 +97,7 @@ test('nothing is the same in each of its forms', () => {
 });
 
 test('a record that has nothing to put right isn’t copied, and one that has stays as it was', () => {
-  const price = record({ amount: number, currency: record({ code: anyText }) });
+  const price = record({ amount: anyNumber, currency: record({ code: anyText }) });
   const right = { amount: 1, currency: { code: 'VND' } };
   expect(price(right)).toBe(right);
   const wrong = Object.freeze({ amount: '1', currency: { code: 'VND' } });

@@ -70,7 +70,7 @@ const CENTS = /,(?=\d{1,2}$)/;
 const BY_POINTS = /^(-?[1-9]\d{0,2}(?:\.\d{3})+)(?:\.(\d{3})|,(\d+))$/;
 
 /** Numbers may arrive as text. */
-export const number: Shape<number> = (received) => {
+export const anyNumber: Shape<number> = (received) => {
   if (typeof received === 'number') return Number.isFinite(received) ? received : undefined;
   const said = anyText(received)
     ?.replace(
@@ -84,7 +84,7 @@ export const number: Shape<number> = (received) => {
 
 /** As editors write a number, with its unit: "6 months". */
 export const measure: Shape<number> = (received) =>
-  number(received) ?? number(/^-?\d+(\.\d+)?/.exec(anyText(received) ?? '')?.[0]);
+  anyNumber(received) ?? anyNumber(/^-?\d+(\.\d+)?/.exec(anyText(received) ?? '')?.[0]);
 
 const YES = ['true', 't', 'yes', 'y', 'on', '1'];
 const NO = ['false', 'f', 'no', 'n', 'off', '0'];
@@ -144,7 +144,7 @@ export const or =
 export const words = or(anyText, '');
 export const keyIfAny = or(givenKey, '');
 export const isSo = or(anyFlag, false);
-export const amount = or(number, 0);
+export const amount = or(anyNumber, 0);
 
 /** A value whose mere presence counts: `{ "refunded": false }` tells of a booking that was cancelled. */
 export const anything: Shape<unknown> = (received) =>

@@ -8,11 +8,11 @@ import {
 } from '@/core/backends/firebaseSession';
 import type { UserProfile } from '@/core/records/account';
 import {
+  anyNumber,
   anyRecord,
   anyFlag as flag,
   listOf,
   mapOf,
-  number,
   partial,
   record,
   type Shape,
@@ -169,8 +169,8 @@ async function readKept(): Promise<KeptState> {
 
 const booked = record({ locator: text, firstName: text, lastName: text });
 const before = record({
-  received: number,
-  money: number,
+  received: anyNumber,
+  money: anyNumber,
   contents: text,
 } satisfies ShapesOf<PaymentRecord['before']>);
 const paymentShape = record({
@@ -178,10 +178,10 @@ const paymentShape = record({
   owner: text,
   stage: text,
   purpose: text,
-  begun: number,
+  begun: anyNumber,
   charged: text,
   sources: listOf(anyRecord),
-  leftAt: number,
+  leftAt: anyNumber,
   before,
   // The payment of a new trip has no booking until an answer names it.
   booking: (received) => (received === undefined ? null : booked(received)),

@@ -15,7 +15,7 @@ import { saysKnownReason } from '@/core/messages';
 import { withSentKeys } from '@/core/records/ownKeys';
 import { isEnveloped } from '@/core/records/reading';
 import { SETTING } from '@/core/settings';
-import { isRecord, number, saysNothing } from '@/core/shapes';
+import { anyNumber, isRecord, saysNothing } from '@/core/shapes';
 import { languageInUse } from '@/core/texts/languageInUse';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
@@ -270,7 +270,7 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const { config, response } = error;
   const { waits = 0 } = config ?? {};
   if (config?.method !== 'get' || !isBusy(error) || waits >= MOST_WAITS) throw error;
-  const pause = number(response?.headers?.['retry-after']) ?? 1;
+  const pause = anyNumber(response?.headers?.['retry-after']) ?? 1;
   if (pause > LONGEST_PAUSE_S) throw error;
   await delay(pause * 1000);
   return client.request({ ...config, waits: waits + 1 });
@@ -283,7 +283,7 @@ const busyHook = (client: AxiosInstance) => async (error: AxiosError) => {
 function statusIn({ data, status, config }: AxiosResponse): number {
   if (!isRecord(data)) return status;
   const isAlone = saysNothing(data.data);
-  const statusCode = number(data.statusCode);
+  const statusCode = anyNumber(data.statusCode);
   if (isAlone && statusCode) return statusCode;
   if (!isEnveloped(config)) return status;
   if (isAlone && hasError(data)) return 400;

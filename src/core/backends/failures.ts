@@ -1,5 +1,5 @@
 import { AxiosError, isAxiosError } from 'axios';
-import { anyFlag, number } from '@/core/shapes';
+import { anyFlag, anyNumber } from '@/core/shapes';
 
 export interface Refusal {
   status: number;
@@ -45,7 +45,7 @@ export const hasError = ({ error }: Refusal['body']) => {
 
 /** The status by which a body says that it refuses: a status or code of 400 and more, or `success` that is false. */
 export function refusalStatusIn({ statusCode, status, code, success }: Refusal['body']): number | undefined {
-  const named = [statusCode, status, code].map(number).find((said = 0) => said > 399 && said < 600);
+  const named = [statusCode, status, code].map(anyNumber).find((said = 0) => said > 399 && said < 600);
   return named ?? (anyFlag(success) === false ? 400 : undefined);
 }
 

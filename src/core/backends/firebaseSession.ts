@@ -1,6 +1,6 @@
 import type { Auth, User } from 'firebase/auth';
 import { SETTING } from '@/core/settings';
-import { number, record, text } from '@/core/shapes';
+import { anyNumber, record, text } from '@/core/shapes';
 import { claimsOf } from '@/platform/authorizationPopup/authorization';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { secureStore } from '@/platform/secureStore/secureStore';
@@ -112,7 +112,7 @@ export async function restoreFirebaseSession(): Promise<void> {
   if (memory.size) await unlessSilent(firebaseAuth());
 }
 
-const remembered = record({ stsTokenManager: record({ accessToken: text, expirationTime: number }) });
+const remembered = record({ stsTokenManager: record({ accessToken: text, expirationTime: anyNumber }) });
 
 /** The library renews a token that ends sooner than this, and gives out any other without asking, as `keptToken` does. */
 const SHORTEST_LIFE_MS = 30_000;

@@ -1,12 +1,12 @@
 import {
   amount,
   anyFlag,
+  anyNumber,
   anyText,
   anything,
   day,
   givenId,
   listOf,
-  number,
   or,
   partial,
   type Read,
@@ -20,7 +20,7 @@ import { addressOfAccount, placeOfAccount } from './travellers';
 
 export const loyaltyAccount = record(
   { number: words },
-  { pointsAccumulated: number, loyaltyTier: record({ description: anyText }) },
+  { pointsAccumulated: anyNumber, loyaltyTier: record({ description: anyText }) },
 );
 export type LoyaltyAccount = Read<typeof loyaltyAccount>;
 

@@ -1,13 +1,13 @@
-import { amount, codeIfAny, number, type Read, record, type Shape } from '../shapes';
+import { amount, anyNumber, codeIfAny, type Read, record, type Shape } from '../shapes';
 
 const sums = record(
   { discountAmount: amount, taxAmount: amount, currency: codeIfAny },
   {
-    baseAmount: number,
-    totalAmount: number,
-    exchangeRate: number,
+    baseAmount: anyNumber,
+    totalAmount: anyNumber,
+    exchangeRate: anyNumber,
     /** In fares: what one primary passenger pays in all. */
-    grandTotalAmount: number,
+    grandTotalAmount: anyNumber,
   },
 );
 

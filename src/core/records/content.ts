@@ -1,13 +1,13 @@
 import {
   amount,
   anyFlag,
+  anyNumber,
   anyRecord,
   anyText,
   givenId,
   html,
   type Id,
   instant,
-  number,
   type Read,
   record,
   type Shape,
@@ -37,7 +37,7 @@ const pageModule = renamed(
     {
       moduleId: givenId,
       pageModuleId: givenId,
-      pageModuleIndex: number,
+      pageModuleIndex: anyNumber,
       minAppVersion: anyText,
       maxAppVersion: anyText,
     },
@@ -95,7 +95,7 @@ export const readArticleLanguage = renamed(
       articleLanguageImage: anyText,
       articleLanguageLink: anyText,
       /** How the link opens: 1 in the app, 2 outside with the article's id appended, else outside. */
-      articleLanguageLinkInternal: number,
+      articleLanguageLinkInternal: anyNumber,
       articleIdLink: linkedId,
       articleLanguageDeparture: anyText,
       articleLanguageDestination: anyText,
@@ -157,9 +157,9 @@ export const readArticle = renamed(
       articleIcon: anyText,
       moduleTypeCode: anyText,
       /** 1 shows when the article was written. Only the older API sends it. */
-      articleDisplayDate: number,
+      articleDisplayDate: anyNumber,
       /** 0 hides the articles related to this one. Only the older API sends it. */
-      articleRelatednewDisplay: number,
+      articleRelatednewDisplay: anyNumber,
       /** Takes the place of the content in the languages. Only the older API sends it. */
       articleLanguageContent: html,
     },

@@ -1,5 +1,5 @@
 import { TRIP_TYPES } from '../constants/enums';
-import { anyText, day, givenId, listOf, number, partial, type Read, type Shape } from '../shapes';
+import { anyNumber, anyText, day, givenId, listOf, partial, type Read, type Shape } from '../shapes';
 import { readArticle, readArticleLanguage } from './content';
 import { madeFrom } from './reading';
 
@@ -15,7 +15,7 @@ const tripType: Shape<TripType> = (received) => {
   return Object.entries(TRIP_TYPES).find(([name, type]) => said === name || said === String(type))?.[1];
 };
 
-const fare = partial({ baseAmount: number, departureDate: day });
+const fare = partial({ baseAmount: anyNumber, departureDate: day });
 
 /**
  * A suggested destination; one without an article leads nowhere and is left out. The older API sends the first text and the prices
@@ -30,9 +30,9 @@ export const readSuggestion = madeFrom(
     tripType,
     article: readArticle,
     articleLanguage: readArticleLanguage,
-    departureLowestPrice: number,
+    departureLowestPrice: anyNumber,
     departureLowestFareDate: day,
-    returnLowestPrice: number,
+    returnLowestPrice: anyNumber,
     returnLowestFareDate: day,
     departureLowestFareOption: fare,
     returnLowestFareOption: fare,

@@ -1,11 +1,11 @@
-import { day, instant, isSo, listOf, mapOf, number, or, partial, type Read, record } from '../shapes';
+import { anyNumber, day, instant, isSo, listOf, mapOf, or, partial, type Read, record } from '../shapes';
 import { currencyAmount } from './amounts';
 import { recordsOf } from './reading';
 
 /** The days on which somebody flies, and what that costs at least. */
 export const readFlightDates = or(
   record(
-    { availableDates: or(listOf(day), []), baseFares: or(mapOf(number), {}) },
+    { availableDates: or(listOf(day), []), baseFares: or(mapOf(anyNumber), {}) },
     {
       /** When the airline has worked them out. */
       cacheTimestamp: instant,
@@ -19,7 +19,7 @@ export const lowFare = record({
   departureDate: day,
   fareOption: record(
     { fareCharges: recordsOf(record({ currencyAmounts: recordsOf(currencyAmount) })) },
-    { fareValidity: partial({ soldOut: isSo }), availability: number },
+    { fareValidity: partial({ soldOut: isSo }), availability: anyNumber },
   ),
 });
 export type LowFare = Read<typeof lowFare>;

@@ -1,11 +1,11 @@
 import {
   anyFlag,
+  anyNumber,
   anyText,
   coded,
   codeIfAny,
   evenAbsent,
   instant,
-  number,
   or,
   partial,
   type Read,
@@ -31,7 +31,7 @@ const leg = record(
     delays: recordsOf(
       record({
         delayApplicability: evenAbsent(partial({ departure: anyFlag, arrival: anyFlag })),
-        delayMinutes: number,
+        delayMinutes: anyNumber,
       }),
     ),
   },

@@ -1,6 +1,7 @@
 import { uniq } from 'es-toolkit';
 import {
   anyFlag,
+  anyNumber,
   anyText,
   coded,
   codeIfAny,
@@ -12,7 +13,6 @@ import {
   keyIfAny,
   listOf,
   mapOf,
-  number,
   or,
   partial,
   type Read,
@@ -111,7 +111,7 @@ const fareOption = record(
     fareClass: partial({ key: givenKey, code: anyText, description: anyText }),
     cabinClass: coded,
     /** Seats left at this fare. */
-    availability: number,
+    availability: anyNumber,
     cheapestFareOption: anyFlag,
     promoCodeApplied: anyFlag,
   },
@@ -153,7 +153,7 @@ const soldOption = madeFrom(
       departureDate: day,
       cityPair,
       /** One more than there are: 1 for a journey without stops. */
-      numberOfStops: number,
+      numberOfStops: anyNumber,
       /** Differs from `cityPair` for a journey through other airports than those asked for. */
       originalCityPair: cityPair,
     },

@@ -1,10 +1,10 @@
 import {
   anyFlag,
+  anyNumber,
   anyText,
   html,
   instant,
   keyIfAny,
-  number,
   or,
   partial,
   type Read,
@@ -26,7 +26,7 @@ const readMessage = renamed(
       languageCode: anyText,
       contentHTML: html,
       thumbnail: anyText,
-      url: record({ type: or(number, LINK) }, { link: anyText }),
+      url: record({ type: or(anyNumber, LINK) }, { link: anyText }),
       actionLinkType: anyText,
       actionLink: anyText,
     },
@@ -95,9 +95,9 @@ export const readNotification = renamed(
 export type PushNotification = Read<typeof readNotification>;
 
 /** How many messages are new, which the older API says beside them. */
-const counts = partial({ totalNotSeen: number });
+const counts = partial({ totalNotSeen: anyNumber });
 
 export const readOlderInbox = partial({
-  data: partial({ notifications: recordsOf(readNotification), totalNotSeen: number }),
+  data: partial({ notifications: recordsOf(readNotification), totalNotSeen: anyNumber }),
   info: counts,
 });

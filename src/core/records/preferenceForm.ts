@@ -1,4 +1,4 @@
-import { anyFlag, anyText, listOf, mapOf, number, oneOf, partial, type Read, type Shape } from '../shapes';
+import { anyFlag, anyNumber, anyText, listOf, mapOf, oneOf, partial, type Read, type Shape } from '../shapes';
 import { calendarRestrictions } from './form';
 
 const groups: Shape<PreferenceFormInputsDefinition[]> = (received) => listOf(preferenceForm)(received);
@@ -17,8 +17,8 @@ const entry = partial({
   inputs: groups,
   /** "/^[a-z]+$/i" */
   validationRegex: anyText,
-  minLength: number,
-  maxLength: number,
+  minLength: anyNumber,
+  maxLength: anyNumber,
   autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
   /** The remote parameter that lists the choices. */
   lookUpParameter: anyText,

@@ -1,4 +1,4 @@
-import { anyText, coded, number, oneOf, or, partial, type Read, record, words } from '../shapes';
+import { anyNumber, anyText, coded, oneOf, or, partial, type Read, record, words } from '../shapes';
 import { inUseFirst } from '../texts/languageInUse';
 import { madeFrom, recordsOf, renamed } from './reading';
 
@@ -35,8 +35,8 @@ export const readAirport = renamed(
         /** The entry in the language in use comes first. */
         airportLanguages: madeFrom(recordsOf(airportLanguage), inUseFirst),
         /** NaN where nobody knows where the airport lies: then it is near nobody. */
-        airportLatitude: or(number, Number.NaN),
-        airportLongitude: or(number, Number.NaN),
+        airportLatitude: or(anyNumber, Number.NaN),
+        airportLongitude: or(anyNumber, Number.NaN),
       },
       {
         airportName: anyText,

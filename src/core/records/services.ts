@@ -1,5 +1,6 @@
 import {
   anyFlag,
+  anyNumber,
   anyText,
   coded,
   evenAbsent,
@@ -9,7 +10,6 @@ import {
   isSo,
   keyIfAny,
   mapOf,
-  number,
   or,
   partial,
   type Read,
@@ -92,7 +92,7 @@ export interface SeatMapGrid extends Omit<SeatMapAnswer, 'seatOptions'> {
   seats: (SeatCell | SeatFiller | string)[][];
 }
 
-const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: number });
+const conditions = partial({ allowMultipleItems: anyFlag, maximumPerPassengerCount: anyNumber });
 
 /** What editors wrote about an item. */
 const postDetail = renamed(

@@ -1,6 +1,7 @@
 import {
   amount,
   anyFlag,
+  anyNumber,
   anyRecord,
   anyText,
   anything,
@@ -8,7 +9,6 @@ import {
   evenAbsent,
   instant,
   isSo,
-  number,
   or,
   partial,
   type Read,
@@ -46,7 +46,7 @@ export const listedTrip = record(
       record(
         { payments: sum, refunds: sum },
         {
-          charges: record({ totalAmount: number }),
+          charges: record({ totalAmount: anyNumber }),
           itinerary: anyText,
           passenger: partial({ reservationProfile: partial({ firstName: anyText, lastName: anyText }) }),
         },
@@ -57,7 +57,7 @@ export const listedTrip = record(
         departureLocalScheduledTime: wallTime,
         currencyFormat: anyText,
         paymentMethodIdentifier: anyText,
-        passengerCount: number,
+        passengerCount: anyNumber,
         cardNumber: anyText,
       }),
       {},
@@ -102,11 +102,11 @@ const plainTrip = record(
     /** Card brand of the payment. */
     cardImageName: or<string | null>(anyText, null),
     primaryPassengerName: words,
-    passengerCount: or(number, 1),
+    passengerCount: or(anyNumber, 1),
   },
   {
     /** Absent where nobody says what the trip costs. */
-    unpaidMoney: number,
+    unpaidMoney: anyNumber,
     currencyFormat: anyText,
     /** Present where the trip's journeys don't say whether they are cancelled. */
     isCancelled: anyFlag,

@@ -1,6 +1,6 @@
 import { getNamedParam, getParam } from '@/core/facade';
 import type { SeatMapGrid } from '@/core/records/services';
-import { anyText, listOf, number, record, type Shaped } from '@/core/shapes';
+import { anyNumber, anyText, listOf, record, type Shaped } from '@/core/shapes';
 import type { PassengerFormData } from '@/state/booking/types';
 import { isInfant } from '@/state/isInfant';
 import { hasFreeSeat } from '@/state/service/seatGrid';
@@ -8,7 +8,7 @@ import type { SeatChoice } from '@/state/service/types';
 import type { ServicePassenger } from './services/serviceRow';
 
 const seatZone = record(
-  { rows: listOf(number) },
+  { rows: listOf(anyNumber) },
   { passengerAccessCriteria: listOf(record({ key: anyText, criteria: listOf(anyText) })) },
 );
 export type SeatZone = Shaped<typeof seatZone>;

@@ -7,7 +7,7 @@ import { setAncillaryServicesDefinition } from '@/core/airline/serviceDefinition
 import { socialLogin } from '@/core/airline/signIn';
 import { tickedClass } from '@/core/airline/ticketClasses';
 import { getParam } from '@/core/facade';
-import { number } from '@/core/shapes';
+import { anyNumber } from '@/core/shapes';
 import { Colors } from '@/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/core/trips';
 import { setAt } from '@/core/values';
@@ -36,7 +36,7 @@ const wholeNumbers = {
 /** The logo's width: a percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
 function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
   if (/^\d+(\.\d+)?%$/.test(value)) return value as `${number}%`;
-  const points = number(value);
+  const points = anyNumber(value);
   return points === undefined ? undefined : Math.trunc(points);
 }
 

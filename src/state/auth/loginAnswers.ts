@@ -3,7 +3,7 @@ import { refusalOf } from '@/core/backends/failures';
 import { AuthAction } from '@/core/constants/enums';
 import { madeFrom, telling } from '@/core/records/reading';
 import { reservationProfile } from '@/core/records/travellers';
-import { anyText, number, partial, record, type Shape, words } from '@/core/shapes';
+import { anyNumber, anyText, partial, record, type Shape, words } from '@/core/shapes';
 import { createFullName } from '@/core/values';
 import { type LoginResult, LoginStatus } from './types';
 
@@ -18,7 +18,7 @@ export const loginAnswer = record(
     lastName: anyText,
     loyaltyNumber: anyText,
     userId: anyText,
-    status: number,
+    status: anyNumber,
     actionCode: anyText,
     appleRefreshToken: anyText,
   },

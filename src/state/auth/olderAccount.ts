@@ -3,7 +3,7 @@ import { main } from '@/core/device';
 import { ToastError } from '@/core/messages';
 import { readArticle } from '@/core/records/content';
 import { recordsOf } from '@/core/records/reading';
-import { anyText, mapOf, number, partial } from '@/core/shapes';
+import { anyNumber, anyText, mapOf, partial } from '@/core/shapes';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import { callForAnswer } from '../http';
 import {
@@ -62,7 +62,7 @@ const deviceLock = (creator: typeof registerFingerprintFace, path: string) =>
 
 const foundArticles = partial({
   data: recordsOf(readArticle),
-  info: partial({ totalRecord: number }),
+  info: partial({ totalRecord: anyNumber }),
 });
 
 const loadPromotions = onOwnRequest(

@@ -2,7 +2,7 @@ import { partition } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { PassengerCategory } from '@/core/constants/enums';
 import { getParam } from '@/core/facade';
-import { number } from '@/core/shapes';
+import { anyNumber } from '@/core/shapes';
 import { isInfant } from '../isInfant';
 import { NO_DATE, toWireDate, transformServerlessTravelDocumentsRequestData } from './travelDocuments';
 import type { PassengerFormData, ReservationPassengerRequest, ReservationProfileRequest } from './types';
@@ -83,7 +83,7 @@ export const asChosen = <Form extends Partial<PassengerFormData>>(form: Form): F
   city: form.city || undefined,
   nationality: form.nationality || undefined,
   residentCountry: form.residentCountry || undefined,
-  weight: number(form.weight),
+  weight: anyNumber(form.weight),
   passengerServiceRequests: form.passengerServiceRequests || undefined,
 });
 

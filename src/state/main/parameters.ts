@@ -1,7 +1,7 @@
 import { type RemoteParameters, readParameter } from '@/core/airline/parameters';
 import { listIn, readEach } from '@/core/records/reading';
 import type { RemoteParameter } from '@/core/records/reference';
-import { anyText, number, record } from '@/core/shapes';
+import { anyNumber, anyText, record } from '@/core/shapes';
 import { onRequest } from '../effects';
 import { callForAnswer } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
@@ -10,7 +10,7 @@ const TEXT_TYPE = 1;
 
 const readServerParameter = record(
   { key: anyText },
-  { value: (received: unknown) => received, type: number, deletedAt: anyText },
+  { value: (received: unknown) => received, type: anyNumber, deletedAt: anyText },
 );
 
 /** The bottom tab of a feature that has a switch of its own. */

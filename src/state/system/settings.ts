@@ -3,7 +3,7 @@ import { backendClients } from '@/core/backends/clients';
 import { BusinessRuleDescriptors } from '@/core/constants/enums';
 import { getParam } from '@/core/facade';
 import { type OrsinaSetting, readBusinessRules, readSetting } from '@/core/records/settings';
-import { anyFlag, listOf, number } from '@/core/shapes';
+import { anyFlag, anyNumber, listOf } from '@/core/shapes';
 import { on, onRequest } from '../effects';
 import { call, callForAnswer, get } from '../http';
 import {
@@ -45,7 +45,7 @@ const loadSetting = on(getOrsinaSettingByDescriptor, async ({ payload: descripto
 
 async function fetchHours(rule: string, descriptor: string): Promise<number> {
   const { value } = await fetchSetting(descriptor);
-  const hours = number(value);
+  const hours = anyNumber(value);
   if (hours === undefined) throw new Error(`${rule} value is not a number: ${value}`);
   return Math.trunc(hours);
 }

@@ -9,7 +9,7 @@ import {
 import { firebaseAuth, firebaseIdToken, isWayInto } from '@/core/backends/firebaseSession';
 import { everybodyHasLeft } from '@/core/backends/socialLogout';
 import { showModal } from '@/core/facade';
-import { anyText, number, or, partial } from '@/core/shapes';
+import { anyNumber, anyText, or, partial } from '@/core/shapes';
 import { translate } from '@/core/texts/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { onProviderWindow } from '@/platform/authorizationPopup/providerWindow';
@@ -189,7 +189,7 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
 }
 
 /** What the backend says about a member of the club. A `status` beyond `Done` and `EMAIL_TAKEN` wants to know more. */
-const clubAnswer = partial({ status: number, accessToken: anyText, userId: anyText });
+const clubAnswer = partial({ status: anyNumber, accessToken: anyText, userId: anyText });
 
 const EMAIL_TAKEN = 3;
 
