@@ -14,7 +14,7 @@ const outcomes: Partial<Record<string, Outcome>> = {
 };
 
 /** What a page says of the payment when it comes back, if it says anything. */
-export function findOutcome(address: string): Outcome | undefined {
+export function readOutcome(address: string): Outcome | undefined {
   if (/[?&]paymentCancelledByUser=true\b/.test(address)) return 'cancelled';
   const [, status = ''] = /[?&](?:status_payment|paymentStatus)=(\w+)/.exec(address) ?? [];
   return outcomes[status];

@@ -18,7 +18,7 @@ import { expectReturn, takeReturned } from '@/state/returned';
 import { readReturn } from '../providers/paypalOrder';
 import { describeCode } from './describePayment';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
-import { findOutcome } from './outcome';
+import { readOutcome } from './outcome';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
 import { useHeldBooking } from './useHeldBooking';
@@ -50,7 +50,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
 
   useWhileSeen(() => expectMoney(store, (payment) => void goOn(payment)));
 
-  async function hearOf(begun: PaymentRecord, outcome: ReturnType<typeof findOutcome>): Promise<void> {
+  async function hearOf(begun: PaymentRecord, outcome: ReturnType<typeof readOutcome>): Promise<void> {
     if (outcome === 'promised') expectPayment(store);
     const isRefused = outcome === 'declined' || outcome === 'cancelled';
     const isPaid = isRefused && (await covered(() => refusePayment(store)));
@@ -75,7 +75,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
       return true;
     }
     const begun = paymentInPlay(store.getState());
-    if (begun) void hearOf(begun, findOutcome(address));
+    if (begun) void hearOf(begun, readOutcome(address));
     return begun !== undefined;
   });
   useEffect(() => {

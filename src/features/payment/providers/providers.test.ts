@@ -7,7 +7,7 @@ import type { ReservationView } from '@/state/myBooking/types';
 import { updateTotal } from '@/state/payment/actions';
 import type { RootState } from '@/state/rootState';
 import { createAppStore } from '@/state/store';
-import { findOutcome } from '../flow/outcome';
+import { readOutcome } from '../flow/outcome';
 import { encodeForm, fillForm } from './formPost';
 import { readReturn, toPaypalOrder } from './paypalOrder';
 
@@ -131,7 +131,7 @@ test('a page that comes back in the whole tab says what it would say in its fram
     '/confirm-and-pay?paymentStatus=expired',
     '/confirm-and-pay',
   ];
-  expect(said.map((address) => findOutcome(SETTING.returnUrl + address))).toEqual([
+  expect(said.map((address) => readOutcome(SETTING.returnUrl + address))).toEqual([
     'promised',
     'promised',
     'promised',

@@ -21,7 +21,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { describePayment, flightText, subjectOf } from '../flow/describePayment';
 import { settleInBackground, tellPayment } from '../flow/lateMoney';
-import { findOutcome } from '../flow/outcome';
+import { readOutcome } from '../flow/outcome';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
@@ -90,7 +90,7 @@ export function WaitingPayments({ navigation }: Props) {
   const payments = useAppSelector(shownPayments, isEqual);
 
   function look(returnedTo?: string): void {
-    if (returnedTo && findOutcome(returnedTo) === 'promised') hearOfPaid(store);
+    if (returnedTo && readOutcome(returnedTo) === 'promised') hearOfPaid(store);
     for (const payment of shownPayments(store.getState())) {
       if (payment.booking) void settleInBackground(store, payment, returnedTo !== undefined);
     }
