@@ -41,13 +41,13 @@ const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate
 export const saysKnownReason = (error: unknown) => isRefusedFor(error, ...textKeyOfReason.keys());
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
-function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'told'> {
+function reasonsOf(error: unknown): Pick<Refusal, 'reasons' | 'readableReasons'> {
   // The words of a gateway in between are no answer of the backend's.
-  if (isOutOfReach(error)) return { reasons: ['load_data_fail'], told: [] };
-  const { reasons = [], told = [] } = refusalOf(error) ?? {};
-  if (reasons.length || error instanceof Error) return { reasons, told };
+  if (isOutOfReach(error)) return { reasons: ['load_data_fail'], readableReasons: [] };
+  const { reasons = [], readableReasons = [] } = refusalOf(error) ?? {};
+  if (reasons.length || error instanceof Error) return { reasons, readableReasons };
   const { message } = (error ?? {}) as { message?: string };
-  return { reasons: message ? [message] : [], told };
+  return { reasons: message ? [message] : [], readableReasons };
 }
 
 /**
@@ -58,11 +58,11 @@ const wordsFor = (reason: string) => (/^[!-~]+$/.test(reason) ? textIfKnown(reas
 
 /** Why a request failed, in the traveller's words: there always are some. */
 export function whyFailed(error: unknown, given?: string, otherwise = 'error_try_again'): string {
-  const { reasons, told } = reasonsOf(error);
+  const { reasons, readableReasons } = reasonsOf(error);
   const known = reasons.flatMap((reason) => textKeyOfReason.get(reason) ?? []);
   if (known.length) return uniq(known.map(translate)).join('\n');
   const inWords = (said: string[]) => uniq(said.flatMap((reason) => wordsFor(reason) ?? [])).join('\n');
-  return given || inWords(told) || inWords(reasons) || translate(otherwise);
+  return given || inWords(readableReasons) || inWords(reasons) || translate(otherwise);
 }
 
 /** Shows words of a backend that are neither a yes nor a no, as they were said; without any, the text for `otherwise`. */

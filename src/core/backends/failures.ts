@@ -6,7 +6,7 @@ export interface Refusal {
   /** Why, each in words or as a key, the message first. Any of them may be the one that is known. */
   reasons: string[];
   /** The reasons that are meant for people: shown where the app knows none of `reasons`. */
-  told: string[];
+  readableReasons: string[];
   /** All that the answer says, the reasons included. */
   body: Record<string, unknown>;
 }
@@ -33,8 +33,8 @@ export function refusalOf(error: unknown): Refusal | undefined {
   // Where `error` is a text it often only names the status, "Bad Request".
   const isStatus = typeof named === 'string' && inMessage.length > 0;
   const reasons = [...inMessage, ...inError.filter((reason) => !isStatus || !/\s/.test(reason))];
-  const told = isStatus || !inError.length ? inMessage : inError;
-  return { status: response.status, reasons, told, body: { ...body } };
+  const readableReasons = isStatus || !inError.length ? inMessage : inError;
+  return { status: response.status, reasons, readableReasons, body: { ...body } };
 }
 
 /** Whether a body says by an error that it refuses, whatever its status is. */
@@ -56,7 +56,7 @@ export function refusalStatusIn({ statusCode, status, code, success }: Refusal['
 export function saysDone(said: unknown): boolean {
   const { body = {}, reasons = [] } = refusalOf(said) ?? {};
   const isYes = reasons.length > 0 && reasons.every((reason) => /^(done|ok|success)[.!]?$/i.test(reason));
-  return anyFlag(body.success) ?? (isYes && isSaidUnmarked(said));
+  return anyFlag(body.success) ?? (isYes && isBareMessage(said));
 }
 
 /** Whether a backend has refused a request for one of these reasons. */
@@ -81,23 +81,23 @@ export function notSent(cause: unknown, known = false): AxiosError {
   return failure;
 }
 
-const SAID_IN_PLACE = 'ERR_SAID';
+const RECORD_MISSING = 'ERR_SAID';
 
 /** The failure of an answer that has words, or nothing at all, in place of a record that has to be there. */
-export const saidInPlace = (data: unknown) =>
-  Object.assign(new AxiosError('The answer lacks what it needs', SAID_IN_PLACE), {
+export const recordMissing = (data: unknown) =>
+  Object.assign(new AxiosError('The answer lacks what it needs', RECORD_MISSING), {
     response: { status: 400, data },
   });
 
-export const isSaidInPlace = (error: unknown) => (error as { code?: unknown }).code === SAID_IN_PLACE;
+export const isRecordMissing = (error: unknown) => (error as { code?: unknown }).code === RECORD_MISSING;
 
 /**
  * Whether an answer has words in place of its record, and no mark that they refuse. Such words say neither yes nor no: "Update
  * successfully", "Invalid phone number". What was to be changed shows a moment later whether it was.
  */
-export function isSaidUnmarked(error: unknown): boolean {
+export function isBareMessage(error: unknown): boolean {
   const { body = {} } = refusalOf(error) ?? {};
-  return isSaidInPlace(error) && !hasError(body) && refusalStatusIn(body) === undefined;
+  return isRecordMissing(error) && !hasError(body) && refusalStatusIn(body) === undefined;
 }
 
 /** The sign-in service's own code for a request that found no connection; it doesn't send them as the backends' clients do. */

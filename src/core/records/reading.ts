@@ -1,7 +1,7 @@
 import { AxiosError } from 'axios';
 import { mapKeys } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { refusalOf, saidInPlace } from '../backends/failures';
+import { recordMissing, refusalOf } from '../backends/failures';
 import { isRecord, type Shape, saysNothing } from '../shapes';
 
 // How what backends answer is read: once, where it arrives, so that behind it there is one form only. What is general here
@@ -23,10 +23,10 @@ export const contentOf = ({ data: body, config }: Answer): unknown =>
 /** The failure of an answer that has something else in place of its record, with what that says. */
 export function inPlaceOfRecord(answer: Answer) {
   const content = contentOf(answer);
-  if (saysNothing(content)) return saidInPlace(answer.data);
+  if (saysNothing(content)) return recordMissing(answer.data);
   // An error may stand beside the words in the envelope; the status there only says that the request arrived.
   const { error = undefined } = isRecord(answer.data) ? answer.data : {};
-  return saidInPlace(typeof content === 'string' ? { error, message: content } : content);
+  return recordMissing(typeof content === 'string' ? { error, message: content } : content);
 }
 
 /** The one record that was asked for. Words in its place refuse it, and say why. */

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { type Answer, backendClients } from '@/core/backends/clients';
-import { isOutage, isRefusedFor, isSaidUnmarked, isUnanswered, refusalOf } from '@/core/backends/failures';
+import { isBareMessage, isOutage, isRefusedFor, isUnanswered, refusalOf } from '@/core/backends/failures';
 import { currentFirebaseUser } from '@/core/backends/firebaseSession';
 import { newcomersCredentials } from '@/core/backends/session';
 import { AuthenticationMode } from '@/core/constants/enums';
@@ -234,7 +234,7 @@ const setOwnPassword = onRequest(
       await failUnlessShown(await sent, isNew, MOST_TRIES);
       await renewPatiently(renew);
     } catch (error) {
-      mayBeChanged ||= isUnanswered(error) || isSaidUnmarked(error);
+      mayBeChanged ||= isUnanswered(error) || isBareMessage(error);
       if (!mayBeChanged || !(await isNew())) throw error;
     }
     mayBeChanged = false;

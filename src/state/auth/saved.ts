@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 import type { Answer } from '@/core/backends/clients';
-import { isOutage, isSaidUnmarked, refusalOf, saysDone } from '@/core/backends/failures';
+import { isBareMessage, isOutage, refusalOf, saysDone } from '@/core/backends/failures';
 import { ToastError, tellAsSaid } from '@/core/messages';
 import { contentOf, inPlaceOfRecord } from '@/core/records/reading';
 import { isSameValue } from './edit';
@@ -52,7 +52,7 @@ export async function failUnlessShown(
       if (isOutage(error) && Date.now() < until) return false;
       throw error;
     });
-  const isShown = isSaidUnmarked(words) && (await readUntil(lookOn, Boolean, mostLooks).catch(() => false));
+  const isShown = isBareMessage(words) && (await readUntil(lookOn, Boolean, mostLooks).catch(() => false));
   if (!isShown) throw words;
 }
 
@@ -76,7 +76,7 @@ export const lookIn =
 
 /** Says why a change isn't made; words that are neither a yes nor a no stand as they were said. */
 export function tellUnsaved(error: unknown): void {
-  if (isSaidUnmarked(error)) tellAsSaid(error, 'change_not_shown');
+  if (isBareMessage(error)) tellAsSaid(error, 'change_not_shown');
   else ToastError(error);
 }
 

@@ -96,7 +96,7 @@ function buildCalendar(
   return calendar;
 }
 
-/** The last day for which a search speaks. Behind its last flight nothing is known; without any flights it speaks for all its days. */
+/** The last day of which a search knows anything: behind its last flight nothing, without any flights all of its days. */
 const knownUntil = (options: SoldOption[], day: Day, daysAfter: number) =>
   options.length ? undefined : addDays(day, daysAfter);
 

@@ -2,13 +2,13 @@ import { delay, differenceBy, uniqBy } from 'es-toolkit';
 import { type Answer, backendClients } from '@/core/backends/clients';
 import {
   failureOf,
+  isBareMessage,
   isKnown,
+  isRecordMissing,
   isRefusedFor,
-  isSaidInPlace,
-  isSaidUnmarked,
   isUnanswered,
+  recordMissing,
   refusalOf,
-  saidInPlace,
   saysDone,
 } from '@/core/backends/failures';
 import { ToastError, tellAsSaid, whyFailed } from '@/core/messages';
@@ -157,12 +157,12 @@ function readCheckIn(answer: Answer, request: CheckInRequest) {
     : isRefused || isAccepted
       ? []
       : recordIn(answer, read);
-  if (isRefused && !passes.length) throw saidInPlace(answer.data);
+  if (isRefused && !passes.length) throw recordMissing(answer.data);
   return { passes, accepted: isRefused ? passes : waysOf(request) };
 }
 
 /** Whether the airline has answered in mere words, which are neither a yes nor a no. */
-const isLeftOpen = (error: unknown) => isSaidUnmarked(error) && !listMessageOf(error);
+const isLeftOpen = (error: unknown) => isBareMessage(error) && !listMessageOf(error);
 
 const BETWEEN_LOOKS_MS = 2000;
 
@@ -233,7 +233,7 @@ const isVague = (error: unknown) =>
 function isForMoney(error: unknown, reservation: CheckInReservation | undefined): boolean {
   if (!reservation || !isOwing(reservation) || failureOf(error) !== 'refused' || isKnown(error)) return false;
   const unexplained = translate('oci_general_error_message');
-  return isVague(error) || (!isSaidInPlace(error) && whyFailed(error, unexplained) === unexplained);
+  return isVague(error) || (!isRecordMissing(error) && whyFailed(error, unexplained) === unexplained);
 }
 
 /** Shows why the check-in has failed, where the answer doesn't name single passengers. */
@@ -242,7 +242,7 @@ function tellWhyNotIn(error: unknown): void {
   // The airline's words about a failed payment aren't shown: it may be paid, and the check-in learn of it a moment later.
   if (isVague(error)) ToastError(undefined, { content: unexplained });
   else if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
-  else if (isSaidInPlace(error)) ToastError(error);
+  else if (isRecordMissing(error)) ToastError(error);
   else ToastError(error, { content: isUnanswered(error) ? translate('check_in_unanswered') : unexplained });
 }
 

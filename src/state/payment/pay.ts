@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
-import { isSaidInPlace, isUnanswered, notSent, refusalOf } from '@/core/backends/failures';
+import { isRecordMissing, isUnanswered, notSent, refusalOf } from '@/core/backends/failures';
 import type { TypeCall } from '@/core/constants/enums';
 import { exact } from '@/core/money';
 import type { PaymentTransaction } from '@/core/records/payments';
@@ -87,7 +87,7 @@ export const paying = <Request>(
       reportDefect(error);
       // Words in place of the booking refuse it, unless the same request may have charged somebody: then nobody knows.
       const hasRefused = begun.charged !== 'at once' && refusalOf(error)?.reasons.length;
-      const isUnclear = isUnanswered(error) || (isSaidInPlace(error) && !hasRefused);
+      const isUnclear = isUnanswered(error) || (isRecordMissing(error) && !hasRefused);
       const lost = purpose === 'trip' && isTaken(error) ? lostTry(getState(), begun) : undefined;
       if (lost) {
         showTakenByOwnTry();

@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { attempt, delay, sumBy } from 'es-toolkit';
-import { isSaidInPlace, isSaidUnmarked, refusalOf } from '@/core/backends/failures';
+import { isBareMessage, isRecordMissing, refusalOf } from '@/core/backends/failures';
 import { ToastError, trackEventAnalytics } from '@/core/messages';
 import { exact } from '@/core/money';
 import { isSentAs } from '@/core/records/ownKeys';
@@ -88,7 +88,7 @@ async function quotationIn(sent: ReturnType<typeof call>) {
   const quotation = readQuotation(contentOf(answer));
   if (quotation) return quotation;
   const [said] = attempt(() => recordIn(answer, readQuotation));
-  if (refusalOf(said)?.reasons.length || (isSaidInPlace(said) && !isSaidUnmarked(said))) throw said;
+  if (refusalOf(said)?.reasons.length || (isRecordMissing(said) && !isBareMessage(said))) throw said;
   return NO_FEE;
 }
 
@@ -100,7 +100,7 @@ const BEFORE_ASKING_AGAIN_MS = 1000;
  */
 async function quotationOrNoFee(ask: () => ReturnType<typeof call>) {
   const unlessWords = (error: unknown) => {
-    if (isTaken(error) || !isSaidUnmarked(error)) throw error;
+    if (isTaken(error) || !isBareMessage(error)) throw error;
   };
   const quotation = await quotationIn(ask()).catch(unlessWords);
   if (quotation) return quotation;

@@ -1,6 +1,6 @@
 import { retry } from 'es-toolkit';
 import { backendClients } from '@/core/backends/clients';
-import { isSaidInPlace, isSaidUnmarked, isUnanswered, refusalOf, saysDone } from '@/core/backends/failures';
+import { isBareMessage, isRecordMissing, isUnanswered, refusalOf, saysDone } from '@/core/backends/failures';
 import { showAlert, ToastError } from '@/core/messages';
 import { contentOf, recordIn } from '@/core/records/reading';
 import { readPaidReservation } from '@/core/records/readReservation';
@@ -54,12 +54,12 @@ const isSuccess = (said: string) =>
 /** Whether "Payment successful" stands in place of the booking. A mere `success` says so only where no words stand beside it. */
 function saysPaid(error: unknown): boolean {
   const { reasons = [] } = refusalOf(error) ?? {};
-  return isSaidUnmarked(error) && (reasons.length ? reasons.some(isSuccess) : saysDone(error));
+  return isBareMessage(error) && (reasons.length ? reasons.some(isSuccess) : saysDone(error));
 }
 
 /** Whether the wallet may have paid. Words in place of the booking refuse the password; an answer without any says nothing. */
 const mayHavePaid = (error: unknown) =>
-  isUnanswered(error) || (isSaidInPlace(error) && !refusalOf(error)?.reasons.length);
+  isUnanswered(error) || (isRecordMissing(error) && !refusalOf(error)?.reasons.length);
 
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
@@ -79,7 +79,7 @@ export const payByAurel = onRequest(
     // Whoever closes the app before the answer may have paid.
     expectPayment(api);
     const payment = await pay().catch(async (error: unknown) => {
-      const isUnsure = mayHavePaid(error) || isSaidInPlace(error);
+      const isUnsure = mayHavePaid(error) || isRecordMissing(error);
       const found = isUnsure ? await findPaid(state).catch(() => undefined) : undefined;
       if (found) return found;
       if (saysPaid(error) && state.payment.payment) return state.payment.payment;
