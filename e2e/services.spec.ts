@@ -126,7 +126,9 @@ test('what is pressed in the extras of a booking, but isn’t confirmed yet, out
   await throwAway(page);
   await app.button('Choose').click();
   await app.button('Close').click();
-  await expect(page.getByText(new RegExp(`: ${name.replace(/(?=\D)/, '\\W+')}$`))).toBeVisible();
+  await expect(
+    page.getByText(new RegExp(`: ${name.replace(/(?=\D)/, '\\W+')} \\(Lan Tran\\)$`)),
+  ).toBeVisible();
 });
 
 test('what is pressed by mistake is taken off by another press, where the airline takes back nothing that is paid', async ({

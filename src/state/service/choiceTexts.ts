@@ -1,15 +1,27 @@
-import { groupBy, sortBy } from 'es-toolkit';
+import { countBy, groupBy, sortBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import type { MoneyFormatter } from '@/core/money';
 import type { AncillaryItem, AncillaryOption, SeatCell } from '@/core/records/services';
 import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/core/text';
 import { rawTranslate, textOr, translate } from '@/core/texts/translation';
+import { createFullName } from '@/core/values';
 import { amountOf } from '../booking/prices';
 import type { Placed } from './ownFlights';
-import type { SeatChoice } from './types';
+import type { AncillaryChoice, SeatChoice } from './types';
 
-interface Chosen extends Placed {
+interface Owned {
+  passenger?: Partial<AncillaryChoice['passenger']>;
+}
+
+interface Chosen extends Placed, Owned {
   ancillaryItem: AncillaryItem;
+}
+
+export interface Traveller {
+  passengerKey?: string;
+  name: string;
+  middleName?: string;
+  surName: string;
 }
 
 const LINE_BREAK = '\r\n';
@@ -18,6 +30,19 @@ const LINE_BREAK = '\r\n';
 export function getXNumber(counted: number | readonly unknown[]): string {
   const count = typeof counted === 'number' ? counted : counted.length;
   return count > 1 ? ` x${count}` : '';
+}
+
+/** " (Lan Le x2, An Le)": whose these are, where several travel. */
+export function ownersOf(choices: readonly Owned[], travellers: readonly Traveller[] = []): string {
+  if (travellers.length < 2) return '';
+  const names = choices.flatMap(({ passenger }) => {
+    const owner = travellers.find(({ passengerKey }, position) =>
+      passenger?.key ? passengerKey === passenger.key : position + 1 === passenger?.index,
+    );
+    return owner ? createFullName(owner.name, owner.middleName, owner.surName) : [];
+  });
+  const counted = Object.entries(countBy(names, String)).map(([name, count]) => name + getXNumber(count));
+  return counted.length ? ` (${counted.join(', ')})` : '';
 }
 
 /** "20kg" of "Bag 20kgs". */
@@ -54,10 +79,10 @@ function textOf(choice: Chosen, kind: string, useCmsTitles: boolean): string {
 export const getAdditionalFromList = (
   choices: readonly Chosen[] = [],
   kind: string,
-  { useCmsTitles = false } = {},
+  { useCmsTitles = false, travellers }: { useCmsTitles?: boolean; travellers?: readonly Traveller[] } = {},
 ): string =>
   Object.entries(groupBy(choices, (choice) => textOf(choice, kind, useCmsTitles) + placeNameOf(choice)))
-    .map(([text, same]) => text + getXNumber(same))
+    .map(([text, same]) => text + getXNumber(same) + ownersOf(same, travellers))
     .join(LINE_BREAK);
 
 /** "12A, 12B", in the order of the flights: seats are kept as "12-A". */
@@ -67,11 +92,14 @@ export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName' | 'segm
     .join(', ');
 
 /** One line for each flight, in their order: "• MQ120: 12-A, 12-B". */
-export function getAdditionSeatFromList(seats: readonly SeatChoice[]): string[] {
+export function getAdditionSeatFromList(
+  seats: readonly SeatChoice[],
+  travellers?: readonly Traveller[],
+): string[] {
   const inOrder = sortBy(seats, [({ segment }) => segment?.index ?? 0]);
   return Object.entries(groupBy(inOrder, ({ segmentInfo }) => segmentInfo?.flightCode ?? '')).map(
     ([flightCode, seatsOfFlight]) =>
-      `• ${flightCode}: ${seatsOfFlight.map(({ seatName }) => seatName).join(', ')}${LINE_BREAK}`,
+      `• ${flightCode}: ${seatsOfFlight.map((seat) => seat.seatName + ownersOf([seat], travellers)).join(', ')}${LINE_BREAK}`,
   );
 }
 

@@ -109,6 +109,9 @@ test('summaries count equal items and list seats by flight', () => {
   expect(at({ airport })).toBe('Lounge (DAD)');
   expect(at({ airport, cityPair: { identifier: 'DAD-IST' } })).toBe('Lounge');
   expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
+  const travellers = ['Lan', 'An'].map((name) => ({ name, surName: 'Le' }));
+  const owned = [1, 2, 2].map((index) => ({ ...item('Lounge'), passenger: { index } }));
+  expect(getAdditionalFromList(owned, 'Lounge', { travellers })).toBe('Lounge x3 (Lan Le, An Le x2)');
 
   const seat = (flightCode: string, seatName: string) =>
     ({ seatName, segmentInfo: { flightCode }, segment: { index: Number(flightCode.at(-1)) } }) as SeatChoice;

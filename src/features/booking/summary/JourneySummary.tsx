@@ -12,6 +12,7 @@ import { withArrivalDay } from '@/features/common/flights/arrivalDay';
 import { flightNumbers } from '@/features/common/flights/flightNumbers';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import { filterInfantPass } from '@/state/service/choices';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { priceOfJourney } from '@/state/trip/price';
 import { Accordion } from '@/ui/Accordion';
@@ -50,6 +51,7 @@ function describeFlight({ flight, fareOption }: SelectedFlight): string {
 /** One chosen flight with everything that is paid for it. */
 export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Props) {
   const pax = useAppSelector(({ booking }) => booking.pax);
+  const passengers = useAppSelector(({ booking }) => booking.passengers);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const [openSections, setOpenSections] = useState<readonly number[]>([]);
   const { flight, fareOption } = journey.flight;
@@ -77,6 +79,7 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
             services: journey.extras,
             seats: journey.seats,
             included: journey.offers?.free?.PackageItems,
+            travellers: filterInfantPass(passengers),
           })}
           activeSections={openSections}
           onChange={setOpenSections}

@@ -10,7 +10,7 @@ import { textOr, translate } from '@/core/texts/translation';
 import { categoryTitle } from '@/features/common/services/serviceDefinitions';
 import { amountOf, pickPrice, seatsNeeded } from '@/state/booking/prices';
 import type { PaxCounts } from '@/state/booking/types';
-import { getKgBaggage, getXNumber, placeNameOf } from '@/state/service/choiceTexts';
+import { getKgBaggage, getXNumber, ownersOf, placeNameOf, type Traveller } from '@/state/service/choiceTexts';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '@/state/service/types';
 
 export interface SummaryLine {
@@ -42,6 +42,8 @@ export interface PricedJourney {
   seats: readonly SeatChoice[];
   /** What the fare includes, for everybody with a seat. */
   included?: readonly AncillaryOption[];
+  /** With a seat. */
+  travellers?: readonly Traveller[];
 }
 
 const FARE = 'FA';
@@ -118,11 +120,15 @@ const serviceKeyOf = (kind: string) =>
     ? kind
     : undefined;
 
-function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGroup {
+function groupOfKind(
+  kind: string,
+  choices: readonly AncillaryChoice[],
+  travellers?: readonly Traveller[],
+): PriceGroup {
   const units = Object.values(groupBy(choices, (choice) => choice.ancillaryItem.key + placeNameOf(choice)));
   const lines = units.flatMap((same) =>
     same.slice(0, 1).map((first) => ({
-      name: itemName(first) + placeNameOf(first) + getXNumber(same),
+      name: itemName(first) + placeNameOf(first) + getXNumber(same) + ownersOf(same, travellers),
       price: untaxedTotal(same.map(({ ancillaryCharge }) => ancillaryCharge)),
     })),
   );
@@ -138,10 +144,10 @@ const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   })),
 });
 
-const seatGroup = (seats: readonly SeatChoice[]): PriceGroup => ({
+const seatGroup = ({ seats, travellers }: PricedJourney): PriceGroup => ({
   title: translate('Seat'),
   lines: Object.entries(groupBy(seats, ({ nameCategory = '' }) => nameCategory)).map(([name, same]) => ({
-    name: name + getXNumber(same),
+    name: name + getXNumber(same) + ownersOf(same, travellers),
     price: untaxedTotal(same.map(({ seatCharges }) => seatCharges)),
   })),
 });
@@ -157,9 +163,12 @@ function serviceSection(journey: PricedJourney): SummarySection {
   ];
   const vat = exact(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
   const groups = [
-    ...ofJourney.map(([kind, choices]) => groupOfKind(kind, choices)),
+    ...ofJourney.map(([kind, choices]) =>
+      // Given once, for the whole booking.
+      groupOfKind(kind, choices, kind === App.Canopo ? undefined : journey.travellers),
+    ),
     includedGroup(journey),
-    seatGroup(seats),
+    seatGroup(journey),
     { lines: vat > 0 ? [{ name: translate('VAT'), price: vat }] : [] },
   ];
   return {

@@ -108,8 +108,7 @@ export function ServiceItem({ item, ...context }: Props) {
   if (!departureFlight && !arrivalFlight) return null;
 
   const isInsurance = item.key === App.keyCardService.CardInsurance;
-  const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
-  const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, isMultiCity);
+  const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, passengers);
   const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
 
   /** At check-in nothing else says what the fare has already, unless a free bag does. */

@@ -4,10 +4,12 @@ import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import {
   calcTotalAncillaryChoose,
   calcTotalSeatsChoose,
+  filterInfantPass,
   partitionDataService,
 } from '@/state/service/choices';
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
 import type { ServiceState } from '@/state/service/types';
+import type { ServicePassenger } from './serviceRow';
 
 type Choices = Pick<ServiceState, 'chooseAncillary' | 'seatsChoose' | 'CardInsurance'>;
 
@@ -19,7 +21,13 @@ export interface ServiceSummary {
 }
 
 /** A multi-city trip has no way back: all of it counts as the way out. */
-export function summarizeService(key: string, choices: Choices, isMultiCity = false): ServiceSummary {
+export function summarizeService(
+  key: string,
+  choices: Choices,
+  passengers: readonly ServicePassenger[],
+): ServiceSummary {
+  const travellers = filterInfantPass(passengers);
+  const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
   const field = getDisplayingChargeAmountPropertyName();
   const { CardSeat, CardInsurance } = App.keyCardService;
 
@@ -29,16 +37,16 @@ export function summarizeService(key: string, choices: Choices, isMultiCity = fa
   if (key === CardSeat) {
     const { departure, return: arrival } = choices.seatsChoose;
     return {
-      departure: getAdditionSeatFromList(departure).join('').trim(),
-      arrival: getAdditionSeatFromList(arrival).join('').trim(),
+      departure: getAdditionSeatFromList(departure, travellers).join('').trim(),
+      arrival: getAdditionSeatFromList(arrival, travellers).join('').trim(),
       amount: sumBy([departure, arrival], (seats) => calcTotalSeatsChoose(seats, field)),
     };
   }
   const chosen = choices.chooseAncillary[key] ?? [];
   const [departure, arrival] = isMultiCity ? [chosen, []] : partitionDataService(chosen);
   return {
-    departure: getAdditionalFromList(departure, key),
-    arrival: getAdditionalFromList(arrival, key),
+    departure: getAdditionalFromList(departure, key, { travellers }),
+    arrival: getAdditionalFromList(arrival, key, { travellers }),
     amount: calcTotalAncillaryChoose(chosen, field),
   };
 }

@@ -22,15 +22,16 @@ import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
 import { hasWishes } from '@/state/trip/journeys';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
-import { type TripFlight, useServicedTrip } from './tripFlights';
+import { type ServicedTrip, type TripFlight, useServicedTrip } from './tripFlights';
 
 interface RowProps {
   row: MultiCityServiceRow;
   flights: readonly TripFlight[];
+  travellers: ServicedTrip['passengers'];
   onPress: () => void;
 }
 
-function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
+function ServiceRowOfTrip({ row, flights, travellers, onPress }: RowProps) {
   const { chosenSeats, chosenAncillaries } = useAppSelector(({ service }) => service.multiCityBooking);
   // Those of flights that have left stay as they are, and aren't shown here.
   const isToCome = ({ journey }: { journey: { index: number } }) =>
@@ -41,12 +42,16 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
   const isSeat = row.key === App.keyCardService.CardSeat;
   const textOn = (journey: number) =>
     isSeat
-      ? getAdditionSeatFromList(seats.filter((seat) => seat.journey.index === journey))
+      ? getAdditionSeatFromList(
+          seats.filter((seat) => seat.journey.index === journey),
+          travellers,
+        )
           .join('')
           .trim()
       : getAdditionalFromList(
           extras.filter((extra) => extra.journey.index === journey),
           row.key,
+          { travellers },
         );
   const amount = isSeat ? calcTotalSeatsChoose(seats, field) : calcTotalAncillaryChoose(extras, field);
   const isChosen = (isSeat ? seats : extras).length > 0;
@@ -69,7 +74,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   const askForPaymentMethods = usePaymentMethods();
   const typeCall: TypeCall | undefined = route?.params?.typeCall || undefined;
   const choosing: readonly ReservationPassengerView[] | undefined = route?.params?.nonCheckedInPassengers;
-  const { flights } = useServicedTrip(choosing);
+  const { flights, passengers } = useServicedTrip(choosing);
   const flow = reservation ? TYPE_CALL.MULTI_CITY_MY_BOOKING : TYPE_CALL.MULTI_CITY_BOOKING;
   const rows = useMemo(() => listMultiCityRows(getAncillaryServicesDefinition(flow), offers), [flow, offers]);
 
@@ -108,7 +113,13 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
     <View style={styles.list}>
       <ServicesHeading count={rows.length} />
       {rows.map((row) => (
-        <ServiceRowOfTrip key={row.key} row={row} flights={flights} onPress={() => open(row)} />
+        <ServiceRowOfTrip
+          key={row.key}
+          row={row}
+          flights={flights}
+          travellers={passengers}
+          onPress={() => open(row)}
+        />
       ))}
       <PageAction onPress={goOn} />
     </View>
