@@ -43,6 +43,18 @@ test('a web page that a link from outside opens is called by its address, not by
   await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible();
 });
 
+test('whoever is sent the address of an article from home reads it, too', async ({ app, page }) => {
+  await app.openHome();
+  await page
+    .getByRole('link', { name: /lanterns/ })
+    .first()
+    .click();
+  await expect(page).toHaveURL(/\/Webview\?url=/);
+  await page.goto('about:blank');
+  await page.goBack();
+  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+});
+
 test('a link to the app itself, within a web page, opens what it names', async ({ app, page, sandbox }) => {
   await app.open(`/Webview?url=${encodeURIComponent(`${sandbox.url}/NewsDetail/news-cabin`)}`);
   await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible();

@@ -38,6 +38,9 @@ export function useDeepLinks(ready: boolean): void {
     if (!ready || !waiting.current) return;
     const { name, params } = waiting.current;
     waiting.current = undefined;
+    // After a restart the page that the address names is there again, and still known as the airline's own.
+    const { url } = (NavigationService.getCurrentRoute()?.params ?? {}) as { url?: string };
+    if (url && url === Reflect.get(params, 'url')) return;
     NavigationService.open(name, params);
   }, [ready]);
 }
