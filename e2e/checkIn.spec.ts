@@ -602,6 +602,7 @@ test('the check-in of another booking begins anew, though one is open already', 
   await expect(app.button('No, thank you')).toBeVisible();
   await page.getByRole('button', { name: 'Open menu' }).last().click();
   await app.button('Check-in').last().click();
+  await app.button('Leave').click();
   await expect(checkIn.lookUpField).toBeVisible();
   for (const _ of ['look-up', 'booking']) await page.goBack();
   await lookUp(app, second ?? '');

@@ -46,7 +46,7 @@ test('what editors have mixed up takes away only itself', async ({ app, page, sa
     posts[2].article.contents[0].title.replaceAll('\\n', ' '),
   );
   await expect(app.button('Search flights')).toBeVisible();
-  await expect(page.getByText('That didn’t work')).toHaveCount(0);
+  await expect(page.getByText('This could not be loaded')).toHaveCount(0);
 });
 
 test('a long home page is drawn in steps as the traveller comes to its end', async ({

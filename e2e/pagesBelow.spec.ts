@@ -134,7 +134,7 @@ test('what could not be loaded is asked for again when the traveller comes back 
 }) => {
   sandbox.answer({ path: POSTS, status: 500 });
   await app.openHome();
-  const retry = page.getByText(/^That didn’t work/).filter({ visible: true });
+  const retry = page.getByText(/^This could not be loaded/).filter({ visible: true });
   await expect(retry.first()).toBeVisible();
   sandbox.clearAnswers();
   await tab(page, 'Check-in').click();

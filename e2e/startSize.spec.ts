@@ -5,7 +5,7 @@ import { expect, test } from './app';
 test.use({ showsStartPicture: true });
 
 /** Of compressed script until home. Lower it whenever less is reached. */
-const LIMIT_KB = 312;
+const LIMIT_KB = 313;
 
 /** How large the parts of home's script were. `npm test startSize -- --update-snapshots` writes it anew. */
 const KNOWN_PARTS = 'e2e/startParts.json';

@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import axios, { AxiosError, type AxiosRequestConfig } from 'axios';
+import { omit } from 'es-toolkit';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { backendClients } from '@/core/backends/clients';
 import { translate } from '@/core/texts/translation';
@@ -126,7 +127,7 @@ test.each<[string, UnknownAction, (state: RootState) => unknown[]]>([
   [
     '/mobile/flightStatuses',
     search_flight_status({ FlightCode: '', Departure: '2026-12-22', Origin: 'DAD', Destination: 'SGN' }),
-    ({ flightStatus }) => flightStatus.flightStatus,
+    ({ flightStatus }) => flightStatus.flightStatus.map((flight) => omit(flight, ['readAt'])),
   ],
   [
     '/mobile/pushNotifications',
