@@ -26,7 +26,7 @@ export function getReservationOwnerPassengerEmail({
   return owner ? owner.reservationProfile.personalContactInformation?.email : undefined;
 }
 
-/** Whether the traveller still has it, also where the airline has cancelled its flight. */
+/** Whether the traveller still has a journey, also where the airline has cancelled its flight. */
 export const isStanding = ({ reservationStatus }: Pick<Journey, 'reservationStatus'>) =>
   !reservationStatus.cancelled;
 
@@ -35,7 +35,10 @@ type Named = Pick<Journey, 'passengerJourneyDetails'>;
 const names = ({ passengerJourneyDetails }: Named, key: string) =>
   passengerJourneyDetails.some(({ passenger }) => passenger.key === key);
 
-/** Whoever has given up one way of several is named on the others alone. Not every airline names everybody. */
+/**
+ * Whether a passenger flies on a journey. Whoever has given up one way of several is named on the others alone, and not every
+ * airline names everybody.
+ */
 export const fliesOn = (journey: Named, { key }: { key: string }, journeys: readonly Named[]) =>
   names(journey, key) || !journeys.some((other) => names(other, key));
 
@@ -48,11 +51,11 @@ interface Due extends Pick<Reservation, 'bookingInformation'> {
   journeys: readonly Pick<Journey, 'isJourneyCancelled'>[];
 }
 
-/** Whether it still has to be paid. Nobody pays for flights that don't take place. */
+/** Whether a booking still has to be paid. Nobody pays for flights that don't take place. */
 export const isOwing = ({ remainingAmount, journeys, ...booking }: Due) =>
   remainingAmount > 0 && !hasEnded(booking) && getActiveJourneys(journeys).length > 0;
 
-/** Neither cancelled nor departed. */
+/** The journeys that are neither cancelled nor departed. */
 export const getUpcomingActiveJourneys = <
   Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'wasDeadline'>,
 >(

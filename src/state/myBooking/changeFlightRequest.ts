@@ -17,7 +17,7 @@ export const toDataEditFlight = (
 
 const FREE_TO_CHANGE: readonly (string | undefined)[] = [App.Premora, App.Deluxe];
 
-/** Whether a change of flight has to be paid: its fare asks for it, or the reservation still owes money. */
+/** Whether a change of flight has to be paid: its fare asks for it, or something has been paid for the reservation already. */
 export function checkIsPaymentEditFlight(
   journey: Pick<JourneyView, 'tickedClass'> | null | undefined,
   reservation: Pick<ReservationView, 'isPayment'> | null | undefined,

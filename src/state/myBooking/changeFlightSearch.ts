@@ -15,7 +15,7 @@ import { search_flight_edit_success, searchFlightEdit } from './actions';
 import { whyNoFlights } from './barriers';
 import type { ChangeFlightSearch } from './types';
 
-/** One request for each cabin class, all at once. The older API has no such search. */
+/** Asks for the flights of each cabin class, all at once. The older API has no such search. */
 async function askForFlights(search: ChangeFlightSearch, company: string | undefined) {
   if (!App.serverlessEnabled) return [];
   const answers = await Promise.all(
@@ -36,7 +36,10 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
   return answers.flatMap(({ data }) => readTravelOptions(data));
 }
 
-/** Some fares can be booked, but nobody may change to them. Families, where named, are all that counts. */
+/**
+ * The flights without those fares that can be booked, but that nobody may change to. Where fare families are named, they are
+ * all that counts.
+ */
 function withoutBlacklisted(options: SoldOption[]): SoldOption[] {
   const { enabled, blacklistedFareFamilies = [], blacklistedFareOptions = [] } = App.featureMmbBlacklistFares;
   if (!enabled) return options;
@@ -63,7 +66,7 @@ function toAnswer(found: SoldOption[], search: ChangeFlightSearch, { payment, my
   const { travelOptionDeparture, cache } = mapDataBooking(found, {
     ...search,
     currencyCode: payment.currency?.code ?? '',
-    // Further days are asked for a few at once, and none of these again: there may be no flight on the last ones.
+    // Further days are asked for a few at once, and the days of this search not again: there may be no flight on the last ones.
     dateCheckEnd: search.loadMore ? addDays(search.dateStart, search.daysAfterDeparture) : undefined,
     typeData: SearchedDirections.Departure,
   });

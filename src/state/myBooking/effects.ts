@@ -28,7 +28,7 @@ async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: 
   const flow = isTour(reservation.journeys) ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
   const context = { services: state.service, flow, isHistory };
   const { journeys } = reservation;
-  // Some airlines keep no flights of what was flown.
+  // Of a reservation that has been flown, some airlines keep no flights.
   const isFlown =
     journeys.length > 0 && !journeys.some(({ segments }) => segments.length) && !hasEnded(reservation);
   return get_reservation_success(

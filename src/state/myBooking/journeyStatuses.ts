@@ -21,7 +21,10 @@ const statusLeg = partial({
 type StatusLeg = Read<typeof statusLeg>;
 const flightStatus = partial({ legs: recordsOf(statusLeg) });
 
-/** Without an answer the traveller may try; the reservation system has the last word on a change. */
+/**
+ * What forbids to change a journey. Without an answer the traveller may try: the reservation system has the last word on a
+ * change.
+ */
 async function fetchChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
@@ -44,7 +47,7 @@ async function fetchStatusLegs(
       search,
       longestSilence,
     )(backendClients.sls).catch((error: unknown) => {
-      // Some refuse a number that they write otherwise.
+      // Some airlines refuse a flight number that they write otherwise.
       if (!attempt) throw error;
     });
     const [found] = readRecords(answer?.data, flightStatus);
@@ -53,7 +56,7 @@ async function fetchStatusLegs(
   return [];
 }
 
-/** With the times that are expected now in place of those that were known before. */
+/** A way with the times that are expected now in place of those that were known before. */
 function withExpectedTimes<Way extends Pick<FlightLeg, 'departure' | 'arrival'>>(
   way: Way,
   legs: readonly StatusLeg[],
@@ -103,7 +106,9 @@ export async function fetchJourneyStatuses(reservation: Reservation): Promise<Re
   return { ...reservation, journeys };
 }
 
-/** Check-in keeps all journeys, and goes on without an answer: the reservation system has the last word on it, too. */
+/**
+ * For check-in, which keeps all journeys, and goes on without an answer: the reservation system has the last word on it, too.
+ */
 export async function fetchFlightStatuses(reservation: Reservation): Promise<Reservation> {
   const journeys = await Promise.all(
     reservation.journeys.map((journey) =>

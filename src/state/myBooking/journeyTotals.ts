@@ -5,12 +5,12 @@ import type { JourneyView, ReservationView } from './types';
 
 type TotalField = 'totalPrice' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
 
-// Codes of charges that are no fare or fee, or not always one
+// Codes of charges that are neither a fare nor a fee, or not always one
 const SEAT = 'SA';
 const SERVICE = 'SR';
 const INSURANCE: readonly string[] = ['IN', 'IT'];
 const PAYMENT_FEE = 'PM';
-/** Charges for changing and for paying: fees as long as nothing has been paid. */
+/** Codes of the charges for changing and for paying: fees as long as nothing has been paid. */
 const AFTERWARDS: readonly string[] = ['MD', PAYMENT_FEE];
 const NAME_CHANGE = 'NR';
 

@@ -5,7 +5,7 @@ import type { FlightLeg, Journey, Segment } from '@/core/records/reservation';
 import { dateTimeOf, instantOf, waitBetween } from '../booking/flightTimes';
 import type { DisplayedTimes, LegView, SegmentView } from './types';
 
-/** With the airport's name in the app's language. */
+/** One end of a flight, with the airport's name in the app's language. */
 function toShownEnd(end: FlightEnd): FlightEnd {
   const { code, name } = end.airport;
   const shownName = getActionsMain()?.getTranslatePlace(code)?.airportLanguageName;

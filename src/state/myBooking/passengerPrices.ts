@@ -9,7 +9,7 @@ import type { HeldAncillary, JourneyView, PriceSection } from './types';
 
 type Priced = Parameters<typeof amountOf>[0];
 
-/** Before tax, so that the lines and the tax below them add up to the total. */
+/** A price before tax, so that the lines and the tax below them add up to the total. */
 const netOf = (priced: Priced) => exact(amountOf(priced, 'baseAmount') - amountOf(priced, 'discountAmount'));
 
 const taxOf = (charges: readonly ReservationCharge[]) =>

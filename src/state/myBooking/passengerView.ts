@@ -20,10 +20,10 @@ import type {
   SegmentWithoutSeat,
 } from './types';
 
-/** What the traveller has chosen knows the price of what a reservation only just holds. */
+/** What the traveller has chosen just now: it knows the price of what a reservation only just holds. */
 export type ChosenServices = Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>;
 
-/** The reservation's view while its passengers are still those of the record. */
+/** The reservation's view before its passengers have become views, too. */
 export type ReservationForPassengers = Pick<
   ReservationView,
   'journeys' | 'passengerLegDetails' | 'isMultiCityBooking'
@@ -114,7 +114,7 @@ function toHeldServices(
 
 type HeldServices = ReturnType<typeof toHeldServices>;
 
-/** Without an origin the way isn't theirs. */
+/** What a passenger has on a way, for one line of their card. Without an origin the way isn't theirs. */
 function toTripLine({ journey, byCategory, seats }: HeldServices, isTheirs: boolean) {
   const { Baggage, Meal } = App.keyNameAncillary;
   return {

@@ -31,7 +31,7 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     .addCase(get_reservation_success, (state, { payload }) => {
       state.reservation = payload;
       state.isOutdated = false;
-      // Its price, and what comes along from it, are those of now.
+      // The journey being changed has the price of now, and so has what comes along from it.
       const { journeyChooseEdit: changed } = state;
       if (changed)
         state.journeyChooseEdit = payload.journeys.find(({ key }) => key === changed.key) ?? changed;
@@ -78,7 +78,7 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     .addCase(renewFare, (state, { payload: { before, now } }) => {
       if (state.flightSelected?.key === before) state.flightSelected = now;
     })
-    // The list behind the payment no longer offers it.
+    // The list of flights behind the payment no longer offers the one that is sold out.
     .addCase(pay_fail, ({ flightSelected, travelOptions }, { payload: error }) => {
       if (!flightSelected || !isSoldOut(error)) return;
       const listed = Object.values(travelOptions?.data ?? {}).flatMap((options) => options ?? []);

@@ -83,7 +83,7 @@ test.each([
   { code: 'KWD', charged: [24.3554, 24.3554, 24.3554], paid: [73.065], owed: 0 },
   { code: 'JPY', charged: [12_000, 333.4, 333.3], paid: [12_000], owed: 667 },
   { code: 'USD', charged: [333.1, 0.2, -100], paid: [200], owed: 33.3 },
-  // A bag is paid, also where prices are written without cents.
+  // A bag of 8.10 euros is paid, also where prices are written without cents.
   { code: 'EUR', format: '#,##0 €', charged: [119.49, 8.1], paid: [119.49], owed: 8.1 },
 ])('$charged $code less $paid leaves $owed to pay', ({ code, format = '', charged, paid, owed }) => {
   const bookingInformation = { currency: { code, format } } as Reservation['bookingInformation'];

@@ -20,7 +20,7 @@ export interface ViewContext {
   services: ChosenServices;
   /** The flow whose screens show the reservation. */
   flow?: TypeCall;
-  /** In the trip history a past departure closes nothing. */
+  /** Whether it is for the trip history, where a past departure closes nothing. */
   isHistory?: boolean;
 }
 
@@ -44,7 +44,7 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     ...getJourneyTotals(charges, receivedBy(reservation) > 0),
     segments,
     flights,
-    // Also when the airline cancels the flight there, the one back stays the way back: so are its services kept.
+    // Also when the airline cancels the flight there, the one back stays the way back, and so do its services.
     isDeparture: isTour(standing) || index === 1,
     isCancelled: !isStanding(journey) || journey.isJourneyCancelled === true,
     index,
@@ -86,7 +86,7 @@ function countPassengersByType(passengers: readonly ReservationPassenger[]): Pax
   return counts;
 }
 
-/** A payment without a key is only about to be made. */
+/** What has been paid. A payment without a key is only about to be made. */
 const paidFor = ({ paymentTransactions }: Reservation) =>
   exact(
     sumBy(
@@ -119,7 +119,7 @@ export function mapDataReservation(
     insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),
     totalAmount,
     paidAmount: paid,
-    // Whoever has rounded otherwise owes nothing.
+    // An airline that has rounded otherwise is owed nothing.
     remainingAmount: isSettled ? 0 : Math.max(0, payable(totalAmount - paid, currency.code)),
     bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
     bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,

@@ -50,24 +50,26 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   flights: LegView[];
   segments: SegmentView[];
   isDeparture: boolean;
-  /** By whomever. */
+  /** Whether it is cancelled, by the traveller or by the airline. */
   isCancelled: boolean;
   /**
    * The one number of a journey, which all that passengers have on it carries, too: its place among those that the
    * traveller hasn't cancelled, from 1. One that they have cancelled has 0.
    */
   index: number;
+  /** Whether it has left. */
   wasDeadline: boolean;
+  /** Whether it has left, and isn't shown in the trip history. */
   deadline: boolean;
   departure: FlightEnd;
   arrival: FlightEnd;
-  /** The real instant of departure, in seconds. */
+  /** The departure in seconds since the epoch, so it can be compared between time zones. */
   fromMinutesLocal: number;
   cityPair: string;
   aircraftModel?: SegmentFlight['aircraftModel'];
   tickedClass?: string;
   flightCode: string;
-  /** Who flies on it: somebody may have given up this way alone. What earlier versions have kept doesn't say it. */
+  /** Who flies on it: somebody may have given up this way alone. Missing in what earlier versions have kept. */
   pax?: PaxCounts;
   charges: ReservationCharge[];
   seatSelections: SeatSelection[];
@@ -75,7 +77,7 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   totalPrice: number;
   totalPriceAncillaryNotSeatInsurance: number;
   totalAmountNoInsurance: number;
-  /** At check-in: the trip tab of the seat map. */
+  /** Which way the seat map of the check-in has it under. */
   nameType: 'departure' | 'return';
 }
 
@@ -123,7 +125,7 @@ export interface ReservationPassengerView {
   middleName?: string;
   name: string;
   birthday?: string;
-  /** Type key of whom they carry. */
+  /** The key of the passenger type of whom they carry. */
   lap?: string;
   email?: string;
   phoneNumber?: string;
@@ -144,7 +146,7 @@ export interface ReservationPassengerView {
   seatChoose: ByDirection<SeatChoice[]>;
   segmentNotSeat: ByDirection<SegmentWithoutSeat[]>;
   dataDetail: PassengerPriceBreakdown[];
-  /** By journey position. */
+  /** What the passenger holds on each journey, in their order. */
   multiCityBookingSelectedAncillaries: Record<string, HeldAncillary[]>[];
   multiCityBookingSelectedSeats: SeatChoice[][];
 }
@@ -152,20 +154,21 @@ export interface ReservationPassengerView {
 export interface ReservationView extends Omit<Reservation, 'journeys' | 'passengers'> {
   /** The flow that the view was made for. */
   typeCall?: TypeCall;
+  /** Whether anything has been paid. */
   isPayment: boolean;
   journeys: JourneyView[];
   passengers: ReservationPassengerView[];
   insurancePrice: number;
   totalAmount: number;
-  /** All that has come in, whatever it was for. */
+  /** What has been paid, whatever it was for. */
   paidAmount: number;
-  /** Still due, never below 0. */
+  /** What is still due, never below 0. */
   remainingAmount: number;
   bookingKey?: string;
   bookingKeyReturn?: string;
   amountPassenger: PaxCounts;
   isMultiCityBooking: boolean;
-  /** It has no flights any more because they have been flown: it isn't cancelled. */
+  /** Whether it has no flights any more because they have been flown: it isn't cancelled. */
   isFlown?: boolean;
 }
 
@@ -179,7 +182,7 @@ export interface ChangeFlightSearch {
   cabinClass: string;
   reservationKey: string;
   journeyKey: string;
-  /** Adds days to the held calendar instead of starting a new one. */
+  /** Whether to add days to the calendar that is there, rather than begin a new one. */
   loadMore?: boolean;
   pax: PaxCounts;
 }
@@ -202,21 +205,21 @@ export interface ReservationLookup {
   typeCall: TypeCall;
 }
 
-/** The traveller's own trips are found without a name. */
+/** What finds one of the traveller's own trips, which needs no name. */
 export type OwnTripLookup = Pick<ReservationLookup, 'reservation' | 'typeCall'>;
 
 export interface MyBookingState {
   reservation?: ReservationView;
-  /** How it was found, and is read again. */
+  /** How the reservation was found, and is read again. */
   lookup?: ReservationLookup | OwnTripLookup;
-  /** It couldn't be read again: what is shown may be over. */
+  /** Whether the reservation couldn't be read again, so that what is shown may be over. */
   isOutdated?: boolean;
-  /** The journey being changed. */
+  /** The journey that is being changed. */
   journeyChooseEdit?: JourneyView;
   /** Both ends of the change search; absent until a journey or an airport is chosen. */
   from?: AirportRecord | null;
   to?: AirportRecord | null;
-  /** Milliseconds since the epoch. */
+  /** The day for which another flight is looked for. */
   date?: Day;
   travelOptions?: TravelOptionCalendar;
   /** The search behind the calendar, for loading more days. */
