@@ -48,7 +48,7 @@ export const getSeatCheckin = createAction<{
 export const get_seat_ok = createAction<{
   seats: Partial<Record<TripTab, SeatMapsByFlight>>;
 }>('GET_SEAT_OK');
-/** The maps of the other way stay. */
+/** Says that the seat maps of one way couldn't be loaded; those of the other stay. */
 export const get_seat_fail = createAction<TripTab>('GET_SEAT_FAIL');
 export const setSeatsChoose = createAction<{ seatsChoose: SeatsByTrip }>('SET_SEATS_CHOOSE');
 export const clearSeat = createAction('CLEAR_SEAT');
@@ -58,10 +58,10 @@ export const getAncillary = createAction<{
   /** Booking key of the fare. */
   key: string;
   keyTrip: TripKey;
-  /** Choose the fare's free luggage for everybody. */
+  /** Whether the fare's free luggage is to be chosen for everybody. */
   defaultBaggage?: boolean;
   fareClass?: string;
-  /** Whoever asks says by themselves what couldn't be had. */
+  /** Whether whoever asks says by themselves what couldn't be had. */
   isQuiet?: boolean;
 }>('GET_ANCILLARY');
 export const getAncillaryMMB = createAction<{
@@ -116,7 +116,7 @@ export const fetchMultiCityBookingAncillaries = createAction<
 export const fetchMultiCityBookingAncillariesMMB = createAction<
   { bookingKey: string; reservationKey: string; journeyIndex: number; keyTrip: string }[]
 >('FETCH_MULTI_CITY_BOOKING_ANCILLARIES_MMB');
-/** Answers both requests above. */
+/** Brings the extras of each leg, for a new booking or for one that is managed. */
 export const fetchMultiCityBookingAncillariesOk = createAction<MultiCityLegAncillaries[]>(
   'FETCH_MULTI_CITY_BOOKING_ANCILLARIES_OK',
 );

@@ -34,7 +34,7 @@ function nameItem(option: AncillaryOption): AncillaryOption {
   };
 }
 
-/** The item that the airline names for the fare; for other fares all that cost nothing. */
+/** The luggage that a fare has for nothing: the item that the airline names for it, or else all that cost nothing. */
 export function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): AncillaryOption[] {
   const { Baggage } = App.keyNameAncillary;
   const freeItem = getParam('default_baggage_fareclasses')?.[fareClass];

@@ -19,7 +19,7 @@ import type { MultiCityLegAncillaries, TripKey } from './types';
 
 interface OfferKeys {
   bookingKey: string;
-  /** Services for a journey that is already booked. */
+  /** The reservation, where services are wanted for a journey that is already booked. */
   reservationKey?: string;
 }
 
@@ -28,7 +28,7 @@ const optionsOf = ({ bookingKey, reservationKey }: OfferKeys) =>
 
 type Offer = Parameters<typeof groupAncillaries>[1] & { defaultBaggage?: boolean };
 
-/** With the fare's free luggage for everybody, where that is wanted from the start. */
+/** The extras of an offer by category, with the fare's free luggage for everybody, where that is wanted from the start. */
 const groupsOf = (options: AncillaryOption[], offer: Offer, { booking }: RootState) =>
   groupAncillaries(options, { ...offer, luggageFor: offer.defaultBaggage ? booking.passengers : undefined });
 
@@ -67,7 +67,7 @@ const loadReservationOffer = onRequest(
     const flights = flightsOfFare(getState(), bookingKey);
     const options = await callForRecords({
       sls: optionsOf(payload),
-      // This is how the older API reads it: no question mark.
+      // The older API reads an address of this form, without a question mark.
       api: get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
@@ -76,7 +76,7 @@ const loadReservationOffer = onRequest(
   tellAskerAnd(get_ancillary_fail),
 );
 
-/** All legs or none. */
+/** Loads the extras of all legs; if one fails, all do. */
 async function loadLegs<Leg extends OfferKeys>(
   legs: readonly Leg[],
   state: RootState,

@@ -13,12 +13,12 @@ interface ChosenTrip {
   trip: keyof SeatsByTrip;
   departureFlight?: Keyed;
   arrivalFlight?: Keyed;
-  /** Multi-city: the journey's index, from 1, and the journeys of a managed reservation. */
+  /** On a multi-city trip the journey's index, from 1, and the journeys of a managed reservation. */
   journeyIndex?: number;
   multiCityBookingFlights?: Keyed[];
-  /** Services are added to a reservation, whose journeys have keys; those of a new booking have none yet. */
+  /** Whether services are added to a reservation, whose journeys have keys; those of a new booking have none yet. */
   isMoreAncillary?: boolean;
-  /** The journey that is being changed; it wins over the trip. */
+  /** The journey that is being changed, if any; it wins over the trip. */
   journeyChooseEdit?: { index: number; key?: string } | null;
 }
 
@@ -64,7 +64,7 @@ export function createItem(
 interface ChosenPlace {
   trip: keyof SeatsByTrip;
   passenger: SeatChoice['passenger'];
-  /** From 1. */
+  /** The flight's place on the journey, from 1. */
   segment: number;
   segmentInfo?: ChosenSeatSegment;
   /** Key of a managed reservation's journey. */
@@ -88,11 +88,11 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
   segment: { index: place.segment, ...(place.segmentInfo?.legs && pick(place.segmentInfo, ['key', 'legs'])) },
 });
 
-/** Whoever chooses what is sold out can't book. */
+/** Whether an item isn't sold out. Whoever chooses one that is can't book. */
 export const isLeft = ({ purchaseApplicability }: Pick<AncillaryOption, 'purchaseApplicability'>) =>
   purchaseApplicability?.available !== false;
 
-/** Infants travel on a lap: no seat, no services. */
+/** The passengers without the infants, who travel on a lap and have neither a seat nor services. */
 export const filterInfantPass = <Passenger extends { key: string }>(passengers: readonly Passenger[]) =>
   passengers.filter((passenger) => !isInfant(passenger));
 
@@ -138,7 +138,10 @@ export const getSeatAncillaryChooseFromPassengers = <Choice>(
   },
 });
 
-/** The same for a multi-city trip: seats by journey position. */
+/**
+ * What all passengers of a multi-city trip together hold, in the form in which the service slice keeps choices; seats by
+ * journey position.
+ */
 export function getMultiCityChoicesFromPassengers<Choice, Seat>(
   passengers: readonly {
     multiCityBookingSelectedAncillaries: ByKind<Choice>[];

@@ -5,7 +5,7 @@ import type { AncillaryOption } from '@/core/records/services';
 
 const slugOf = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.slug ?? '';
 
-/** Everything but "ASC" runs downwards. */
+/** Sorts items by their slugs: downwards for every direction but "ASC". */
 const sortBySlug = (items: AncillaryOption[], direction: string | undefined) =>
   orderBy(items, [slugOf], [direction === 'ASC' ? 'asc' : 'desc']);
 

@@ -4,10 +4,10 @@ import { reduceFlightToSegments } from '../booking/segments';
 import type { RootState } from '../rootState';
 import { openReservation } from '../trip/openReservation';
 
-/** `ownFlight` says where an extra is sold: one that has none is for the whole way, or for an airport. */
+/** Where an extra is sold: `ownFlight` for one flight, `ownAirport` at one airport, neither for the whole way. */
 export type Placed = Pick<AncillaryOption, 'requirementLocation' | 'ownFlight' | 'ownAirport'>;
 
-/** Something at an airport or for the whole way counts as the only one. */
+/** Which of the way's flights an extra is for. One at an airport or for the whole way counts as the only one. */
 export const placeOnWay = ({ ownFlight }: Placed): Pick<OwnFlight, 'index' | 'of'> =>
   ownFlight ?? { index: 1, of: 1 };
 
@@ -20,7 +20,10 @@ export const airportOf = ({ requirementLocation }: Placed) => requirementLocatio
 
 type Item = Placed & { ancillaryItem: { key: string } };
 
-/** `way` lists the codes of its flights. On a way with one flight nothing needs to name it. */
+/**
+ * The items, each with its own flight or airport. `way` lists the codes of the way's flights; where there is one, nothing needs
+ * to name it.
+ */
 export function withOwnFlights<Sold extends Item>(items: readonly Sold[], way: readonly string[]): Sold[] {
   const flights = uniq(way);
   const isAtSeveral = ({ ancillaryItem: { key } }: Sold) =>
@@ -28,7 +31,7 @@ export function withOwnFlights<Sold extends Item>(items: readonly Sold[], way: r
   return items.map((item) => {
     const flightCode = flightCodeOf(item);
     if (!flightCode) {
-      // What is for the whole way may name where that begins.
+      // An extra for the whole way may name where that begins.
       const ownAirport = item.requirementLocation?.cityPair ? undefined : airportOf(item);
       return ownAirport && (flights.length > 1 || isAtSeveral(item)) ? { ...item, ownAirport } : item;
     }

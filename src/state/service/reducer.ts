@@ -44,7 +44,7 @@ const noMultiCityServices = (): MultiCityServices => ({
   passengerHasSelectedAncillary: {},
 });
 
-/** Unlike an opened reservation, a new booking holds nothing yet. */
+/** The services of a new tour, which holds nothing yet, unlike an opened reservation. */
 const nothingBooked = (): MultiCityServices => ({
   ...noMultiCityServices(),
   chosenAncillariesCache: undefined,
@@ -77,7 +77,7 @@ function forgetOffers(state: ServiceState): void {
 
 const noHoldings = () => ({ extras: {}, seats: [], choosing: [], isTour: false });
 
-/** The next choice begins with what is held. */
+/** Forgets what is wished for: the next choice begins with what is held. */
 function forgetWishes(state: ServiceState): void {
   state.heldFrom = undefined;
   state.setAside = undefined;
@@ -90,7 +90,7 @@ function forgetWishes(state: ServiceState): void {
 
 type OfJourney = { journey: { index: number } };
 
-/** Those of the other journeys, whose fares are as they were; kinds of which nothing is left go. */
+/** The choices that aren't gone. Kinds of which nothing is left go, too. */
 const without = (chosen: ChosenAncillaries, isGone: (choice: OfJourney) => boolean): ChosenAncillaries =>
   Object.fromEntries(
     Object.entries(chosen)
@@ -105,7 +105,7 @@ function priceInsuranceAgain(state: ServiceState): void {
   state.insurance = null;
 }
 
-/** Another trip: all that was offered and chosen goes. The special service requests hold for every trip. */
+/** Begins with another trip: all that was offered and chosen goes. The special service requests hold for every trip. */
 function startTrip(state: ServiceState): void {
   forgetOffers(state);
   forgetWishes(state);
@@ -174,7 +174,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.chooseAncillary = added.extras;
       state.seatsChoose.departure = [...added.seats];
     })
-    // What was offered for a fare still is.
+    // What was offered for a fare still is, when the fare has a new key.
     .addCase(renewFare, ({ newFlight, ancillary, multiCityBooking }, { payload: { before, now } }) => {
       const offers = [
         ...Object.values(ancillary),

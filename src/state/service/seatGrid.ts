@@ -22,7 +22,10 @@ interface Cabin {
 
 type Layout = Pick<SeatMapGrid, 'listLabelHeader' | 'seats'>;
 
-/** Aircraft of one model may be furnished differently; then each number of seats has an entry of its own. */
+/**
+ * What the airline calls the seats of an aircraft. Aircraft of one model may be furnished differently; then each number of
+ * seats has an entry of its own.
+ */
 const findQualifiers = (model: string, seatCount: number): Record<string, string> =>
   getParam(`${model}_seat_define`) ?? getParam(`${model}_${seatCount}_seat_define`) ?? {};
 
@@ -70,7 +73,10 @@ interface Gap {
   to: number;
 }
 
-/** Between two neighbours on an aisle there is one, but for a block of two: both of its seats have theirs outside. */
+/**
+ * The places where an aisle may run. Between two neighbours on an aisle there is one, but for a block of two: both of its seats
+ * have theirs outside.
+ */
 function findGaps({ seats }: SeatRow, columns: readonly string[]): Gap[] {
   const gaps: Gap[] = [];
   let open: number | undefined;

@@ -17,7 +17,10 @@ import { buildSeatMaps } from './seatGrid';
 
 const seatsOfFare = (bookingKey: string) => get('/mobile/seatSelectionOptions', { bookingKey });
 
-/** The seats of a fare that was only looked at must not take the place of those of the chosen one. */
+/**
+ * Lets only the latest question count: the seats of a fare that was only looked at must not take the place of those of the
+ * chosen one.
+ */
 const beginSeatMap = trackLatest();
 
 const failedFor = (_: unknown, { payload }: { payload: Pick<SeatMapRequest, 'keyFlight'> }) =>
@@ -67,7 +70,7 @@ const loadCheckInSeatMap = onRequest(
   failedFor,
 );
 
-/** A leg that has no map keeps nobody from the seats of the others. */
+/** Loads the seat maps of all legs. One that has no map keeps nobody from the seats of the others. */
 const loadMultiCitySeatMaps = onRequest(
   fetchMultiCityBookingSeatSelections,
   async ({ payload: legs }) => {

@@ -51,7 +51,7 @@ export interface SeatsByTrip {
 export interface AncillaryChoice {
   passenger: { index: number; key?: string };
   key: string;
-  /** What a reservation holds already isn't bought again. */
+  /** The key under which a reservation holds it already, so that it isn't bought again. */
   purchaseKey?: string;
   ancillaryItem: AncillaryItem;
   ancillaryCharges: ServiceCharge[];
@@ -73,7 +73,7 @@ export interface AncillaryGroups {
   /** Items that the fare already includes. */
   free?: { PackageItems: AncillaryOption[] };
   defaultChooseBaggage: AncillaryChoice[];
-  /** They couldn't be had. Who books with one press may pay without, and who looks for extras asks again. */
+  /** Whether the extras couldn't be had. Who books with one press may pay without, and who looks for extras asks again. */
   isMissing?: boolean;
 }
 
@@ -87,12 +87,12 @@ export interface MultiCityLegAncillaries {
 
 // --- Slice ---
 
-/** By service, passenger and flight. */
+/** Whether a choice or a refusal was confirmed, by service, passenger and flight. */
 export type ConfirmedTurns = Record<string, Record<string, Record<string, boolean>>>;
 
 export interface MultiCityServices {
   ancillaries: MultiCityLegAncillaries[];
-  /** By leg; absent where one has no map. */
+  /** The seat maps by leg; absent where one has no map. */
   seats: (SeatMapsByFlight | undefined)[];
   chosenAncillaries: ChosenAncillaries;
   /** What the reservation already holds. */
@@ -106,10 +106,10 @@ export interface MultiCityServices {
 
 /** What the flight has to which a booked journey is to be moved. */
 export interface NewFlightOffer {
-  /** Of its fare. */
+  /** The booking key of the new flight's fare. */
   bookingKey: string;
   extras: AncillaryGroups;
-  /** Absent while nobody has a seat that could come along. */
+  /** The seat maps; absent while nobody has a seat that could come along. */
   seats?: SeatMapsByFlight;
   /** What couldn't be found out, as the key of its text. */
   missing?: string;
@@ -118,7 +118,7 @@ export interface NewFlightOffer {
 }
 
 export interface ServiceState {
-  /** By trip tab, then by flight code. */
+  /** The seat maps by trip tab, then by flight code. */
   seats: { departure?: SeatMapsByFlight; return?: SeatMapsByFlight };
   seatsChoose: SeatsByTrip;
   /** What the reservation already holds. */
@@ -126,13 +126,13 @@ export interface ServiceState {
   chooseAncillary: ChosenAncillaries;
   chooseAncillaryCache: ChosenAncillaries;
   ancillary: Partial<Record<TripKey, AncillaryGroups>>;
-  /** null: not asked yet, or being asked; empty: asked, and nothing offered. */
+  /** What insures the trip. null: not asked yet, or being asked; empty: asked, and nothing offered. */
   insurance: InsuranceQuote | EmptyRecord | null;
   /** The chosen insurance. */
   CardInsurance: InsuranceQuote | EmptyRecord;
   isInsuranceDeclined?: boolean;
   loadingSeatMap: boolean;
-  /** Both ways are asked for at once. */
+  /** How many answers with seat maps are still to come: both ways are asked for at once. */
   awaitedSeatMaps: number;
   serviceRequests: ServiceRequest[];
   multiCityBooking: MultiCityServices;
@@ -157,10 +157,10 @@ export interface Wishes {
 
 /** What the passengers who choose have without wishing for anything, as it was read last. */
 export interface Holdings extends Services {
-  /** Keys of those for whom something can be wished. */
+  /** The keys of those for whom something can be wished. */
   choosing: readonly string[];
-  /** The services of a tour are kept in a place of their own. */
+  /** Whether it is a tour, whose services are kept in a place of their own. */
   isTour: boolean;
-  /** A tour's changed flight counts as the way out, whatever its number is. */
+  /** The side under which a tour's changed flight is kept. It counts as the way out, whatever its number is. */
   side?: keyof SeatsByTrip;
 }

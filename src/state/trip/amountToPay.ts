@@ -17,7 +17,7 @@ const priceOfSeats = ({ seats }: Services) => sumBy(seats, ({ seatCharges }) => 
 const priceOf = (services: Services) =>
   sumBy(services.extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) + priceOfSeats(services);
 
-/** What the choosing have paid for seats that the airline has taken away since. */
+/** What those who choose have paid for seats that the airline has taken away since. */
 function paidForLostSeats({ journeys }: Priced, held: Services, choosing: ReadonlySet<string>): number {
   // Not every airline repeats what a booked seat has cost.
   if (held.seats.some(({ seatCharges }) => !seatCharges)) return 0;
@@ -28,9 +28,9 @@ function paidForLostSeats({ journeys }: Priced, held: Services, choosing: Readon
 }
 
 /**
- * What is chosen now costs so much more than what those who choose hold already, and the rest is still owed. Below 0
- * nothing is paid, and nothing is paid back. The booking's charges for services don't say what is held: some are for help
- * at the airport. A seat that is lost pays for other seats, and for nothing else.
+ * What is to be paid for a booking that exists: what the present choice costs more than what those who choose hold already, and
+ * the rest that is still owed. Below 0 nothing is paid, and nothing is paid back. The booking's charges for services don't say
+ * what is held: some are for help at the airport. A seat that is lost pays for other seats, and for nothing else.
  */
 export function amountToPay(
   reservation: Priced,

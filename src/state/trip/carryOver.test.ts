@@ -112,7 +112,7 @@ test('what was chosen for another flight is sold as this one has it, or not at a
         Meals: [held('rice', 'Meals', 7)],
         Bus: [toTown as AncillaryChoice],
       },
-      // Nothing is paid yet, so a cheaper seat of the same name does.
+      // While nothing is paid yet, a cheaper seat of the same name does.
       seats: [seat('12-C', 8), seat('13-C', 5)],
     },
     flight,
@@ -126,9 +126,9 @@ test('what was chosen for another flight is sold as this one has it, or not at a
 
 test.each([
   ['30kg', 20, ['new:30kg']],
-  // It has been paid already.
+  // A bag that is paid already isn't bought again.
   ['20kg', 20, ['old:20kg']],
-  // The fare brings a heavier one.
+  // A lighter bag isn't bought where the fare brings a heavier one.
   ['15kg', 0, ['old:20kg']],
 ])('where one bag can be had, and %s was chosen beside 20kg for %i, there is one', (key, price, keys) => {
   const along = { extras: { Baggage: [held('20kg', 'Baggage', price)] }, seats: [] };
@@ -357,7 +357,7 @@ test('a change costs what the new flight costs more, with all that comes along',
   // What is given up pays for the new fare.
   expect(priceOfChange(paid, journey, fare, { extras: {}, seats: [] }).requirePayment).toBe(-7);
   expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
-  // Of its taxes, and of a fee for the whole booking, an airline may not say which way they are for.
+  // Of taxes, and of a fee for the whole booking, an airline may not say which way they are for.
   const charges = ['FA', 'A1'].map((code) => ({ ...charge(9.01), chargeType: { code }, isForAll: true }));
   const journeys = [{ charges }, { charges: [] }] as unknown as JourneyView[];
   expect(priceOfChange({ ...paid, journeys }, journey, fare, kept)).toMatchObject({

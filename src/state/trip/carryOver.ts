@@ -46,7 +46,7 @@ const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
     .map(({ flightCode, departure }) => `${flightCode} ${flightDay(departure)}`)
     .join();
 
-/** Where only the fare changes, or its hour has, the passengers' own seats are taken by nobody else. */
+/** The passengers' own seats, as far as nobody else can take them: where only the fare changes, or the flight's hour has. */
 export const ownSeatsOn = (
   { flight }: Pick<SelectedFlight, 'flight'>,
   journey: JourneyView,
@@ -57,7 +57,7 @@ export const ownSeatsOn = (
 export const includes = ({ free }: AncillaryGroups, category: string) =>
   free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
 
-/** Without it the price that was paid before would count for what is sold for nothing. */
+/** The price of what is sold for nothing. Without any, the price that was paid before would count. */
 const forNothing: ServiceCharge = { currencyAmounts: [] };
 
 const asSold = (
@@ -82,7 +82,7 @@ const asSold = (
 const available = (category: string, { categories }: AncillaryGroups) =>
   (categories[category] ?? []).filter(isLeft);
 
-/** The same item for the same way, at the price that it has there by now. */
+/** An extra as it is sold for the same way by now, at today's price. */
 export const sellAnew = (
   choice: AncillaryChoice,
   category: string,
@@ -100,11 +100,11 @@ const sellElsewhere = (exchanges: readonly Exchange[]) =>
 const priceOf = (charged: readonly Pick<AncillaryChoice, 'ancillaryCharges'>[]) =>
   sumBy(charged, ({ ancillaryCharges: [charge] }) => amountOf(charge, 'baseAmount'));
 
-/** Not every airline repeats what a booked item has cost. */
+/** Whether an extra costs no more on the other way. Not every airline repeats what a booked one has cost. */
 export const isNoDearer = ({ had, sold }: Exchange) =>
   had.some(({ ancillaryCharges }) => !ancillaryCharges.length) || priceOf(sold) <= priceOf(had);
 
-/** Something for the whole way may name where that begins. */
+/** Whether an extra is sold at one of these airports. One for the whole way may name where that begins. */
 const isAtOneOf = (airports: readonly string[], { requirementLocation: place }: AncillaryChoice) =>
   !place?.airport?.code || !!place.cityPair || airports.includes(place.airport.code);
 
@@ -116,7 +116,7 @@ function moveExtras(
   flights: number,
 ) {
   const options = available(category, offers);
-  // Nobody is made to pay more for what they haven't chosen again, but for a dish.
+  // Somebody who hasn't chosen an extra again pays no more for it, unless it is a dish.
   const moveAll = (moving: readonly AncillaryChoice[]) =>
     sellElsewhere(
       exchange(moving, options, { flights }).filter(
@@ -126,7 +126,7 @@ function moveExtras(
   const { Meal, Baggage } = App.keyNameAncillary;
   if (category === Meal || category === Baggage) return moveAll(held);
   if (includes(offers, category)) return [];
-  // What is for the whole way or at an airport, such as a bus, doesn't depend on the flight as long as that goes there.
+  // An extra for the whole way or at an airport, such as a bus, doesn't depend on the flight as long as that goes there.
   const [ofFlights, others] = partition(held, (choice) =>
     [choice, ...options.filter((option) => isSameItem(option, choice))].some(flightCodeOf),
   );
@@ -171,8 +171,8 @@ export function moveSeat(
 }
 
 /**
- * Nobody sits at an emergency exit unasked, where another aircraft has it. A booking doesn't say which seats are there, but
- * these have a price of their own.
+ * Whether a seat on the new flight is one that its passenger asked for. Nobody sits at an emergency exit unasked, where another
+ * aircraft has it. A booking doesn't say which seats are there, but these have a price of their own.
  */
 const isAskedFor =
   (held: SeatChoice) =>
@@ -182,7 +182,7 @@ const isAskedFor =
     return !seatMapCell.seatQualifiers.emergencyExit || isSamePrice;
   };
 
-/** A paid seat isn't given up for a cheaper one. */
+/** Whether a seat on the new flight is as good as the one held: a paid seat isn't given up for a cheaper one. */
 const isNoWorse = (held: SeatChoice, moved: SeatChoice) =>
   App.featureMMBAllowsDowngrading.enabled ||
   amountOf(held.seatCharges, 'baseAmount') <= amountOf(moved.seatCharges, 'baseAmount');
@@ -220,13 +220,13 @@ export const chosenAnew = (
   seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats, isAskedFor(seat))) : [],
 });
 
-/** Whether nobody can have both. */
+/** Whether nobody can have both of two extras. */
 const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
   isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
 
 /**
- * What was chosen beside what comes along. Where only one of a kind can be had, it takes the other's place; what is there
- * already isn't bought again, nor a bag that the fare brings as heavy.
+ * What comes along, with what was chosen beside it. Where only one of a kind can be had, the chosen one takes the other's
+ * place; what is there already isn't bought again, nor a bag that the fare brings as heavy.
  */
 export function withChosen(along: Services, chosen: Services): Services {
   const isAsGood = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
@@ -249,8 +249,8 @@ export const isReplacedBy = (free: AncillaryChoice) => (bag: AncillaryChoice) =>
   isRival(free)(bag) && kilosIn(free.ancillaryItem.name) >= kilosIn(bag.ancillaryItem.name);
 
 /**
- * The bags that a better fare includes join what is held, without anybody asking for them. Where one bag is all that anybody
- * can have, it is the heavier one.
+ * What is held, with the bags that a better fare includes and that nobody has to ask for. Where one bag is all that anybody can
+ * have, it is the heavier one.
  */
 export function withFreeLuggage({ extras, seats }: Services, luggage: readonly AncillaryChoice[]): Services {
   const { Baggage } = App.keyNameAncillary;

@@ -55,7 +55,7 @@ const onNewFlight = weakMapMemoize(
 
 const atCheckIn = weakMapMemoize(
   ({ passengers, isMultiCityBooking }: CheckInReservation, checkingIn: readonly CheckInPassenger[]) => {
-    // Nothing is sold any more to who is checked in by now.
+    // Whoever is checked in by now is sold nothing any more.
     const waiting = checkingIn.filter(({ isCheckin }) => !isCheckin);
     const keys = new Set(waiting.map(({ passengerKey }) => passengerKey));
     return holdingsOf(
@@ -67,7 +67,7 @@ const atCheckIn = weakMapMemoize(
 
 type TripState = Pick<RootState, 'service' | 'myBooking' | 'checkIn'>;
 
-/** Nothing for a new booking, which begins with nothing. */
+/** What the open reservation holds for those who choose; nothing for a new booking. */
 function readHoldings(state: TripState): Holdings | undefined {
   const { service, myBooking, checkIn } = state;
   const { reservation, journeyChooseEdit: journey, flightSelected: flight } = myBooking;
@@ -80,7 +80,7 @@ function readHoldings(state: TripState): Holdings | undefined {
   return found && withPaidPrices(atCheckIn(found, checkIn.passengers), found, service);
 }
 
-/** The wishes of those who choose count; the others' wait. */
+/** Sorts wishes: those of the people who choose count, the others' wait. */
 function ofThose({ choosing }: Holdings, added: Services): Record<'wished' | 'setAside', Services> {
   const isChoosing = ({ passenger: { key } }: Pick<SeatChoice, 'passenger'>) =>
     !key || choosing.includes(key);
@@ -120,8 +120,9 @@ function withServices(service: ServiceState, held: Holdings, chosen: Services): 
 }
 
 /**
- * Holdings are a reading that may be renewed at any time; only the traveller changes the wishes. So the same wishes
- * are laid over whatever is held by now. What has been paid is held then, and isn't wished for any more.
+ * The state after its reservation has been read again. Holdings are a reading that may be renewed at any time; only the
+ * traveller changes the wishes. So the same wishes are laid over whatever is held by now. What has been paid is held then, and
+ * isn't wished for any more.
  */
 export function followHoldings(state: RootState): RootState {
   const { service } = state;
@@ -129,7 +130,7 @@ export function followHoldings(state: RootState): RootState {
   if (!held || held === service.heldFrom) return state;
   const before = service.heldFrom ?? nothing;
   const { added, givenUp } = stillWished(wishesOf(before, servicesOf(state)), before, held);
-  // Those who have been set aside have no part in the reading before.
+  // People whose wishes were set aside have no part in the reading before.
   const all = withWishes(service.setAside ?? nothing, { added, givenUp: nothing });
   const { wished, setAside } = ofThose(held, all);
   const chosen = withWishes(held, { added: wished, givenUp });

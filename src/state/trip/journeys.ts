@@ -27,7 +27,7 @@ export const servicesIn = (
 /** What travellers are to have on their trip: what a reservation holds for them, with their wishes. */
 export const servicesOf = (state: TripState) => servicesIn(state.service, isTour(state));
 
-/** What they want to have changed of that. */
+/** What travellers want to have changed of what their reservation holds. */
 export const wishesIn = (state: TripState) => wishesOf(state.service.heldFrom ?? nothing, servicesOf(state));
 
 export const hasWishes = (state: TripState) => {
@@ -43,16 +43,16 @@ export const ofJourney = ({ extras, seats }: Services, index: number): Services 
 
 /** One flight of the trip that is being booked, with all that was chosen for it. */
 export interface ChosenJourney {
-  /** From 1. */
+  /** The journey's place in the trip, from 1. */
   index: number;
   flight: SelectedFlight;
-  /** What can be bought for it; absent until the answer is there. */
+  /** What can be bought for the flight; absent until the answer is there. */
   offers?: AncillaryGroups;
   extras: ChosenAncillaries;
   seats: readonly SeatChoice[];
 }
 
-/** There and back, or one after the other. */
+/** The chosen flights in their order: there and back, or one after the other. */
 const selectFlights = createSelector(
   [
     isMultiCity,

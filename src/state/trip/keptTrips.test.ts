@@ -14,7 +14,9 @@ const trip: OpenTrip = {
   booking: { ...booking, tripId: 'ours', promotion: false },
 };
 
-/** As it comes back from a text, into a store where a payment for the trip "paid for" has come to this stage. */
+/**
+ * The open trips as they come back from a text, into a store where a payment for the trip "paid for" has come to this stage.
+ */
 function restart(changes: object, stage: PaymentStage = 'open', stageBefore = stage): RootState['openTrips'] {
   const store = createAppStore({ effects: [] });
   const begun = {

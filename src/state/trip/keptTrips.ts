@@ -10,7 +10,10 @@ import { openReservation } from './openReservation';
 
 type OpenTrips = RootState['openTrips'];
 
-/** The fares of a busy week are a text of 13 MB. The lists ask again for the days that they don't have. */
+/**
+ * A calendar without its fares: those of a busy week are a text of 13 MB. The lists ask again for the days that they don't
+ * have.
+ */
 const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null | undefined>(
   calendar: Calendar,
 ): Calendar =>
@@ -19,8 +22,8 @@ const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null
     : calendar;
 
 /**
- * As good as money, with its PIN: only that there was one is kept, and its owner is asked for it once more. But whoever
- * agrees to a sum at PayPal right now finds the same sum when they come back.
+ * A voucher without its code, which is as good as money: only that there was one is kept, and its owner is asked for it once
+ * more. But whoever agrees to a sum at PayPal right now finds the same sum when they come back.
  */
 const withoutCode = (quote: VoucherQuote | null): VoucherQuote | null =>
   Array.isArray(quote) && quote.length > 0 ? { message: VOUCHER_LEFT_OUT } : quote;
@@ -47,7 +50,7 @@ const isFor =
   ({ id, tripId }: PaymentRecord) =>
     id === payment.paymentId || (tripId !== undefined && tripId === booking.tripId);
 
-/** Those that have pages; without these they were given up. What is being paid now is home's to tell after a restart. */
+/** The open trips that have pages; one without has been given up. What is being paid now is home's to tell after a restart. */
 export const tripsToKeep = (
   { openTrips, paymentRecords: payments }: Pick<RootState, 'openTrips' | 'paymentRecords'>,
   pages: ReadonlySet<string>,
@@ -61,14 +64,17 @@ export const tripsToKeep = (
   );
 
 /**
- * A trip that is booked, or whose payment has begun: home says what has become of it. Who got no answer looks for an
- * e-mail, as they were told to, and needs the trip again when there is none.
+ * Whether a trip is booked, or its payment has begun: home says what has become of it. Who got no answer looks for an e-mail,
+ * as they were told to, and needs the trip again when there is none.
  */
 const isBegun = (trip: OpenTrip, payments: RootState['paymentRecords']) =>
   (trip.payment.payment !== null && !openReservation(trip)) ||
   payments.filter(isFor(trip)).some((payment) => !isInDoubt(payment));
 
-/** Nobody waits any more for what was asked before the restart, and the way to pay that had a fee isn't chosen any more. */
+/**
+ * The trip without what was asked before the restart, for which nobody waits any more, and without the way to pay that had a
+ * fee.
+ */
 const withoutQuestions = ({ booking, service, payment, ...trip }: OpenTrip): OpenTrip => ({
   ...trip,
   payment: {
@@ -85,10 +91,10 @@ const withoutQuestions = ({ booking, service, payment, ...trip }: OpenTrip): Ope
   },
 });
 
-/** Who flies, and where: what isn't known of these would make it another trip. */
+/** The fields that say who flies, and where. Without one that can't be read it would be another trip. */
 const heart = new Set(['pax', 'type', 'passengers', 'multiCityBooking', 'reservation']);
 
-/** What can't be read is as at the beginning, and takes nothing else along. */
+/** A slice as it was kept. What can't be read of it is as at the beginning, and takes nothing else along. */
 function readSlice<Slice extends object>(initial: Slice, kept: unknown): Slice | undefined {
   const held: Record<string, unknown> = anyRecord(kept) ?? {};
   const read = mapValues(initial, (member, name) => like(member)(held[String(name)]));
@@ -108,7 +114,7 @@ function readTrip(initial: OpenTrip, kept: OpenTrip | undefined): OpenTrip | und
   };
 }
 
-/** Those that can go on. Today one begins as `initial`. Without `payments` it doesn't matter what was begun. */
+/** The kept trips that can go on. A trip of today begins as `initial`. Without `payments` it doesn't matter what was begun. */
 export function readKeptTrips(
   kept: OpenTrips,
   payments: RootState['paymentRecords'] | undefined,

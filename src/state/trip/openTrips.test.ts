@@ -83,7 +83,7 @@ test('each trip has its own price, whatever is opened beside it', () => {
   managing.dispatch({ type: 'CHANGES_NOTHING' });
   expect(store.getState().payment.totalPrice).toBe(0);
   booking.dispatch(clear_choose_flight());
-  // The form begins anew with it, the booking that is managed goes on.
+  // The search form begins anew with this action, the booking that is managed goes on.
   expect(store.getState().booking.final).toBe(true);
   expect(managing.getState().booking.final).toBe(false);
 });
@@ -177,7 +177,7 @@ test('no action of the app puts another trip in the place of an open one, but th
     stacks.some((stack) => {
       const question = inTrip(stack, { type });
       const answered = after(answering(question, inTrip(stack, { type: 'ANSWER' })));
-      // What isn't a trip's own question, such as a look-up, has no answer for it either.
+      // A question that isn't a trip's own, such as a look-up, has no answer for that trip either.
       const isOwn = after(question) !== before;
       const isKept = isOwn || answered.openTrips[stack] === before.openTrips[stack];
       return !isKept || ![after({ type }), after(question), answered].every(isInPlace);

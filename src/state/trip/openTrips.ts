@@ -40,10 +40,10 @@ import type { priceOfTrip } from './price';
 // Nobody has to know this but who opens a stack from outside: its pages read `state.booking` or `state.service` and
 // dispatch as ever, and so do the effects that they start.
 
-/** The draft takes the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
+/** Puts the draft in the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
 export const openDraft = createAction<TripStack>('OPEN_DRAFT');
 
-/** The app has begun anew, and goes on with the trips of before; `isBack` from a page on which one is paid. */
+/** Goes on with the trips of before, once the app has begun anew; `isBack` from a page on which one is paid. */
 export const openTripsKept = createAction(
   'OPEN_TRIPS_KEPT',
   (openTrips: RootState['openTrips'], isBack = false) => ({ payload: openTrips, meta: { isBack } }),
@@ -102,10 +102,10 @@ export const answering = <Action extends UnknownAction>(question: UnknownAction,
   meta: { ...(answer as TripAction).meta, question },
 });
 
-/** A question for another booking. The one that is open stays as it is, whatever the answer. */
+/** Whether an action asks for another booking. The one that is open stays as it is, whatever the answer. */
 const isLookUp = isAnyOf(get_reservation, get_reservation_detail_history, check_in_reservation);
 
-/** A search is none of the trip's, wherever it was started: it may find nothing. */
+/** Whether an action belongs to a search, which is none of the trip's, wherever it was started: it may find nothing. */
 const isSearch = isAnyOf(
   chooseFlight,
   booking_fail,
@@ -115,7 +115,7 @@ const isSearch = isAnyOf(
 
 const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
 
-/** Reference data, what can be shown at the gate, and the end of a session. */
+/** Whether an action concerns all trips: reference data, what can be shown at the gate, and the end of a session. */
 const isForAll = isAnyOf(
   airport_ok,
   getServiceRequestsOk,
@@ -172,14 +172,14 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const { payment } = state;
     const price = rules.priceOfTrip(state);
     if (payment.totalPrice === price.total && isEqual(payment.priceObject, price.priceObject)) return state;
-    // What is paid already has had its price.
+    // A trip that is paid has had its price.
     if (payment.payment && isPaid(payment.payment)) {
       return { ...state, payment: { ...payment, totalPrice: price.total, priceObject: price.priceObject } };
     }
     return reducer(state, updateTotal(price));
   }
 
-  /** What all pages share changes for everybody, the trip for this stack alone. */
+  /** Gives the state after an action: what all pages share changes for everybody, the trip for this stack alone. */
   function reduceFor(stack: TripStack | undefined, state: RootState, action: UnknownAction): RootState {
     const before = stateOf(state, stack);
     const after = reducer(before, action);
@@ -188,7 +188,10 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     return keep(withTrip(after, tripIn(state)), stack, tripIn(settled(after)));
   }
 
-  /** A look-up counts from its answer on; what was found begins as any other trip. */
+  /**
+   * Gives the state after a question for another booking, or its answer. The question counts from its answer on; what was found
+   * begins as any other trip.
+   */
   function readBooking(
     { openTrips: { Draft, ...openTrips }, ...state }: RootState,
     question: UnknownAction,

@@ -11,7 +11,10 @@ export interface Exchange {
   sold: AncillaryOption[];
 }
 
-/** Not every airline repeats what a booked extra is for. As many as the way has flights are one for each of them. */
+/**
+ * Units with the flight that each is for, which not every airline repeats. As many as the way has flights are one for each of
+ * them.
+ */
 function withPlaces(
   units: readonly AncillaryChoice[],
   options: readonly AncillaryOption[],
@@ -25,7 +28,10 @@ function withPlaces(
   }));
 }
 
-/** Two airports may have the same counterpart on the other way: it is wanted there as often as at one of them. */
+/**
+ * The exchanges, with those joined that two airports share: where both have the same counterpart on the other way, it is wanted
+ * there as often as at one of them.
+ */
 function joinAirports(moved: readonly Exchange[]): Exchange[] {
   const joined: Exchange[] = [];
   for (const { had, sold } of moved) {

@@ -19,7 +19,7 @@ const isSeat = (unit: Unit): unit is SeatChoice => 'seatName' in unit;
 const chargeOf = (unit: Unit) => (isSeat(unit) ? unit.seatCharges : unit.ancillaryCharge);
 const unitsOf = ({ extras, seats }: Holdings): Unit[] => [...Object.values(extras).flat(), ...seats];
 
-/** What the same costs by now, if that is known. */
+/** What a unit costs by now, if that is known. */
 type PriceToday = (unit: Unit) => ServiceCharge | undefined;
 
 const priceIn =
@@ -53,8 +53,8 @@ const isFor =
     journey?.key === unit.journey.key;
 
 /**
- * The charges don't say what each was for, and some were for help at the airport: every unit takes the one that is nearest
- * to its price.
+ * The charge that was paid for each unit. The charges don't say what each was for, and some were for help at the airport: every
+ * unit takes the one that is nearest to its price.
  */
 function findCharges(units: readonly Unit[], charges: readonly ReservationCharge[], priceToday: PriceToday) {
   const pairs = units.flatMap((unit) => {
@@ -97,7 +97,10 @@ const withCharges = weakMapMemoize(
   },
 );
 
-/** Not every airline repeats with a booked seat or extra what it has cost: then the charges of the booking have it. */
+/**
+ * What is held, with the prices that were paid. Where an airline doesn't repeat with a booked seat or extra what it has cost,
+ * the charges of the booking have it.
+ */
 export function withPaidPrices(
   held: Holdings,
   { journeys }: Pick<ReservationView, 'journeys'>,

@@ -15,7 +15,7 @@ import { nothing } from './wishes';
 
 type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'>;
 
-/** The fare for all travellers, with the services and seats. */
+/** What one journey costs: the fare for all travellers, the services and the seats. */
 export const priceOfJourney = ({ flight, index, extras, seats }: ChosenJourney, pax: PaxCounts) =>
   calcTotalPrice(pax, flight.fareOption, { data: extras, type: index }, seats);
 

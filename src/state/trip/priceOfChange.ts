@@ -12,8 +12,8 @@ interface Priced
 }
 
 /**
- * The new flight with all that its passengers are to have on it, less what was paid for the same on the old one.
- * Fees and an insurance come with the quotation. Below 0 nothing is paid, and nothing is paid back.
+ * What a change of flight costs: the new flight with all that its passengers are to have on it, less what was paid for the same
+ * on the old one. Fees and an insurance come with the quotation. Below 0 nothing is paid, and nothing is paid back.
  */
 export function priceOfChange(
   { journeys, isPayment, remainingAmount, amountPassenger, bookingInformation }: Priced,
@@ -29,7 +29,7 @@ export function priceOfChange(
     return { newPrice, paid: 0, requirePayment: exact(newPrice + rest) };
   }
   const { totalAmountNoInsurance, totalPriceAncillaryNotSeatInsurance } = changed;
-  // Not every airline says which way a tax is for. What the new fare has, too, was a part of the old ones.
+  // Not every airline says which way a tax is for. A tax that the new fare has, too, was a part of the old ones.
   const codes = fareOption.fareCharges.map(({ chargeType }) => chargeType.code);
   const taxes = journeys
     .flatMap(({ charges }) => charges)

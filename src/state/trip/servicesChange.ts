@@ -7,14 +7,14 @@ import { allHoldings } from './held';
 import { servicesOf } from './journeys';
 import { nothing, without } from './wishes';
 
-/** As the backend has named it. */
+/** The place of an extra as the backend has named it. */
 function placeToSend(place: RequirementLocation): RequirementLocation {
   if (!place.flight) return place;
   const { givenNumber, ...flight } = place.flight;
   return { ...place, flight: { ...flight, flightNumber: givenNumber ?? flight.flightNumber } };
 }
 
-/** As requests have them: of an item they want the key alone. */
+/** Extras as requests have them: of an item they want the key alone. */
 export const listExtras = ({ extras = {} }: Partial<Pick<Services, 'extras'>>) =>
   Object.values(extras)
     .flat()

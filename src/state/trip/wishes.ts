@@ -12,7 +12,7 @@ const placeOf = ({ passenger, journey }: Owned) => [
 
 type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'requirementLocation' | 'ownFlight'>;
 
-/** Not every airline repeats what a booked item is for. */
+/** Whether two places agree. Not every airline repeats what a booked item is for, so a missing one agrees with any. */
 export const agree = (here: unknown, there: unknown) => !here || !there || here === there;
 
 const isSameKind = (one: Item, other: Item) =>
@@ -28,7 +28,7 @@ const isOfSame = (one: Owned, other: Owned) => placeOf(one).join() === placeOf(o
 const isSameExtra = (one: AncillaryChoice, other: AncillaryChoice) =>
   isOfSame(one, other) && isSameItem(one, other);
 
-/** The same on another way, whose flights have other numbers. */
+/** Whether one extra is the other's counterpart on another way, whose flights have other numbers. */
 function isCounterpart(one: AncillaryChoice, other: AncillaryChoice): boolean {
   const [before, after] = [placeOnWay(one), placeOnWay(other)];
   const isInPlace = before.of !== after.of || before.index === after.index;
@@ -62,7 +62,7 @@ const mapExtras = (
       .filter(([, units]) => units.length),
   );
 
-/** What the first have and the second haven't. */
+/** What the first services have and the others haven't. */
 export const without = (services: Services, others: Services, isSame = isSameExtra): Services => ({
   extras: mapExtras(services.extras, (units, category) =>
     subtract(units, others.extras[category] ?? [], isSame),
@@ -70,7 +70,7 @@ export const without = (services: Services, others: Services, isSame = isSameExt
   seats: subtract(services.seats, others.seats, isSameSeat),
 });
 
-/** Those that are among the others. Another flight bears another key, but it has the same place in the trip. */
+/** The units that are among the others. Another flight bears another key, but it has the same place in the trip. */
 function findAmong<Unit extends Owned>(
   units: readonly Unit[],
   others: readonly Unit[],
