@@ -20,9 +20,9 @@ export interface FooterTabProps {
   turn?: string;
   /** What screen readers say in place of the title once something is chosen. */
   chosen?: string;
-  /** Formatted; absent while nothing costs anything. */
+  /** The price, formatted; absent while nothing costs anything. */
   price?: string;
-  /** "Confirm" when absent. */
+  /** The button's words; "Confirm" when absent. */
   titleBtn?: string;
   buttonDisabled?: boolean;
   onPressConfirm: () => void;
@@ -30,7 +30,10 @@ export interface FooterTabProps {
 
 const REST_MS = 400;
 
-/** After a press the button already asks the next traveller. The second press of a double press isn't their answer. */
+/**
+ * Keeps the button at rest for a moment after a press: it already asks the next traveller, and the second press of a double
+ * press isn't their answer.
+ */
 function useRest() {
   const [isResting, setIsResting] = useState(false);
   useEffect(() => {
@@ -41,7 +44,7 @@ function useRest() {
   return { isResting, rest: () => setIsResting(true) };
 }
 
-/** What is chosen, its price, and the button that confirms it. */
+/** The bar below a service: what is chosen, its price, and the button that confirms it. */
 export function FooterTab(props: FooterTabProps) {
   const { imgLogo, titleFooter, turn, chosen, price, titleBtn, buttonDisabled, onPressConfirm } = props;
   const { isResting, rest } = useRest();

@@ -18,28 +18,28 @@ import { TabService, type TabServiceProps } from './TabService';
 
 const seatMaps = ['ChooseSeatFavorite', 'SeatMapReadonly'];
 
-/** From the top of the seat module to the letters of its columns. */
+/** The distance from the top of the seat module to the letters of its columns. */
 const LETTERS_TOP = percentOfHeight(10.5);
 
 interface Props {
   /** The card's content page. */
   pageName: string;
   navigation: AnyNavigation;
-  /** For the tab bar, where the page has one. */
+  /** What the tab bar shows, where the page has one. */
   tabService?: TabServiceProps;
-  /** The same for a trip with many flights. */
+  /** What the bar of a trip with many flights shows. */
   flightTabs?: FlightTabsProps;
-  /** The confirm bar; none when absent. */
+  /** What the confirm bar shows; there is none when this is absent. */
   footerTab?: FooterTabProps;
-  /** The card's owner confirms the choice, so the bar is left out. */
+  /** Whether the card's owner confirms the choice, so that the bar is left out. */
   noFooter?: boolean;
-  /** By module code, what the card hands to that module. */
+  /** What the card hands to each module, by the module's code. */
   moduleProps?: Partial<Modules>;
-  /** Seat maps: the letters of the columns, over the page while their own are out of sight. */
+  /** The letters of a seat map's columns, over the page while their own are out of sight. */
   headerComponent?: ReactNode;
 }
 
-/** Every service card: its page, with whose turn it is above and what is chosen below. */
+/** The page of every service card, with whose turn it is above and what is chosen below. */
 export function MainPageService(props: Props) {
   const { pageName, navigation, tabService, flightTabs, footerTab, noFooter } = props;
   const { moduleProps, headerComponent } = props;

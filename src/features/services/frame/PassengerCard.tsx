@@ -20,21 +20,21 @@ export interface ServiceSegment {
 
 export const PASSENGER_CARD_WIDTH = percentOfWidth(60);
 
-/** There is room for the latest choices only. */
+/** How many choices a card shows: there is room for the latest only. */
 const SHOWN_LABELS = 2;
 
 interface Props {
   passenger: ServicePassenger;
   isCurrent: boolean;
-  /** The passenger has confirmed a choice, or wants none. */
+  /** Whether the passenger has confirmed a choice, or wants none. */
   isDone: boolean;
   segment: ServiceSegment;
   seat?: string;
-  /** Absent where only a seat can be chosen. */
+  /** What the passenger has chosen; absent where only a seat can be. */
   labels?: readonly ReactNode[];
   /** Makes it this passenger's turn; absent while it is. */
   onPress?: () => void;
-  /** To the neighbouring flights of the trip; absent at its ends. */
+  /** Leads to the flight before this one on the trip, and `onNext` to the one behind; absent at its ends. */
   onPrevious?: () => void;
   onNext?: () => void;
 }
@@ -52,7 +52,7 @@ export function PassengerCard(props: Props) {
   const { passenger, isCurrent, isDone, segment, seat, labels, onPress } = props;
   const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
   const latest = labels?.slice(-SHOWN_LABELS).reverse() ?? [];
-  // A choice or a refusal is confirmed.
+  // Tells by its colour whether a choice or a refusal is confirmed.
   const doneColor = isDone ? Colors.activeColor : Colors.gray;
 
   const arrow = (side: 'left' | 'right', go?: () => void) =>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     width: PASSENGER_CARD_WIDTH,
-    // What can be chosen fits in, so that the page below stays where it is.
+    // All that can be chosen fits into this height, so that the page below stays where it is.
     minHeight: 101,
     paddingBottom: 6,
     borderRadius: 7,

@@ -21,15 +21,15 @@ import { PASSENGER_CARD_WIDTH } from './PassengerCard';
 
 const GAP = 14;
 
-/** Browsers round the places where a list comes to rest. */
+/** How far off counts as there: browsers round the places where a list comes to rest. */
 const NEARLY = 2;
 
 interface Props {
   /** Position of the card in the middle. */
   current: number;
-  /** The traveller has moved another card to the middle. */
+  /** Called when the traveller has moved another card to the middle. */
   onShow: (position: number) => void;
-  /** Of each card. */
+  /** The width of each card. */
   width?: number;
   children: ReactNode;
 }
@@ -38,10 +38,11 @@ interface Props {
 export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDTH, children }: Props) {
   const interval = width + GAP;
   const list = useRef<ScrollView>(null);
-  // Phones go to a new place at once, which would stop the finger that has just moved the list.
+  // Where the list begins, which never changes: phones go to a new place at once, which would stop the finger that has just
+  // moved the list.
   const [start] = useState({ x: current * interval, y: 0 });
   const isDrawn = useRef(false);
-  /** Not while the list moves by itself, or to what has the focus of a keyboard or a screen reader. */
+  /** Whether a finger moves the list, rather than the list itself or the focus of a keyboard or a screen reader. */
   const isSwiped = useRef(false);
   const swipedTo = useRef<number | undefined>(undefined);
 
@@ -53,7 +54,7 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
     [interval],
   );
   useLayoutEffect(() => {
-    // A swipe has the card there already, and may go on to the next one.
+    // After a swipe the card is there already, and the finger may go on to the next one.
     if (swipedTo.current !== current) show(current, isDrawn.current);
     swipedTo.current = undefined;
     isDrawn.current = true;
@@ -103,7 +104,7 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
       }}
       {...inBrowser}
       style={[styles.list, snapInBrowser]}
-      // Centres the first and the last card.
+      // This padding centres the first and the last card.
       contentContainerStyle={[styles.content, { paddingHorizontal: (screen.width - width) / 2 }]}
     >
       {Children.map(children, (card) => (
@@ -123,7 +124,7 @@ interface InTurn {
   children: (passenger: ServicePassenger, position: number) => ReactNode;
 }
 
-/** The cards of those who fly. */
+/** The cards of those who fly, with whose turn it is in the middle. */
 export const PassengersInTurn = ({ passengers, walk, children }: InTurn) => (
   <PassengerCarousel
     current={walk.positions.indexOf(walk.step.passenger)}

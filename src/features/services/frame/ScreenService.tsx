@@ -20,17 +20,17 @@ import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
 export interface ServiceScreenParams extends Partial<ServiceContext> {
-  /** Those who only look at seats bring no more than the service's definition. */
+  /** The service. Whoever only looks at seats brings no more than its definition. */
   item: ServiceRow | AncillaryServiceDefinition;
-  /** Shows the seats of a fare instead of a card. */
+  /** Whether to show the seats of a fare instead of a card. */
   isSeatMapModal?: boolean;
   flightType?: ChosenLeg;
   noFooter?: boolean;
-  /** Translation key. */
+  /** The translation key of the page's title. */
   headerTitle?: string;
 }
 
-/** Stores what the cards hand over. What they began with may have been read anew since. */
+/** Gives what stores the choices that cards hand over. What they began with may have been read anew since. */
 function useChoices() {
   const { dispatch, getState } = useAppStore();
   const [opened] = useState(() => getState().service);
@@ -68,7 +68,7 @@ function useChoices() {
   };
 }
 
-/** Hosts the card of one service. What was confirmed in it stays, whichever way it is left. */
+/** The page around the card of one service. What was confirmed in it stays, whichever way it is left. */
 export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'>) {
   const { item, typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;

@@ -31,9 +31,9 @@ export interface TabServiceProps
   keyCard: string;
   /** Whether the service is offered on the way out and on the way back. */
   activeTrip: ActiveTrip;
-  /** By passenger position, what is chosen on the shown trip, a line each. */
+  /** What is chosen on the shown trip by passenger position, a line each. */
   extraData?: Record<number, readonly ReactNode[] | undefined>;
-  /** Seats: the flights of the shown trip, each with seats of its own, and the seats chosen on it. */
+  /** For seats, the flights of the shown trip, each with seats of its own, and the seats chosen on it. */
   segments?: readonly ServiceSegment[];
   seatsChoose?: readonly SeatChoice[];
   checkChooseAncillary?: HeldOnTrips;

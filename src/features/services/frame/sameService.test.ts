@@ -171,7 +171,7 @@ describe('nobody loses what they own on the way back for a copy of the way out',
     const taken = takeOver({ owned: [owned], before, copy });
     expect(taken !== undefined).toBe(isTaken);
     const units = (services?: Services) => [...(services?.extras.Baggage ?? []), ...(services?.seats ?? [])];
-    // What was owned already isn't bought once more.
+    // An extra that was owned already isn't bought once more.
     const known = units(owned).filter((unit) => units(before).includes(unit));
     if (isTaken) expect(units(taken)).toEqual(expect.arrayContaining(known));
     if (isTaken) expect(units(taken)).toHaveLength(units(copy).length);

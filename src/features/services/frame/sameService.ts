@@ -14,10 +14,10 @@ import { exchange } from '@/state/trip/otherWay';
 import { chosenOn, isNothing, without } from '@/state/trip/wishes';
 import { isSamePassenger } from '../seats/seatLook';
 
-/** The choice for the way out, as the way back has it. */
+/** What was chosen for the way out, as the way back has it. */
 export interface SameThere {
   choose: () => void;
-  /** Absent where it costs nothing more. */
+  /** What it costs there; absent where that is nothing more. */
   price?: string;
 }
 
@@ -43,7 +43,7 @@ export function showModalSameService({ choose, price }: SameThere, showReturnTri
 /** Says that the way back lacks something that was chosen for the way out. */
 export const showNoSameService = () => tell(translate('no_same_ancillary'), { hideIcon: true });
 
-/** What is chosen by those who fly back, too. */
+/** The choices of those who fly back, too. */
 export const ofReturning = <Choice extends Pick<SeatChoice, 'passenger'>>(
   choices: readonly Choice[],
   { passengers, positions }: Pick<ServiceCardProps, 'passengers' | 'positions'>,
@@ -55,7 +55,7 @@ export const ofReturning = <Choice extends Pick<SeatChoice, 'passenger'>>(
   );
 
 interface Copy {
-  /** In the order of the passengers. */
+  /** What is chosen for the way out, in the order of the passengers. */
   departure: readonly AncillaryChoice[];
   /** What the way back offers of the service. */
   returnOptions: readonly AncillaryOption[];
@@ -64,8 +64,8 @@ interface Copy {
 }
 
 /**
- * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
- * chooses the rest. What only the fare of the way out includes doesn't keep others from being copied.
+ * Chooses the same items for the way back. The first one that isn't offered there ends the copy, and the traveller chooses the
+ * rest. What only the fare of the way out includes doesn't keep others from being copied.
  */
 export function sameServiceFun({ departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];
@@ -84,7 +84,7 @@ export function sameServiceFun({ departure, returnOptions, passengers, journey }
   return { choices, isComplete };
 }
 
-/** What is taken over costs so much more on the way back, as travellers read prices. */
+/** What the choices cost that the way back takes over and hadn't yet, as travellers read prices. */
 export function priceThere(
   taken: Services,
   before: Services,
@@ -100,7 +100,7 @@ export function priceThere(
 interface WayBack {
   /** What nobody may lose unasked: it was paid for, or costs nothing. */
   owned: readonly Services[];
-  /** As it is chosen by now. */
+  /** What is chosen for the way back by now. */
   before: Services;
   copy: Services;
 }

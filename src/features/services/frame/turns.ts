@@ -18,7 +18,7 @@ function turnsOf(
   done: Done,
   change: (next: (before: Done) => Done) => void,
 ): Turns {
-  // Those of a reservation are known by key, for the list may be a part of them only.
+  // The passengers of a reservation are known by key, for the list may be a part of them only.
   const keyOf = (position: number) => passengers[position]?.passengerKey ?? position;
   return {
     isDone: (passenger, flight) => done[keyOf(passenger)]?.[flight] === true,
@@ -32,7 +32,10 @@ function turnsOf(
 
 const selectTurns = ({ service }: RootState) => service.multiCityBooking.passengerHasSelectedAncillary;
 
-/** They belong to the trip: who opens the service again, also after a restart, sees who has had their turn. */
+/**
+ * The turns of a service, which belong to the trip: who opens the service again, also after a restart, sees who has had their
+ * turn.
+ */
 export function useTurns(service: string, passengers: readonly ServicePassenger[]): Turns {
   const { dispatch, getState } = useAppStore();
   const done = useAppSelector(selectTurns)[service] ?? {};
@@ -44,6 +47,6 @@ export function useTurns(service: string, passengers: readonly ServicePassenger[
   });
 }
 
-/** For a card that begins with everybody's turn each time it opens. */
+/** The turns of a card that begins with everybody's turn each time it opens. */
 export const useTurnsOfCard = (passengers: readonly ServicePassenger[]): Turns =>
   turnsOf(passengers, ...useKeptState<Done>('card.turns', () => ({})));

@@ -11,7 +11,7 @@ export interface ServiceStep {
 
 export interface ServiceWalk {
   step: ServiceStep;
-  /** Who takes part on the shown trip. */
+  /** The positions of those who take part on the shown trip. */
   positions: readonly number[];
   /** Starts the trip with its first passenger. */
   showTrip: (trip: Direction) => void;
@@ -24,7 +24,7 @@ interface Start {
   activeTrip: ActiveTrip;
   positions: PositionsByTrip;
   initSelectPassenger?: number;
-  /** Check-in serves this journey only. */
+  /** The only journey that is served, at check-in. */
   checkInJourney?: CheckInJourney;
 }
 
@@ -57,16 +57,16 @@ export function useServiceWalk(start: Start): ServiceWalk & { show: (step: Servi
 }
 
 interface WayOn {
-  /** Flights of the trip that each need a choice of their own. */
+  /** How many flights of the trip each need a choice of their own. */
   segmentCount?: number;
-  /** The service can be chosen for the way back, too. */
+  /** Whether the service can be chosen for the way back, too. */
   hasReturn: boolean;
   /** Chooses the same for the way back; absent where that would take something away there. */
   sameThere?: SameThere;
   close: () => void;
 }
 
-/** After a confirmed choice: the next flight, the next passenger, the way back, or the end of the card. */
+/** Goes on after a confirmed choice: to the next flight, the next passenger, the way back, or the end of the card. */
 export function walkOn({ step, ...walk }: ServiceWalk, on: WayOn): void {
   const next = walk.positions.find((position) => position > step.passenger);
   if (step.segment + 1 < (on.segmentCount ?? 1)) walk.showSegment(step.segment + 1);

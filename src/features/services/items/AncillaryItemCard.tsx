@@ -84,7 +84,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
   );
 }
 
-/** The counter takes the place of the badge, so that the item keeps its size. */
+/** The height of the counter, which takes the place of the badge, so that the item keeps its size. */
 const PICKER_HEIGHT = 46;
 const PICKER_GAP = 4;
 

@@ -18,14 +18,14 @@ import { ReservedItemCard } from './ReservedItemCard';
 export interface BaseAncillariesProps extends ItemChooser {
   /** The service's key, under which a trip lists its items. */
   category: string;
-  /** Of the shown trip. */
+  /** What the shown trip offers. */
   offer?: AncillaryGroups;
-  /** Absent where the service can't be refused any more. */
+  /** Refuses the service; absent where it can't be refused any more. */
   onRefuse?: () => void;
   format: (amount: number) => string;
 }
 
-/** On a page without a trip an editor may still show the module. */
+/** What is chosen on a page without a trip, where an editor may still show the module. */
 const nobodysUnits: PassengerUnits = { units: [], held: [], isManaged: false };
 
 /** What a trip offers of a service, and what its fare includes of it. */

@@ -10,7 +10,7 @@ import { placeName } from './itemTexts';
 import { countUnits, mostUnits } from './itemUnits';
 
 export interface BusModuleProps extends BaseAncillariesProps {
-  /** The passenger has said that they want none. */
+  /** Whether the passenger has said that they want none. */
   isRefused: boolean;
 }
 

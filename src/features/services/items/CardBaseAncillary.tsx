@@ -14,7 +14,7 @@ import { useItemChoice } from './useItemChoice';
 /** How the shuttle's page sets the words of the editors. */
 const shuttleText = { fontFamily: Fonts.KoHo_Italic, marginHorizontal: percentOfWidth(2) };
 
-/** Baggage, priority, the shuttle, pets: every service whose items are simply taken or counted. */
+/** The card of baggage, priority, the shuttle, pets: of every service whose items are simply taken or counted. */
 export function CardBaseAncillary(card: ServiceCardProps) {
   const { item, pageName, typeCall, navigation, noFooter, format, departureFlight, arrivalFlight } = card;
   const choice = useItemChoice(card);

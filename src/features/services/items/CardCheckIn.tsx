@@ -6,7 +6,7 @@ import { priceOfUnits } from './itemTexts';
 import type { PriorityModuleProps } from './PriorityModule';
 import { useItemChoice } from './useItemChoice';
 
-/** Priority at the airport, for each passenger and way. */
+/** The card of priority at the airport, for each passenger and way. */
 export function CardCheckIn(card: ServiceCardProps) {
   const { item, passengers, typeCall, navigation, noFooter, format } = card;
   const choice = useItemChoice(card);

@@ -10,7 +10,7 @@ import { countByName, priceOfUnits } from './itemTexts';
 import type { MealsModuleProps } from './MealsModule';
 import { useItemChoice } from './useItemChoice';
 
-/** Dishes for everybody, flight by flight. */
+/** The card of dishes for everybody, flight by flight. */
 export function CardDish(card: ServiceCardProps) {
   const { item, passengers, typeCall, navigation, noFooter, format } = card;
   const edits = useRef({ add: false, remove: false });

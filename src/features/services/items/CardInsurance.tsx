@@ -7,7 +7,7 @@ import { useKeptState } from '@/state/resume';
 import { MainPageService } from '../frame/MainPageService';
 import type { InsuranceModuleProps } from './InsuranceModule';
 
-/** One insurance for everybody and the whole journey. Only its own button stores the choice. */
+/** The card of the one insurance for everybody and the whole journey. Only its own button stores the choice. */
 export function CardInsurance(card: ServiceCardProps) {
   const { item, typeCall, navigation, noFooter, format, community, close } = card;
   const offer = useAppSelector(({ service }) => service.insurance);

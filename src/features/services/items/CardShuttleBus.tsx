@@ -7,7 +7,7 @@ import type { BusModuleProps } from './BusModule';
 import { priceOfUnits } from './itemTexts';
 import { useItemChoice } from './useItemChoice';
 
-/** A shuttle bus for each passenger and way. */
+/** The card of a shuttle bus for each passenger and way. */
 export function CardShuttleBus(card: ServiceCardProps) {
   const { item, passengers, typeCall, navigation, noFooter, format } = card;
   const choice = useItemChoice(card);

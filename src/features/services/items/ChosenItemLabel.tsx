@@ -10,7 +10,7 @@ interface Props {
   /** The service's key. */
   service: string;
   name: string;
-  /** " (MQ112)" or " (DAD)" */
+  /** The flight or airport that it is for: " (MQ112)", " (DAD)". */
   place: string;
   count: number;
 }

@@ -8,7 +8,7 @@ export interface InsuranceModuleProps {
   onChange: (isWanted: boolean) => void;
 }
 
-/** Takes the offered insurance, or does without. */
+/** The choice between the offered insurance and none. */
 export const InsuranceModule = ({ isWanted, onChange }: InsuranceModuleProps) => (
   <View style={styles.choice}>
     <RadioButtonFrom

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/pictures/Icon';
 
 const SIZE = 24;
 
-/** A tick on what is chosen, a plus on what can be. */
+/** The sign on an item: a tick on what is chosen, a plus on what can be. */
 export const ItemBadge = ({ isChosen }: { isChosen: boolean }) =>
   isChosen ? (
     <CheckCircle isChecked size={SIZE} />

@@ -16,7 +16,7 @@ export function ItemGrid({ items, children }: Props) {
   return (
     <View style={styles.grid}>
       {items.map((item) => (
-        // What is sold out or comes with the fare may have no key to buy it by.
+        // An item that is sold out or comes with the fare may have no key to buy it by.
         <View key={item.purchaseKey + items.indexOf(item)} style={styles.cell}>
           {children(item)}
         </View>

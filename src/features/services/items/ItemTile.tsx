@@ -12,7 +12,7 @@ import { itemName, placeName } from './itemTexts';
 
 interface Props {
   item: AncillaryOption;
-  /** In place of the item's own. */
+  /** A picture in place of the item's own. */
   picture?: ReactNode;
   children: ReactNode;
 }

@@ -24,7 +24,7 @@ import { itemName, placeName, priceOfCharge } from './itemTexts';
 import { countUnits, toggleUnit } from './itemUnits';
 
 export interface LuggagesModuleProps extends BaseAncillariesProps {
-  /** Fare family of the shown trip. */
+  /** The fare family of the shown trip. */
   fareIdentifier?: string;
   /** What the passenger had on the trip when their turn began. */
   confirmed: readonly AncillaryChoice[];

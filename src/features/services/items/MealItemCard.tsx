@@ -16,14 +16,14 @@ import { priceOfCharge } from './itemTexts';
 
 interface Props {
   dish: AncillaryOption;
-  /** Its flight, where others of the way have a menu, too. */
+  /** The flight that serves it, where others of the way have a menu, too. */
   place?: string;
   amount: number;
-  /** Fewer can't be had: the rest is bought already. */
+  /** The fewest that can be had: these are bought already. */
   least: number;
   most: number;
   onChange: (amount: number) => void;
-  /** Absent for a dish without a description. */
+  /** Shows the dish's description; absent where it has none. */
   onShowDetail?: () => void;
   format: (amount: number) => string;
 }
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(2),
   },
   dish: { flexGrow: 1, paddingBottom: 4 },
-  // The badge then stands beside the name.
+  // A card without a picture has its badge beside the name.
   withoutPicture: { paddingRight: BADGE_SIZE },
   picture: {
     width: '100%',
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // As high as the counter that follows a press.
+    // This is as high as the counter that follows a press.
     minHeight: 46,
     paddingLeft: 8,
   },

@@ -15,15 +15,15 @@ import { MealItemCard } from './MealItemCard';
 import { ReservedItemCard } from './ReservedItemCard';
 
 export interface MealsModuleProps extends ItemChooser {
-  /** Changes with the traveller who orders, and with the trip. */
+  /** Names whose turn it is: it changes with the traveller who orders, and with the trip. */
   turn: string;
-  /** Of the shown trip. */
+  /** The dishes that the shown trip offers. */
   dishes: readonly AncillaryOption[];
-  /** What the fare includes. */
+  /** The dishes that the fare includes. */
   included: readonly AncillaryOption[];
-  /** The fare includes a meal. */
+  /** Whether the fare includes a meal. */
   isPremora: boolean;
-  /** The journey that is being changed; what is ordered for another one doesn't count against the limit. */
+  /** The key of the journey that is being changed; what is ordered for another one doesn't count against the limit. */
   editedJourneyKey?: string;
   format: (amount: number) => string;
 }
@@ -34,7 +34,7 @@ export function MealsModule(props: MealsModuleProps) {
   const [detail, setDetail] = useState<{ turn: string; dish: AncillaryOption }>();
   const described = detail?.turn === turn ? detail.dish : undefined;
   const rows = chunk([...dishes], 2);
-  // What is sold out may have no key to buy it by.
+  // A dish that is sold out may have no key to buy it by.
   const keyOf = (dish: AncillaryOption) => dish.purchaseKey + dishes.indexOf(dish);
 
   function drawDish(dish: AncillaryOption) {
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   raised: { zIndex: 1 },
   tipBelow: { top: '100%' },
   tipAbove: { top: 'auto', bottom: '100%' },
-  // Reaches from its own dish towards the other one.
+  // A description reaches from its own dish towards the other one.
   tipLeft: { left: 0, right: '18%' },
   tipRight: { left: '18%', right: 0 },
 });

@@ -4,12 +4,12 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 
 export interface PriorityModuleProps {
-  /** Undefined while the passenger hasn't said anything. */
+  /** Whether the passenger wants it; undefined while they haven't said anything. */
   isWanted?: boolean;
   onChange: (isWanted: boolean) => void;
 }
 
-/** Takes priority at the airport, or does without. */
+/** The choice between priority at the airport and none. */
 export function PriorityModule({ isWanted, onChange }: PriorityModuleProps) {
   const answers = [
     { label: translate('priority'), value: true },

@@ -10,11 +10,11 @@ import type { AncillaryChoice } from '@/state/service/types';
 
 const NO_BREAK = '\u00a0';
 
-/** "20 kg" stays on one line. */
+/** An item's name, in which "20 kg" stays on one line. */
 export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
   rawTranslate(toLowerSnakeCase(name), name).replace(/(\d) (?=kg)/g, `$1${NO_BREAK}`);
 
-/** An airport or a flight; what holds for the whole way needs no name. */
+/** The airport or the flight that an item is for; nothing for the whole way. */
 export function placeName(item: AncillaryOption): string {
   const { airport, flight } = item.requirementLocation ?? {};
   const { airportOption, cityPairOption, flightOption } = item.ancillaryItem.ancillaryOptionType ?? {};
@@ -26,14 +26,17 @@ export function placeName(item: AncillaryOption): string {
     .join(', ');
 }
 
-/** As the airline shows its prices: with taxes or without. */
+/** A price as the airline shows its prices: with taxes or without. */
 export const priceOfCharge = (charge: ServiceCharge) =>
   amountOf(charge, getDisplayingChargeAmountPropertyName());
 
 export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
   calcTotalAncillaryChoose(units, getDisplayingChargeAmountPropertyName());
 
-/** Each different item with its number, and with its flight or airport where there are several, in the order of the choice. */
+/**
+ * The chosen items, each different one once with its number, and with its flight or airport where there are several, in the
+ * order of the choice.
+ */
 export const countByName = (units: readonly AncillaryChoice[]) =>
   Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + placeNameOf(unit))).flatMap((same) =>
     same.slice(0, 1).map((unit) => ({

@@ -14,9 +14,9 @@ import { isSameItem } from '@/state/trip/wishes';
 /** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
 export interface PassengerUnits {
   units: readonly AncillaryChoice[];
-  /** What their reservation already holds. */
+  /** The units that their reservation already holds. */
   held: readonly AncillaryChoice[];
-  /** The trip is already booked, and services are added to it. */
+  /** Whether the trip is already booked, and services are added to it. */
   isManaged: boolean;
 }
 
@@ -38,23 +38,26 @@ export function setUnits(
   return [...units.filter((unit) => !isOfItem(unit)), ...before, ...added];
 }
 
-/** Of a bought item the last unit stays, unless the airline takes it back. */
+/** The fewest units of an item that can be had: of a bought one the last stays, unless the airline takes it back. */
 export const leastUnits = ({ held, isManaged }: PassengerUnits, item: Item): number =>
   isManaged && !App.featureMMBAllowsDowngrading.enabled && held.some(isUnitOf(item)) ? 1 : 0;
 
-/** Then some cheaper items can't be chosen, nor the last unit be given back. */
+/** Whether the passenger has to keep what is paid: then some cheaper items can't be chosen, nor the last unit be given back. */
 export const mustKeepPaid = ({ held, isManaged }: PassengerUnits): boolean =>
   isManaged &&
   !App.featureMMBAllowsDowngrading.enabled &&
   held.some(({ ancillaryCharge }) => amountOf(ancillaryCharge) > 0);
 
-/** No limit when absent or 0. Of what is sold out, nobody can have more than they have or had. */
+/**
+ * The most units of an item that can be had; absent or 0 sets no limit. Of what is sold out, nobody can have more than they
+ * have or had.
+ */
 export const mostUnits = ({ units, held }: PassengerUnits, item: AncillaryOption): number =>
   isLeft(item)
     ? item.ancillaryItem.purchaseConditions?.maximumPerPassengerCount || Number.POSITIVE_INFINITY
     : Math.max(...[units, held].map((own) => own.filter(isUnitOf(item)).length));
 
-/** Where only one item can be had, a bought one can't be exchanged for a cheaper one. */
+/** Whether a press would exchange a bought item for a cheaper one. Where only one can be had, that isn't possible. */
 export function isDowngrade({ held, isManaged }: PassengerUnits, item: AncillaryOption): boolean {
   if (!isManaged || App.featureMMBAllowsDowngrading.enabled) return false;
   const inPlace = held.filter(isInPlaceOf(item));
@@ -63,7 +66,7 @@ export function isDowngrade({ held, isManaged }: PassengerUnits, item: Ancillary
   return amountOf(item.ancillaryCharges[0], 'baseAmount') < paid;
 }
 
-/** A press on an item without a quantity. Where only one item can be had, it takes the place of the other. */
+/** The units after a press on an item without a quantity. Where only one item can be had, it takes the place of the other. */
 export function toggleUnit(
   chosen: PassengerUnits,
   item: AncillaryOption,

@@ -24,10 +24,10 @@ type ChoicesByTrip = Record<Direction, AncillaryChoice[]>;
 
 const none: AncillaryChoice[] = [];
 
-/** Passenger by passenger. */
+/** The units passenger by passenger. */
 const inOrder = (units: readonly AncillaryChoice[]) => sortBy(units, [({ passenger }) => passenger.index]);
 
-/** Journeys of a multi-city trip have more numbers than two; their cards show one journey at a time. */
+/** The choices by way. Journeys of a multi-city trip have more numbers than two; their cards show one journey at a time. */
 function splitByTrip(choices: AncillaryChoice[], passengers: readonly ServicePassenger[]): ChoicesByTrip {
   if (passengers.some(({ isMultiCityBooking }) => isMultiCityBooking)) {
     return { departure: choices, return: [] };
@@ -36,14 +36,16 @@ function splitByTrip(choices: AncillaryChoice[], passengers: readonly ServicePas
   return { departure, return: back };
 }
 
-/** Passengers of a reservation are known by key, for those who have checked in no longer count. */
+/**
+ * Whether a choice is a passenger's. Those of a reservation are known by key, for those who have checked in no longer count.
+ */
 export const isOwner =
   ({ passengerKey }: ServicePassenger, position: number) =>
   ({ passenger }: AncillaryChoice) =>
     passengerKey && passenger.key ? passenger.key === passengerKey : passenger.index === position + 1;
 
 interface Options {
-  /** Whether the same may be meant for the way back; it replaces what is chosen there. */
+  /** Whether the traveller may mean the same for the way back, where it replaces what is chosen. */
   offersCopy?: (choices: ChoicesByTrip) => boolean;
 }
 
@@ -149,13 +151,13 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     offer: trip === 'departure' ? offers.departureFlight : offers.arrivalFlight,
     hasOffers: Boolean(offers.departureFlight || offers.arrivalFlight),
     chosen,
-    /** Pressed, but not confirmed yet. */
+    /** Whether something is pressed, but not confirmed yet. */
     isPending: pressed !== undefined,
-    /** What they had of the service when their turn began. */
+    /** What the passenger had of the service when their turn began. */
     confirmed,
-    /** They have confirmed a choice, or want none. */
+    /** Whether the passenger has confirmed a choice, or wants none. */
     isDone: turns.isDone(position, trip),
-    /** The reservation holds some of the service, whoever it is for. */
+    /** Whether the reservation holds some of the service, whoever it is for. */
     isHeld: chosen.isManaged && held.length > 0,
     editedJourneyKey: journeyChooseEdit?.key,
     unitsOf: (of: number): readonly AncillaryChoice[] => {
@@ -171,7 +173,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       keep(replaceOwn([]), false);
       setPressed(undefined);
     },
-    /** `units`: what they then have, where that isn't what they have pressed. */
+    /** Confirms the turn; `units` are what the passenger then has, where that isn't what they have pressed. */
     confirm: (units: readonly AncillaryChoice[] = chosen.units) => {
       finishTurn();
       const next = replaceOwn(units);

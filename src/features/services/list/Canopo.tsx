@@ -25,7 +25,7 @@ function findContributions({ departureFlight, arrivalFlight }: ServiceState['anc
     : { items: arrivalFlight?.categories[App.Canopo] ?? [], journey: 2 };
 }
 
-/** Given once for the whole booking, not by every passenger. */
+/** The choice of a contribution, which is given once for the whole booking, not by every passenger. */
 const createContribution = (item: AncillaryOption, journey: number): AncillaryChoice => ({
   passenger: { index: 1 },
   key: item.key,
@@ -39,7 +39,7 @@ const createContribution = (item: AncillaryOption, journey: number): AncillaryCh
 const givenWith = ({ ancillaryCharges }: Pick<AncillaryOption, 'ancillaryCharges'>) =>
   amountOf(ancillaryCharges[0], 'baseAmount');
 
-/** Its keys may be others in each answer. */
+/** Whether a contribution is the chosen one, whose keys may be others in each answer. */
 const isSameContribution = (item: AncillaryOption, chosen: AncillaryChoice) =>
   item.ancillaryItem.key === chosen.ancillaryItem.key && givenWith(item) === givenWith(chosen);
 

@@ -37,7 +37,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const context = { departureFlight, arrivalFlight, passengers, typeCall: route?.params?.typeCall };
 
   const wanted: string | undefined = route?.params?.key;
-  // Another screen asks for a card, once. The price of an insurance may still be on its way.
+  // Another screen may ask for a card, once. The price of an insurance may still be on its way.
   const isReady = wanted !== App.keyCardService.CardInsurance || isInsuranceKnown;
   useWhileSeen(() => {
     if (!wanted || !isReady) return;

@@ -21,7 +21,7 @@ import { AppText } from '@/ui/text/AppText';
 
 const ITEM_WIDTH = percentOfWidth(41);
 
-/** As the airline's settings call it, where that has words. */
+/** The name of a service, as the airline's settings call it where these have words. */
 const nameOf = (definition: AncillaryServiceDefinition) =>
   definition.title ? textOr(definition.title, serviceTitle(definition)) : serviceTitle(definition);
 
@@ -39,7 +39,7 @@ function isMissing({ key }: AncillaryServiceDefinition, service: ServiceState, h
   return isOffered && !chooseAncillary[key]?.length;
 }
 
-/** Before paying: what hasn't been chosen yet, with a way back to it. */
+/** Shows before paying what hasn't been chosen yet, with a way back to it. */
 export function ServiceRemain() {
   const { openStep } = useSteps();
   const service = useAppSelector((state) => state.service);
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontFamily: Fonts.JambonoVN_Medium },
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
-  // Narrow, so that two services fit in between.
+  // The arrow is narrow, so that two services fit in between.
   arrow: { width: 22, height: 48 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8, width: ITEM_WIDTH, minHeight: 52, padding: 4 },
   name: { flex: 1, fontFamily: Fonts.KoHo_Medium },

@@ -19,9 +19,9 @@ import { useFlightItems } from './useFlightItems';
 export interface MultiCityServiceScreenParams {
   item: MultiCityServiceRow;
   typeCall?: TypeCall | false;
-  /** Translation key. */
+  /** The translation key of the page's title. */
   headerTitle?: string;
-  /** Those of a reservation who can still choose. */
+  /** The passengers of a reservation who can still choose. */
   passengers?: readonly ServicePassenger[];
 }
 
@@ -30,7 +30,7 @@ function chooserOf(key: string) {
   return key === App.keyCardService.Meal ? MultiCityBookingMealChooser : MultiCityBookingBaseAncillaryChooser;
 }
 
-/** One service for all flights of a trip. */
+/** The page of one service for all flights of a trip. */
 export function MultiCityBookingAncillaryBaseScreen({
   route,
   navigation,
@@ -61,7 +61,7 @@ export function MultiCityBookingAncillaryBaseScreen({
   );
 }
 
-/** Dishes for everybody on each of many flights. */
+/** The chooser of dishes for everybody on each of many flights. */
 function MultiCityBookingMealChooser(props: ChooserProps) {
   const { item, flow, navigation } = props;
   const { flightTabs, footer, turn, offer, chooser } = useFlightItems(props);
@@ -83,7 +83,7 @@ function MultiCityBookingMealChooser(props: ChooserProps) {
   );
 }
 
-/** Bags, priority, pets: whatever is simply taken or counted, for each of many flights. */
+/** The chooser of bags, priority, pets: of whatever is simply taken or counted, for each of many flights. */
 function MultiCityBookingBaseAncillaryChooser(props: ChooserProps) {
   const { item, flow, navigation } = props;
   const { flightTabs, footer, offer, isHeld, refuse, chooser } = useFlightItems(props);

@@ -33,7 +33,7 @@ interface RowProps {
 
 function ServiceRowOfTrip({ row, flights, travellers, onPress }: RowProps) {
   const { chosenSeats, chosenAncillaries } = useAppSelector(({ service }) => service.multiCityBooking);
-  // Those of flights that have left stay as they are, and aren't shown here.
+  // The extras of flights that have left stay as they are, and aren't shown here.
   const isToCome = ({ journey }: { journey: { index: number } }) =>
     flights.some(({ index }) => index === journey.index);
   const seats = chosenSeats.filter(isToCome);
@@ -65,7 +65,7 @@ function ServiceRowOfTrip({ row, flights, travellers, onPress }: RowProps) {
   );
 }
 
-/** The extras for a trip with many flights, while it is booked or afterwards. */
+/** The list of extras for a trip with many flights, while it is booked or afterwards. */
 export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps) {
   const { getState } = useAppStore();
   const { openStepAfter } = useSteps();

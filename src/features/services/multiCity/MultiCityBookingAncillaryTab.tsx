@@ -17,7 +17,7 @@ import type { FlightWalk } from './useFlightWalk';
 export interface FlightTabsProps {
   trip: ServicedTrip;
   walk: FlightWalk;
-  /** Seats: the parts of the shown flight, each with seats of its own. */
+  /** For seats, the parts of the shown flight, each with seats of its own. */
   segments?: readonly ServiceSegment[];
   /** What a passenger has chosen on the shown flight, a line each. */
   labelsOf: (passenger: number) => readonly ReactNode[];
@@ -25,7 +25,7 @@ export interface FlightTabsProps {
 
 const FLIGHT_WIDTH = percentOfWidth(30);
 
-/** Which of many flights, whose turn it is on it, and what they have so far. */
+/** The bar that tells which of many flights it is, whose turn, and what they have so far. */
 export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }: FlightTabsProps) {
   const { flights, count, passengers } = trip;
   const { step } = walk;

@@ -34,7 +34,7 @@ function useSeatMapsOfFlights({ flights, isManaged }: ServicedTrip, held: readon
     key: flight.fareOption.bookingKey,
     keyFlight: 'departure',
     fareType: flight.fareOption.fareType.identifier,
-    // They stay available to those who have them.
+    // The seats that passengers hold stay available to them.
     seatChooseForce: isManaged ? ofFlight(held, flight) : undefined,
   });
   async function load(): Promise<boolean> {
@@ -52,7 +52,7 @@ interface FlightProps extends ChooserProps {
   maps: SeatMaps;
   seats: readonly SeatChoice[];
   held: readonly SeatChoice[];
-  /** Told what everybody has on this flight after each confirmed turn. */
+  /** Told after each confirmed turn what everybody has on this flight. */
   onConfirm: (seats: readonly SeatChoice[], segmentCount: number) => void;
 }
 
@@ -62,7 +62,7 @@ function SeatsOfFlight(props: FlightProps) {
   const { passengers } = trip;
   const segments = useMemo(() => listSegments(flight), [flight]);
   const stored = useMemo<SeatsByTrip>(() => ({ departure: [...seats], return: [] }), [seats]);
-  // A seat is chosen as on a trip that has this one flight.
+  // On this flight a seat is chosen as on a trip that has no other.
   const ownWalk: ServiceWalk = {
     step: { trip: 'departure', passenger: walk.step.passenger, segment: walk.step.segment },
     positions: walk.positions,
@@ -118,7 +118,7 @@ function SeatsOfFlight(props: FlightProps) {
   );
 }
 
-/** A seat for everybody on each of many flights. */
+/** The chooser of a seat for everybody on each of many flights. */
 export function MultiCityBookingSeatChooser(props: ChooserProps) {
   const { item, trip, close } = props;
   const dispatch = useAppDispatch();

@@ -6,7 +6,7 @@ import type { ServicedTrip } from './tripFlights';
 export interface ChooserProps {
   item: MultiCityServiceRow;
   trip: ServicedTrip;
-  /** Ends the names of the content pages. */
+  /** The flow, with which the names of the content pages end. */
   flow: string;
   navigation: AnyNavigation;
   format: (amount: number) => string;

@@ -9,20 +9,20 @@ import { journeysOf } from '@/state/trip/journeys';
 
 /** One of many flights that services are chosen for. */
 export interface TripFlight extends ServiceFlight {
-  /** From 1. The journeys of a reservation keep theirs when the first ones have left. */
+  /** The flight's number, from 1. The journeys of a reservation keep theirs when the first ones have left. */
   index: number;
-  /** Only the journeys of a reservation have one. */
+  /** The journey's key, which only those of a reservation have. */
   journeyKey?: string;
-  /** Of those who fly on it, in the list of passengers. */
+  /** The positions of those who fly on it, in the list of passengers. */
   positions: readonly number[];
 }
 
 export interface ServicedTrip {
-  /** Those that services can still be chosen for. */
+  /** The flights that services can still be chosen for. */
   flights: TripFlight[];
-  /** Of the whole trip. */
+  /** How many flights the whole trip has. */
   count: number;
-  /** Without infants. */
+  /** The passengers without the infants. */
   passengers: readonly ServicePassenger[];
   isManaged: boolean;
 }

@@ -75,9 +75,9 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
   return {
     flightTabs,
     footer,
-    /** Changes with the traveller who chooses, and with the flight. */
+    /** Names whose turn it is: it changes with the traveller who chooses, and with the flight. */
     turn: `${flightPosition} ${position}`,
-    /** Of the shown flight. */
+    /** What the shown flight offers. */
     offer: offers.find(({ journeyIndex }) => journeyIndex === flight?.index)?.ancillaries,
     isHeld: isManaged && (held?.length ?? 0) > 0,
     refuse: () => setPressed([]),

@@ -11,12 +11,12 @@ interface FlightStep {
 
 export interface FlightWalk {
   step: FlightStep;
-  /** Who takes part on the shown flight. */
+  /** The positions of those who take part on the shown flight. */
   positions: readonly number[];
   showFlight: (position: number) => void;
   showPassenger: (position: number) => void;
   showSegment: (position: number) => void;
-  /** The passenger has confirmed a choice for the flight, or wants none. */
+  /** Whether the passenger has confirmed a choice for the flight, or wants none. */
   isDone: (passenger: number) => boolean;
 }
 
@@ -39,7 +39,7 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
       setStep(({ passenger }) =>
         whoFliesOn(flight).includes(passenger) ? { flight, passenger, segment: 0 } : beginOn(flight),
       ),
-    // Another traveller chooses for the part of the flight that is shown.
+    // Another traveller begins with the part of the flight that is shown.
     showPassenger: (passenger) => setStep((current) => ({ ...current, passenger })),
     showSegment: (segment) => setStep((current) => ({ ...current, segment })),
     isDone: (passenger) => turns.isDone(passenger, step.flight),

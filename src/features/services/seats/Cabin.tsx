@@ -13,15 +13,15 @@ import { marginsOf, seatMapLayout, showsRowNumbers } from './seatMapLayout';
 
 export interface CabinProps {
   grid: SeatMapGrid;
-  /** The letters stand at the top of the page already. */
+  /** Whether the letters stand at the top of the page already. */
   showHeader?: boolean;
   lookOf: (seat: SeatCell) => SeatLook;
   format: (amount: number) => string;
-  /** Absent on a map that is only looked at. */
+  /** Chooses a seat; absent on a map that is only looked at. */
   onPress?: (seat: SeatCell) => void;
 }
 
-/** More than a screen shows. */
+/** How many rows are drawn first: more than a screen shows. */
 const FIRST_ROWS = 16;
 
 const DIRECTION_OF_KEY: Record<string, { rows: number; columns: number } | undefined> = {

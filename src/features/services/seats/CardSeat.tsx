@@ -19,11 +19,13 @@ import { useSeatMaps } from './useSeatMaps';
 
 const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight.wasDeadline;
 
-/** What was paid on a flight counts on the one in its place, whatever the same seat costs there. */
+/**
+ * The seats that were paid on the flight being changed. They count on the one in its place, whatever the same seat costs there.
+ */
 const paidBefore = (...changed: Parameters<typeof heldOn>): SeatChoice[] =>
   heldOn(...changed).seats.map((seat) => ({ ...seat, segmentInfo: undefined }));
 
-/** A seat for everybody on every flight, first for the way out. */
+/** The card of seats for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
   const { item, passengers, departureFlight, arrivalFlight, positions, typeCall, format, close } = card;
   const stored = useAppSelector(({ service }) => service.seatsChoose);

@@ -12,11 +12,11 @@ import { findChoice } from './seatLook';
 import { useSeatChoice } from './useSeatChoice';
 import { useSeatMaps } from './useSeatMaps';
 
-/** Seats for those who check in without one, flight by flight. */
+/** The card of seats for those who check in without one, flight by flight. */
 export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const { item, nameType, seatsChoose, format, navigation, close } = props;
   const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));
-  // Nobody's flights change places once their maps have shown that one is full.
+  // The passengers as the card began: nobody's flights change places once their maps have shown that one is full.
   const passengers = useRef(props.passengers).current;
   const stored = useRef<SeatsByTrip>({ departure: [], return: [], ...seatsChoose }).current;
 
@@ -50,7 +50,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const maps = useSeatMaps(requestMaps, { isHeld: hasMaps });
 
   const choice = useSeatChoice({ item, passengers, walk: ownWalk, segments, maps, stored, format });
-  // What they have on another flight is no choice of theirs.
+  // A seat that they have on another flight is no choice of theirs here.
   const hasChoices = passengers.some(({ passengerKey: key, segmentNotSeat }, position) =>
     segmentNotSeat.some(({ flightCode, cityPair }, segment) =>
       findChoice(choice.seats[nameType], {

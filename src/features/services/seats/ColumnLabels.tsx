@@ -34,13 +34,13 @@ function HeaderComponent({ data }: { data: readonly string[] }) {
   );
 }
 
-/** For the page of a map; none where the airline writes the letters on the seats instead. */
+/** The letters for the page of a map; none where the airline writes them on the seats instead. */
 export const columnHeader = (grid: SeatMapGrid | undefined) =>
   grid && getParam('configs_seatmap_layout')?.showSeatIdentifierHeader !== false ? (
     <HeaderComponent data={grid.listLabelHeader} />
   ) : undefined;
 
-/** Between the edge of the cabin and its seats. */
+/** The distance between the edge of the cabin and its seats. */
 export const CABIN_PADDING = 12;
 
 const styles = StyleSheet.create({

@@ -21,7 +21,7 @@ interface Props {
   onGiveBack: () => void;
 }
 
-/** The task that comes with a seat at an exit: the choice must be a knowing one, so only a button closes this. */
+/** Tells the task that comes with a seat at an exit. The choice must be a knowing one, so only a button closes this. */
 export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Props) {
   return (
     <Modal

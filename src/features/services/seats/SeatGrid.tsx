@@ -14,11 +14,11 @@ interface Props extends Omit<CabinProps, 'grid'> {
   grid?: SeatMapGrid;
   legend: readonly SeatLegendEntry[];
   isLoading: boolean;
-  /** Said in place of a map that isn't there. */
+  /** What stands in place of a map that isn't there. */
   notice: ReactNode;
 }
 
-/** By kind: "$5.00", or "$5.00 – $9.00" where its seats differ. */
+/** The prices by kind of seat: "$5.00", or "$5.00 – $9.00" where its seats differ. */
 function listPrices(grid: SeatMapGrid | undefined, format: Props['format']): Record<string, string> {
   const seats = grid?.seats.flat().filter(isSeat) ?? [];
   const free = seats.filter((seat) => lookAtSeat(seat).status === 'free');
@@ -33,7 +33,7 @@ function listPrices(grid: SeatMapGrid | undefined, format: Props['format']): Rec
   );
 }
 
-/** What the colours mean and cost, and the cabin below. */
+/** A seat map: what the colours mean and cost, and the cabin below. */
 export function SeatGrid({ grid, legend, isLoading, notice, ...cabin }: Props) {
   const { format } = cabin;
   const prices = useMemo(() => listPrices(grid, format), [grid, format]);

@@ -10,7 +10,7 @@ import { marginsOf, seatMapLayout } from './seatMapLayout';
 
 interface Props {
   entries: readonly SeatLegendEntry[];
-  /** By kind of seat, where any of them can be had. */
+  /** The price of each kind of seat of which any can be had. */
   prices: Readonly<Record<string, string>>;
 }
 
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   entry: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 5, paddingRight: 6 },
   swatch: { ...inOwnColours, width: 18, height: 18, borderRadius: 5 },
-  // With room for the price, which comes with the map.
+  // The texts have room for the price, which comes with the map.
   texts: { flex: 1, minHeight: 33, marginLeft: 6 },
   name: { fontSize: 13, lineHeight: 17 },
   price: { color: Colors.gray, fontSize: 12, lineHeight: 16 },

@@ -7,7 +7,7 @@ import { lookAtSeat } from './seatLook';
 import { useScreenSettled } from './useScreenSettled';
 
 export interface SeatMapReadOnlyProps {
-  /** Absent while it loads, after a failure, and where no seats are offered. */
+  /** The map; absent while it loads, after a failure, and where no seats are offered. */
   grid?: SeatMapGrid;
   isLoading: boolean;
   hasFailed: boolean;

@@ -13,7 +13,7 @@ export interface SeatMapTabProps {
   onChangeSegment: (position: number) => void;
 }
 
-/** "DAD - SGN (MQ112)" */
+/** A flight in words: "DAD - SGN (MQ112)". */
 function describeSegment({ legs, flight }: SeatMapGrid['flightSegment']): string {
   const from = legs[0]?.departure.airport.code ?? '';
   const to = legs.at(-1)?.arrival.airport.code ?? '';

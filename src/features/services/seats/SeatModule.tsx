@@ -21,16 +21,16 @@ export interface SeatModuleProps extends SeatMapReadOnlyProps {
   passenger?: SeatPassenger;
   /** The seat that this passenger of a managed reservation has on the flight. */
   heldSeat?: SeatChoice;
-  /** Those that others have taken meanwhile, with whose they were. */
+  /** The seats that others have taken meanwhile, with whose they were. */
   lostSeats: readonly string[];
-  /** All choices of the trip, everybody's. */
+  /** All choices of the trip, whoever they are for. */
   choices: readonly SeatChoice[];
   nameOf: (passenger: SeatChoice['passenger']) => string | undefined;
-  /** Pressed, but not confirmed yet. */
+  /** The seat that is pressed, but not confirmed yet. */
   pressedSeat?: SeatCell;
   isEditingJourney?: boolean;
   isCheckingIn?: boolean;
-  /** The pressed seat again, or none, gives it back. */
+  /** Presses a seat. The pressed seat again, or none, gives it back. */
   onPressSeat: (seat?: SeatCell) => void;
 }
 

@@ -4,12 +4,12 @@ import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 
 interface Props {
-  /** The map could not be loaded; else the flight has none. */
+  /** Whether the map could not be loaded; else the flight has none. */
   hasFailed: boolean;
   onRetry?: () => void;
 }
 
-/** Stands in place of a map. */
+/** The words in place of a map. */
 export function SeatNotice({ hasFailed, onRetry }: Props) {
   return (
     <View>

@@ -22,7 +22,7 @@ interface Props {
   onPress?: (seat: SeatCell) => void;
 }
 
-/** All rows have the same columns, each as wide as the others. */
+/** One row of a cabin. All rows have the same columns, each as wide as the others. */
 export function SeatRow({
   cells,
   showsRowNumber,
@@ -37,7 +37,7 @@ export function SeatRow({
     <View style={styles.row}>
       {cells.map((cell, position) => {
         if (isSeat(cell)) {
-          // Whose own seat it is sees theirs.
+          // Whoever has a seat sees it as theirs.
           const { reserved, reservedWithInfant } = cell.selectionValidity;
           return (
             <SeatTile
@@ -78,7 +78,7 @@ export const ExitLine = () => (
   </View>
 );
 
-/** Read once for each map, not for each seat. */
+/** Whether seats show that an infant sits there. Read once for each map, not for each seat. */
 export function readInfantBadges(): boolean {
   const feature = getParam('feature_infant_on_seat_map');
   return Boolean(feature?.enabled && feature.showInfantsSeats);

@@ -17,12 +17,12 @@ interface Props extends SeenSeat {
   seat: SeatCell;
   kind: string;
   showsInfant: boolean;
-  /** Of a cabin ahead of the traveller's own. */
+  /** Whether it belongs to a cabin ahead of the traveller's own, which is drawn low. */
   isLow: boolean;
-  /** Seats are reached with the arrow keys; the Tab key stops at one of them only. */
+  /** Whether the Tab key stops here. Seats are reached with the arrow keys; the Tab key stops at one of them only. */
   isTabStop: boolean;
   hasFocus: boolean;
-  /** Absent on a map that is only looked at. */
+  /** Chooses the seat; absent on a map that is only looked at. */
   onPress?: (seat: SeatCell) => void;
 }
 

@@ -1,10 +1,10 @@
 import type { SeatCell, SeatMapGrid } from '@/core/records/services';
 import { isSeat, type MapCell } from '@/state/service/seatGrid';
 
-/** An aisle; it may carry the row's number. */
+/** Whether a cell is an aisle, which may carry the row's number. */
 export const isGap = (cell: MapCell | undefined): cell is string => typeof cell === 'string';
 
-/** As printed above the seat: "12A". */
+/** The seat's name as it is printed above it: "12A". */
 export const seatLabel = ({ seatMapCell }: SeatCell) =>
   seatMapCell.rowIdentifier + seatMapCell.seatIdentifier;
 

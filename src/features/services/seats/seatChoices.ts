@@ -34,7 +34,7 @@ export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegm
   }));
 }
 
-/** Where planes are changed, both parts may have one flight number, and maps of their own. */
+/** The map of a flight. Where planes are changed, both parts may have one flight number, and maps of their own. */
 export function mapOfFlight(
   maps: SeatMapsByFlight | undefined,
   { flightCode = '', cityPair }: ChosenSeatSegment = {},
@@ -45,7 +45,10 @@ export function mapOfFlight(
   return grids?.find(isOwn) ?? grids?.[0];
 }
 
-/** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
+/**
+ * The choices after a press. Each passenger has one seat on a flight: another one takes its place, the same one again gives it
+ * back.
+ */
 export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   const { passenger, segment, segmentInfo } = chosen;
   const { flightCode, cityPair } = segmentInfo ?? {};
@@ -78,7 +81,7 @@ export const withoutLostSeats = (
     return [selectionKey === choice.selectionKey ? choice : { ...choice, selectionKey }];
   });
 
-/** What others have taken of that, from whoever has no other seat there by now. */
+/** The seats that others have taken, from whoever has no other seat there by now. */
 export const findLostSeats = (
   before: readonly SeatChoice[],
   now: readonly SeatChoice[],
@@ -93,7 +96,7 @@ export const findLostSeats = (
 
 interface WayBack {
   segments: readonly SeatSegment[];
-  /** One for each segment; absent where no seats are offered. */
+  /** The map of each segment; absent where no seats are offered. */
   grids: readonly (SeatMapGrid | undefined)[];
   journeyKey?: string;
 }

@@ -6,13 +6,13 @@ export type SeatStatus = 'free' | 'taken' | 'closed' | 'chosen';
 
 export interface SeatLook {
   status: SeatStatus;
-  /** Key of the seat's colours. */
+  /** The key of the seat's colours. */
   kind: string;
   /** The traveller of the same journey who has taken it. */
   companion?: string;
 }
 
-/** Passengers of a reservation are known by key, for the list may be a part of them only. */
+/** Whether two are the same passenger. Those of a reservation are known by key, for the list may be a part of them only. */
 export const isSamePassenger = (one: SeatChoice['passenger'], other: SeatChoice['passenger']): boolean =>
   one.key && other.key ? one.key === other.key : one.index === other.index;
 
@@ -25,8 +25,8 @@ export interface SeatTurn {
 }
 
 /**
- * At check-in everybody has a list of their own, of the flights without a seat: its numbers tell nothing of others. Where planes
- * are changed, both parts may have one flight number.
+ * Whether a seat was chosen on the flight of a turn. At check-in everybody has a list of their own, of the flights without a
+ * seat: its numbers tell nothing of others. Where planes are changed, both parts may have one flight number.
  */
 const isOnFlight = ({ segment, segmentInfo }: SeatChoice, turn: SeatTurn) =>
   segmentInfo?.flightCode && turn.flightCode
@@ -37,7 +37,7 @@ const isOnFlight = ({ segment, segmentInfo }: SeatChoice, turn: SeatTurn) =>
 export const findChoice = (choices: readonly SeatChoice[], turn: SeatTurn) =>
   choices.find((choice) => isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn));
 
-/** What companions have on the flight. */
+/** The seats that companions have on the flight. */
 export const choicesOfOthers = (choices: readonly SeatChoice[], turn: SeatTurn) =>
   choices.filter((choice) => !isSamePassenger(choice.passenger, turn.passenger) && isOnFlight(choice, turn));
 
@@ -51,7 +51,7 @@ const kindsByQualifier = [
   ['limitedRecline', 'limited_recline'],
 ] as const;
 
-/** The airline decides by its settings which kinds have a colour of their own. */
+/** The kind under which a seat has its colour. The airline decides by its settings which kinds have one of their own. */
 function kindOf({ seatMapCell }: SeatCell): string {
   const own = kindsByQualifier.find(
     ([qualifier, kind]) => seatMapCell.seatQualifiers[qualifier] && Colors.seat[kind],

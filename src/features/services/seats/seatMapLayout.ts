@@ -4,16 +4,16 @@ import { isFilled } from '@/state/emptyRecord';
 
 type Layout = typeof App.configsSeatMapLayout;
 
-/** The airline's settings; one that it leaves out is absent. */
+/** The airline's settings for seat maps; one that it leaves out is absent. */
 export const seatMapLayout = (): Partial<Layout> => App.configsSeatMapLayout ?? {};
 
-/** An airline that has set nothing at all gets them, too. */
+/** Whether rows show their numbers, also where the airline has set nothing at all. */
 export const showsRowNumbers = (layout: Partial<Layout>): boolean =>
   !isFilled(layout) || layout.showSeatRowNumber === true;
 
 const SMALL_MARGIN = 4;
 
-/** All sides are set in percent of the screen's width. */
+/** The margins of a map, whose sides are set in percent of the screen's width. */
 export function marginsOf(percentages: Partial<Layout['seatMapMarginPercentage']> | undefined) {
   const {
     top = 0,

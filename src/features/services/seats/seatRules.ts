@@ -20,7 +20,10 @@ const priceOf = ({ seatCharges }: SeatCell) => amountOf(seatCharges[0], 'baseAmo
 const isBarredTo = ({ passenger, zones }: Traveller, { seatMapCell }: SeatCell) =>
   passenger !== undefined && whatBars(passenger, seatMapCell.rowIdentifier, zones) !== undefined;
 
-/** Below it no seat can be chosen. Who finds none left for them at what they paid can have a cheaper one on a changed flight. */
+/**
+ * The price below which no seat can be chosen. Who finds none left for them at what they paid can have a cheaper one on a
+ * changed flight.
+ */
 export function lowestSeatPrice({ seats }: SeatMapGrid, traveller: Traveller): number {
   if (App.featureMMBAllowsDowngrading.enabled) return 0;
   const { heldSeat, isEditingJourney, ofOthers = [] } = traveller;
@@ -33,7 +36,7 @@ export function lowestSeatPrice({ seats }: SeatMapGrid, traveller: Traveller): n
   return !isEditingJourney || seats.flat().filter(isSeat).some(isOffered) ? paid : 0;
 }
 
-/** Keys of the free seats that this traveller can't have all the same. */
+/** The keys of the free seats that this traveller can't have all the same. */
 export function findBarredSeats(grid: SeatMapGrid, traveller: Traveller): Set<string> {
   const lowest = lowestSeatPrice(grid, traveller);
   // The traveller's own seat may have become cheaper since; it can be kept.

@@ -3,7 +3,7 @@ import { useWhileSeen } from '@/core/useWhileSeen';
 
 const OPENING_MS = 500;
 
-/** False while the screen is still sliding in: drawing hundreds of seats would make it stutter. */
+/** Whether the screen has come to rest. While it is still sliding in, drawing hundreds of seats would make it stutter. */
 export function useScreenSettled(): boolean {
   const [isSettled, setSettled] = useState(false);
   useWhileSeen(() => {

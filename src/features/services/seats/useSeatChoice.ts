@@ -22,12 +22,12 @@ interface Choosing {
   item: AncillaryServiceDefinition;
   passengers: readonly ServicePassenger[];
   walk: ServiceWalk;
-  /** Of the shown trip. */
+  /** The flights of the shown trip. */
   segments: readonly SeatSegment[];
   maps: SeatMaps;
-  /** What was chosen before. */
+  /** The seats that were chosen before. */
   stored: SeatsByTrip;
-  /** What the passengers of a managed reservation already have. */
+  /** The seats that the passengers of a managed reservation already have. */
   heldSeats?: Partial<SeatsByTrip>;
   journeyKeyOf?: (trip: Direction) => string | undefined;
   format: (amount: number) => string;
@@ -75,10 +75,10 @@ export function useSeatChoice(choosing: Choosing) {
   const [pressed, setPressed] = useKeptState<SeatCell | undefined>(
     'card.pressed',
     () => undefined,
-    // Its conditions may not have been accepted yet.
+    // The conditions of an exit seat may not have been accepted yet.
     (seat) => (seat?.seatMapCell.seatQualifiers.emergencyExit ? undefined : seat),
   );
-  // As it is by now: others may take it as long as it isn't confirmed.
+  // The pressed seat as it is by now: others may take it as long as it isn't confirmed.
   const found = findSeat(grid, pressed?.seatName);
   const pressedSeat = found?.selectionValidity.available ? found : undefined;
   const choice = findChoice(seats[trip], turn);
@@ -114,7 +114,7 @@ export function useSeatChoice(choosing: Choosing) {
     return choice ? 'choose_again' : 'choose';
   }
 
-  // Whoever has one sees which it is before pressing anything.
+  // Whoever has a seat sees which it is before pressing anything.
   const shownSeat = pressedSeat ?? findSeat(grid, choice?.seatName);
   const price = shownSeat && seatPrice(shownSeat);
   const footer: Omit<FooterTabProps, 'onPressConfirm'> = {
@@ -150,7 +150,7 @@ export function useSeatChoice(choosing: Choosing) {
     hasPressed: pressedSeat !== undefined,
     /** The turn of the first who has lost a seat to somebody faster, as long as nothing is chosen here. */
     firstLost: changed || pressedSeat ? undefined : lost[0]?.step,
-    /** Also right between a choice and the next drawing. */
+    /** The seats of everybody, which are right also between a choice and the next drawing. */
     latestSeats: () => latest.current,
     keep,
     /** Takes the pressed seat, or gives it back; says whether the walk goes on. */

@@ -29,7 +29,7 @@ export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } 
   return {
     isLoading,
     hasFailed: (trip: Direction) => !isLoading && !seats[trip],
-    /** Absent while any map is on its way: what the store still holds may be of another fare. */
+    /** The map of a flight; absent while any is on its way: what the store still holds may be of another fare. */
     gridOf,
     retry: () => void load(),
   };
