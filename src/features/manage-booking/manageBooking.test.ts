@@ -103,7 +103,7 @@ test('who is checked in gets nothing more, and nobody’s flight is changed then
   expect(someoneCheckedIn(booking)).toBeTruthy();
   const nobody = { ...booking, passengerLegDetails: [leg('lan', false), leg('minh', false)] };
   expect(someoneCheckedIn(nobody)).toBeUndefined();
-  // What has been flown closes nothing for the way back.
+  // A flight that has been flown closes nothing for the way back.
   const away = {
     ...booking,
     journeys: [{ key: 'out', wasDeadline: true }, { key: 'back' }],

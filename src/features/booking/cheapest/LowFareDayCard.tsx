@@ -18,14 +18,17 @@ interface Props {
   formatMoney: MoneyFormatter;
   /** The lowest fare of the month. */
   cheapestFareOption?: number;
-  /** The chosen day. */
+  /** The day that is chosen. */
   maskDate?: Day;
   chooseItem: (day: Day) => void;
 }
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
 
-/** What says less stands smaller: "1,834.50" and " SEK"; "1,854" and ",760 ₫" where all counts in thousands. */
+/**
+ * The two parts of a price, of which the one that says less stands smaller: "1,834.50" and " SEK"; "1,854" and ",760 ₫" where
+ * all counts in thousands.
+ */
 function inTwoSizes(price: string) {
   const [, first = price, second = ''] = /^(.+?)(,\d{3}\D+|\s\D+)$/.exec(price) ?? [];
   return { first, second };

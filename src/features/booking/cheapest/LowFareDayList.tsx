@@ -11,7 +11,7 @@ import { AppText } from '@/ui/text/AppText';
 import { DAY_CARD_WIDTH, LowFareDayCard } from './LowFareDayCard';
 
 interface Props {
-  /** Of the month on show; nothing until it is loaded. */
+  /** The days of the month on show; nothing until they are loaded. */
   data?: LowFareDay[] | null;
   cheapest?: number;
   formatMoney: MoneyFormatter;

@@ -19,16 +19,16 @@ import { type MonthTab, monthOf, withLowestFare } from './months';
 import { useLowestFares } from './useLowestFares';
 
 interface Props {
-  /** Of the direction. */
+  /** What the direction is called. */
   title: string;
   headers: readonly MonthTab[];
   from: AirportRecord;
   to: AirportRecord;
   payload: FlightSearchCriteria;
   dateSelected: Day;
-  /** Says whether the day was taken. */
+  /** Chooses a day, and says whether it was taken. */
   setSelectedDate: (day: Day) => boolean;
-  /** The first answers are there. */
+  /** Called when the first answers are there. */
   setFetchDataSuccess: () => void;
 }
 
@@ -37,7 +37,7 @@ const ONE_DAY = 1;
 /** The cheapest days of one direction, month by month. */
 export function LowFareMonthBlock(props: Props) {
   const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
-  // Another page may have changed the app's currency since.
+  // The search's own currency: another page may have changed the app's since.
   const { code, format } = payload.currency;
   const formatMoney = useMemo(() => getMoneyByCode(code, format), [code, format]);
   const tabOf = (day: Day) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));

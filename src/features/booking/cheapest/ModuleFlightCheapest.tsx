@@ -24,7 +24,7 @@ interface Props {
   route: { params?: { payload?: FlightSearchCriteria } };
 }
 
-/** Lets the price decide when to fly; then the flights of the chosen days are looked for. */
+/** The page that lets the price decide when to fly; then the flights of the chosen days are looked for. */
 export function ModuleFlightCheapest({ navigation, route }: Props) {
   const [criteria] = useState(route.params?.payload);
   return criteria ? <Finder criteria={criteria} navigation={navigation} /> : null;
@@ -42,7 +42,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   }));
   const [answered, setAnswered] = useState({ outbound: false, back: !dateReturn });
 
-  /** A return before the departure is told, and the day of before stays. */
+  /** Keeps the chosen days. A return before the departure is told, and the days of before stay. */
   function choose(departure: Day, back: Day | undefined): boolean {
     if (back && departure > back) {
       const isDeparture = departure !== departureDate;
@@ -54,7 +54,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
     return true;
   }
 
-  /** Whoever comes back from a half-filled trip, and stays with its days. */
+  /** Whether the traveller has come back from a half-filled trip, and stays with its days. */
   function isOnTrip(): boolean {
     const state = store.getState();
     const { dateStart: start, dateReturn: end } = state.booking;

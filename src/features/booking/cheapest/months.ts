@@ -34,7 +34,7 @@ export function listMonths(day: Day, count: number, present = today()): MonthTab
   });
 }
 
-/** The tab with the lowest fare of its month: nothing to show before it is loaded, without fares, or after a failure. */
+/** A month's tab with its lowest fare: nothing to show before it is loaded, without fares, or after a failure. */
 export function withLowestFare(
   month: MonthTab,
   lowest: number | undefined,

@@ -27,7 +27,7 @@ const Stack = createNativeStackNavigator();
 
 const withoutBackButton: NativeStackNavigationOptions = { headerLeft: () => null };
 
-/** Closed where others go back, since it lies over the step from which it was opened. */
+/** For a page that is closed where others go back, since it lies over the step from which it was opened. */
 const closable: NativeStackNavigationOptions = {
   // Without a side menu the header has no button on the other side.
   headerLeft: () => !isSideMenuEnabled(),
@@ -42,7 +42,7 @@ const closable: NativeStackNavigationOptions = {
   ),
 };
 
-/** Title key by route, in the order of the booking. Each area registers its own screens. */
+/** The title's key by route, in the order of the booking. Each area registers its own screens. */
 const routes: readonly StackRoute[] = [
   ['FlightCheapest', 'titleHeader_LowestFareFinder'],
   ['Flights', 'titleHeader_Flights'],
@@ -62,14 +62,14 @@ const routes: readonly StackRoute[] = [
 
 /** Goes home from a booking that is made: the way back would lead into its payment. */
 function useEndedBooking(): void {
-  // The cheapest days are there before their trip.
+  // The page of the cheapest days is open before there is a trip.
   const hasEnded = useAppSelector(({ booking }) => booking.final && booking.tripId !== undefined);
   useWhileSeen(() => {
     if (hasEnded) NavigationService.navigate('Home');
   }, [hasEnded]);
 }
 
-/** A logout on the way leads back to the travellers' forms: they have to say anew who flies. */
+/** Leads back to the travellers' forms after a logout on the way: they have to say anew who flies. */
 function useTravellerLeaving(): void {
   const store = useAppStore();
   const endedSessions = useEndedSessions();
@@ -81,7 +81,7 @@ function useTravellerLeaving(): void {
   }, [endedSessions, store]);
 }
 
-/** From the flight lists to the confirmed booking. */
+/** The pages from the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
   // Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen.

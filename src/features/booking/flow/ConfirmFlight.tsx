@@ -6,7 +6,7 @@ import { PageAction } from '@/frame/pages/PageAction';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 
-/** The chosen flights once more, before the passengers. */
+/** The step that shows the chosen flights once more, before the passengers. */
 export function ConfirmFlight({ navigation, route }: ScreenProps) {
   const { openStep } = useSteps();
   const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);

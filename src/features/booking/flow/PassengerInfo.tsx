@@ -14,7 +14,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { giveBackClosedSeats } from '../passengers/closedSeats';
 
-/** The page may still be moving. */
+/** How long scrolling waits: the page may still be moving. */
 const SCROLL_DELAY_MS = 300;
 
 /** The step with the travellers' details. */
@@ -37,7 +37,7 @@ export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'
   useEffect(() => {
     if (scrollToIndex === undefined) return;
     setTimeout(scrollToForm, SCROLL_DELAY_MS, scrollToIndex, true);
-    // Once is enough: the traveller may scroll on, and come back later for another passenger.
+    // One scroll is enough: the traveller may scroll on, and come back later for another passenger.
     navigation.setParams({ scrollToIndex: undefined });
   }, [scrollToIndex, navigation, scrollToForm]);
 

@@ -7,7 +7,7 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-/** A trip booked as a preference profile has it. */
+/** One press books the trip of the search form as a preference profile has it. */
 export const onePressFeature = {
   pages: {
     AccountPreferencesScreen: {

@@ -14,7 +14,10 @@ const isWithin = (time: string, { start, end }: NonNullable<Hours> = {}) => {
   return Boolean(earliest && latest && leaves && earliest < leaves && leaves < latest);
 };
 
-/** Both times are written alike and in the same zone, so they compare as texts. */
+/**
+ * Whether a flight back leaves after the one out has landed. Both times are written alike and in the same zone, so they compare
+ * as texts.
+ */
 const leavesAfter = (outbound: TravelOption, back: TravelOption) =>
   (back.flights[0]?.departure.scheduledTime ?? '') > (outbound.flights.at(-1)?.arrival.scheduledTime ?? '');
 
@@ -22,7 +25,7 @@ const firstFare = ({ fareOptions }: TravelOption) => fareOptions.find(canBuy);
 
 interface Wish {
   hours: Hours;
-  /** "YYYY-MM-DD": tried before all others. */
+  /** The wished day, "YYYY-MM-DD", which is tried before all others. */
   day?: string;
 }
 

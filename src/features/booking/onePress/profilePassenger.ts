@@ -33,9 +33,9 @@ export function profilePassenger(
   const isOwner = isOwnDetail(user, filled, 'name');
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
   const passenger = {
-    // Such a profile has no nationality, but the account may know its owner's.
+    // A travel profile has no nationality, but the account may know its owner's.
     ...(isOwner ? withProfile(form, { ...known, nationality: user.nationality }, {}) : filled),
-    // These aren't the details of the account.
+    // The form isn't to be filled from the account.
     mapInfo: false,
     gender: person.gender ?? '',
     birthday: person.birthDate ?? null,
@@ -48,6 +48,6 @@ export function profilePassenger(
   return tidyValues(fields, passenger) as PassengerFormData;
 }
 
-/** Profiles take names in any letters and signs, and may hold one alone. */
+/** Whether a traveller's name can stand on a ticket: profiles take names in any letters and signs, and may hold one alone. */
 export const hasTicketName = ({ name, surName }: PassengerFormData) =>
   [name, surName].every((part) => createRegex(patterns.name)?.test(part));

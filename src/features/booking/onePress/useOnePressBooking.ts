@@ -49,7 +49,7 @@ import { findFittingTravelOption } from './fittingFlight';
 import { hasTicketName, profilePassenger } from './profilePassenger';
 import { addExtras, pickSeatsInZone, sayOfWays, wishedExtras } from './wishedServices';
 
-/** The trip of the search form, for one adult; the text key of what it lacks. */
+/** The search for the trip of the search form, for one adult; or the text key of what it lacks. */
 function searchOf({ booking, system }: RootState): FlightSearchCriteria | string {
   const { from, to, dateStart, dateReturn } = booking;
   const isRoundTrip = booking.type === BookingType.RoundTrip;
@@ -71,7 +71,7 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
 
 const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
 
-/** In words, the days that aren't those of the search form. */
+/** Tells in words the days that aren't those of the search form. */
 function otherDays(state: RootState): string[] {
   const { dateStart, dateReturn } = state.booking;
   return journeysOf(state).flatMap(({ index, flight: { flight } }) => {
@@ -112,7 +112,7 @@ export function useOnePressBooking() {
   ): Promise<boolean> {
     const { travelOptionDeparture } = getState().booking;
     const outbound = findFittingTravelOption(travelOptionDeparture, { hours, day: dateStart });
-    // Its answer marks the fares of the way back that can't be combined with it.
+    // The answer to the way out marks the fares of the way back that can't be combined with it.
     if (outbound && !(await ask(setDepartureFly(outbound))).length) return false;
     const { type, travelOptionReturn } = getState().booking;
     const isRoundTrip = type === BookingType.RoundTrip;
@@ -124,7 +124,7 @@ export function useOnePressBooking() {
     return isFound;
   }
 
-  /** Gives back the wishes that couldn't be met; nothing when the traveller has left. */
+  /** Chooses the extras and seats, and gives back the wishes that couldn't be met; nothing when the traveller has left. */
   async function chooseServices({
     ancillaries = [],
     seat,
@@ -133,7 +133,7 @@ export function useOnePressBooking() {
     const rows = (findAncillaryServiceDefinition(App.keyCardService.CardSeat) && zone?.rows) || [];
     function questions() {
       const { seats } = getState().service;
-      // Those of a way whose extras are asked for are forgotten.
+      // Seat maps of a way are forgotten once its extras are asked for.
       const unseen = journeysOf(getState()).filter(({ index, offers }) => !offers || !seats[tripOf(index)]);
       const seatMaps = unseen.map(({ index, flight: { key, fareOption } }) =>
         getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
@@ -181,7 +181,7 @@ export function useOnePressBooking() {
     ];
   }
 
-  /** A name or a wish may have been changed elsewhere since the list was read. */
+  /** Reads the profile again: a name or a wish may have been changed elsewhere since the list was read. */
   async function asItIsNow({ id }: PreferenceProfile): Promise<PreferenceProfile | undefined> {
     const [answer] = await askOutside(getUserProfilePreferences());
     if (answer && getUserProfilePreferencesFail.match(answer)) ToastError(answer.payload);
@@ -207,14 +207,14 @@ export function useOnePressBooking() {
     const user = selectUser(getState());
     const travellers = passengers.map((form) => profilePassenger(form, profile, user, journeys));
     dispatch(setPassengers(travellers));
-    // Else the form would take the details of the account.
+    // Otherwise the form would take the details of the account.
     dispatch(setPassengersFormEdited(true));
-    // Else their step opens first, and says what is to be mended.
+    // Where a name can't stand on a ticket, the travellers' step opens first, and says what is to be mended.
     dispatch(setPassengersChecked(travellers.every(hasTicketName)));
 
     const insurance = ask(getInsurance(getDataInsurance(getState())));
     const missing = await chooseServices(profile);
-    // Where the airline chooses it for everybody, it belongs to the price.
+    // Where the airline chooses an insurance for everybody, it belongs to the price.
     if (App.insuranceOptIn.enabled) await insurance;
     if (!missing || !departureFlight) return;
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
@@ -222,7 +222,7 @@ export function useOnePressBooking() {
       const unmet = [...otherDays(getState()), ...missing];
       openTrip('Booking', form, () => {
         NavigationService.goBack();
-        // Its stack lays all steps before it below, so that the way back leads through them.
+        // The stack of the payment lays all steps before it below, so that the way back leads through them.
         NavigationService.navigate('Booking', { screen: 'Payment' });
         if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
       });

@@ -16,7 +16,7 @@ import { isFree } from '@/state/trip/carryOver';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { isSameItem } from '@/state/trip/wishes';
 
-/** As the profile's form calls it, else as the service is called. */
+/** The name of a wish, as the profile's form calls it, else as the service is called. */
 function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: PreferredAncillary): string {
   const form = getParam('feature_user_preference_profiles')?.formInputsDefinition;
   const catalogue = getNamedParam(form?.ancillaries?.lookUpParameter, preferredExtras);
@@ -26,10 +26,10 @@ function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: Pre
 
 const traveller = { position: 0 };
 
-/** Keys of the texts for the whole trip, the way out and the way back. */
+/** The keys of the texts for the whole trip, the way out and the way back. */
 type WayTexts = readonly [trip: string, out: string, back: string];
 
-/** What is so on all ways is said once. */
+/** The sentences for the ways on which something is so; one for all of them where it is so on each. */
 export const sayOfWays = ([trip, out, back]: WayTexts, on: readonly ChosenJourney[], ways: number) =>
   on.length === ways ? [translate(trip)] : on.map(({ index }) => translate(index === 1 ? out : back));
 
@@ -51,9 +51,8 @@ const broughtOn = ({ offers, extras }: ChosenJourney): PlacedItem[] => [
 ];
 
 /**
- * The profile's extras on each journey that offers them, and on each of its flights where they are sold for these; and a
- * sentence for each that is left out. What comes with the fare stands for one wish if it is the same item, or as heavy
- * a bag.
+ * Finds the profile's extras on each journey that offers them, and on each of its flights where they are sold for these; and a
+ * sentence for each that is left out. What comes with the fare stands for one wish if it is the same item, or as heavy a bag.
  */
 export function wishedExtras(
   preferred: NonNullable<PreferenceProfile['ancillaries']>,
@@ -72,7 +71,7 @@ export function wishedExtras(
     const [offer] = journeys.flatMap((journey) => offersOf(wish, journey));
     return offer?.ancillaryItem.name ?? nameOf(wish);
   }
-  // Where only one can be had it is the heaviest, and there a free one saves most.
+  // The heaviest wish comes first: where only one can be had it is that, and there a free one saves most.
   const wishes = sortBy(preferred, [(wish) => -kilosIn(soldAs(wish)) || 0]);
 
   const unmet: Unmet[] = [];
@@ -82,7 +81,7 @@ export function wishedExtras(
       const wished = soldAs(wish);
       function isAsGood({ ancillaryItem: { key, name, ancillaryCategory } }: PlacedItem): boolean {
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
-        // What the fare includes has a key of its own.
+        // An item that the fare includes has a key of its own.
         const names = [name, textOr(toLowerSnakeCase(name), name)];
         if (key === wish.ancillaryItemKey || names.includes(wished)) return true;
         return isOversize(name) === isOversize(wished) && kilosIn(name) >= kilosIn(wished);
@@ -111,7 +110,10 @@ export function wishedExtras(
   return { choices, missing };
 }
 
-/** Together with the free bags that come with the fares, or in their place where only one can be had. None comes twice. */
+/**
+ * The wished extras together with the free bags that come with the fares, or in their place where only one can be had. None
+ * comes twice.
+ */
 export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryChoice[]): ChosenAncillaries {
   const all = { ...chosen };
   for (const extra of extras) {
@@ -125,7 +127,7 @@ export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryC
 }
 
 /**
- * The first free seat for each flight of a journey whose maps have come, in the order in which the zone lists its rows.
+ * Picks the first free seat for each flight of a journey whose maps have come, in the order in which the zone lists its rows.
  * Nobody has accepted the conditions of a seat at an emergency exit.
  */
 export function pickSeatsInZone(

@@ -23,13 +23,13 @@ import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
 
-/** The step hands over all but the first. */
+/** What the step hands over, all but the first. */
 interface Props extends Pick<ModuleProps, 'navigation'> {
   onLayoutItem?: (event: LayoutChangeEvent & { index: number }) => void;
   onSubmit?: (passengers: PassengerFormData[], invalid: InvalidPassengerReport[]) => void;
   /** Brings the form at this position into view. */
   showForm?: (position: number) => void;
-  /** A later step waits for these forms: they go on as if "Continue" had been pressed. */
+  /** Whether a later step waits for these forms: they go on as if "Continue" had been pressed. */
   submitsItself?: boolean;
 }
 
@@ -112,7 +112,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, showForm, submitsI
 
 interface PassengerHeaderProps {
   passenger: PassengerFormData;
-  /** From 1, as messages name a passenger who has no name yet. */
+  /** The passenger's number from 1, by which messages name who has no name yet. */
   position: number;
   isOpen: boolean;
 }

@@ -82,7 +82,7 @@ function Line({ title, amount }: { title: string; amount: number }) {
   );
 }
 
-/** Bought once for the whole trip, so it belongs to none of the flights. */
+/** The insurance, which is bought once for the whole trip and so belongs to none of the flights. */
 function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
   const { openStep } = useSteps();
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);

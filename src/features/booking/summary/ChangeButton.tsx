@@ -16,7 +16,7 @@ export const ChangeButton = ({ of, color = Colors.accentColor, onPress }: Props)
     accessibilityLabel={`${translate('edit')}: ${of}`}
     icon={{ name: 'btn_edit_gray', size: percentOfWidth(4.5), color }}
     onPress={onPress}
-    // Large enough for a finger, in a line of any height.
+    // The button is large enough for a finger, in a line of any height.
     style={{ width: 44, height: 44, marginVertical: -6, marginRight: -12 }}
   />
 );

@@ -108,7 +108,7 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
   );
 }
 
-/** Some lines of the price, under the service that they belong to. */
+/** Lines of the price under the service that they belong to. */
 function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
   const { openStep } = useSteps();
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);

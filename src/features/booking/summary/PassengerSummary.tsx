@@ -24,7 +24,7 @@ const labelOf = (type: string) => App.passengerTypeCodes.find(({ key }) => key =
 export function PassengerSummary({ passengers }: { passengers: readonly PassengerFormData[] }) {
   const { openStep } = useSteps();
   const [isOpen, setIsOpen] = useState(true);
-  // Their forms exist before anybody has filled them in.
+  // The travellers' forms exist before anybody has filled them in.
   const known = passengers.filter(nameOf);
   if (!known.length) return null;
 

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   title: string;
   amount?: string;
-  /** Absent where nothing stands below it. */
+  /** Whether what stands below is in view; absent where nothing does. */
   isOpen?: boolean;
 }
 

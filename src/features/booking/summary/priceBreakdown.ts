@@ -25,16 +25,16 @@ export interface PriceGroup {
   lines: SummaryLine[];
 }
 
-/** The lines of a section add up to its total. */
+/** One section of the price, whose lines add up to its total. */
 export interface SummarySection {
-  /** Translation key. */
+  /** The translation key of the section's name. */
   title: 'price_ticket' | 'fee' | 'service';
   total: number;
   groups: PriceGroup[];
 }
 
 export interface PricedJourney {
-  /** Position in the trip, from 1. */
+  /** The journey's position in the trip, from 1. */
   index: number;
   pax: PaxCounts;
   fareOption: FareOption;
@@ -42,7 +42,7 @@ export interface PricedJourney {
   seats: readonly SeatChoice[];
   /** What the fare includes, for everybody with a seat. */
   included?: readonly AncillaryOption[];
-  /** With a seat. */
+  /** Everybody who has a seat. */
   travellers?: readonly Traveller[];
 }
 
@@ -52,7 +52,7 @@ const INFANT = 'infant';
 
 const totalOf = (byType: Record<string, number>) => exact(sum(Object.values(byType)));
 
-/** Lines show prices before VAT, which has a line of its own. */
+/** What each kind of passenger pays for charges of these codes, before VAT, which has a line of its own. */
 function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string[]) {
   const totals = pickPrice(pax, fareOption, codes, 'totalAmount');
   const taxes = pickPrice(pax, fareOption, codes, 'taxAmount');
@@ -77,7 +77,7 @@ function fareSection(journey: PricedJourney): SummarySection {
   return { title: 'price_ticket', total: totalOf(totals), groups: [{ lines: [...fares, vat] }] };
 }
 
-/** Infants often pay a fee of their own, so they have their own line. */
+/** The lines of a fee. Infants often pay one of their own, so they have their own line. */
 function linesOfFee(journey: PricedJourney, code: string): SummaryLine[] {
   const { [INFANT]: infantPrice = 0, ...others } = pricesByType(journey, [code]).untaxed;
   const infants = journey.pax[INFANT] ?? 0;
@@ -105,7 +105,7 @@ interface Priced {
 const untaxedTotal = (charges: readonly (Priced | undefined)[]) =>
   exact(sumBy(charges, (charge) => amountOf(charge) - amountOf(charge, 'taxAmount')));
 
-/** Names of items come from the backend in one language; most of them are also keys of texts. */
+/** An item's name. It comes from the backend in one language, but most names are also keys of texts. */
 function itemName({ ancillaryItem: { name, ancillaryCategory } }: Pick<AncillaryOption, 'ancillaryItem'>) {
   if (ancillaryCategory.name.includes(App.keyCardService.Meal)) return name;
   const key = name.replaceAll('+', '_');
@@ -135,7 +135,7 @@ function groupOfKind(
   return { title: categoryTitle(kind), serviceKey: serviceKeyOf(kind), lines };
 }
 
-/** Extras that are part of the fare, whatever they would cost by themselves. */
+/** The extras that are part of the fare, whatever they would cost by themselves. */
 const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   title: translate('PackageItems'),
   lines: included.map((item) => ({
@@ -164,7 +164,7 @@ function serviceSection(journey: PricedJourney): SummarySection {
   const vat = exact(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
   const groups = [
     ...ofJourney.map(([kind, choices]) =>
-      // Given once, for the whole booking.
+      // The contribution to the climate is given once, for the whole booking.
       groupOfKind(kind, choices, kind === App.Canopo ? undefined : journey.travellers),
     ),
     includedGroup(journey),

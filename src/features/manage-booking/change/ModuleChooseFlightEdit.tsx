@@ -11,7 +11,7 @@ import { newWayBack, newWayOut } from './changedJourney';
 import { useChangeCheck } from './useChangeCheck';
 
 interface Props extends ModuleProps {
-  /** The airline lets nobody change the day. */
+  /** Whether the airline lets nobody change the day. */
   disabled?: boolean;
 }
 

@@ -23,7 +23,7 @@ import { Link } from '@/ui/text/Link';
 import { useChangeCheck } from './useChangeCheck';
 import { useNewFlightServices } from './useNewFlightServices';
 
-/** What comes along to the new flight, and what can be added there. */
+/** Shows what comes along to the new flight, and what can be added there. */
 export function ModuleChooseServiceEditFlight(props: ModuleProps) {
   const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   if (!reservation || !journeyChooseEdit || !flightSelected) return null;
@@ -34,9 +34,9 @@ export function ModuleChooseServiceEditFlight(props: ModuleProps) {
 
 interface Props extends ModuleProps {
   reservation: ReservationView;
-  /** As booked. */
+  /** The journey as it is booked. */
   journey: JourneyView;
-  /** In its place. */
+  /** The flight in the journey's place. */
   flight: SelectedFlight;
 }
 
@@ -58,7 +58,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
       .filter(({ show, maskedIfNotAvailable }) => show || maskedIfNotAvailable);
   }, [ancillary, insurance, flights]);
 
-  // Its flight is the only one here, whichever number it has on a longer trip.
+  // The new flight is the only one here, whichever number it has on a longer trip.
   const passengers = useMemo(() => {
     const { journeys, isMultiCityBooking } = reservation;
     return reservation.passengers

@@ -24,14 +24,14 @@ import { useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { useChangeCheck } from './useChangeCheck';
 
-/** Where and when to fly instead. */
+/** Asks where and when to fly instead. */
 export function ModuleSerchFlightEdit(props: ModuleProps) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
   return reservation && journey ? <Search {...props} reservation={reservation} journey={journey} /> : null;
 }
 
-/** The months of a flight that is far off can be chosen, too. */
+/** How many months ahead the calendar has to begin with, so that those of a flight that is far off can be chosen, too. */
 const monthsUntil = ({ departure }: JourneyView) =>
   dateOf(flightDay(departure)).startOf('month').diff(dateOf(today()).startOf('month'), 'month');
 

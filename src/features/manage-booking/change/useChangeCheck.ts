@@ -2,7 +2,9 @@ import { useCallback } from 'react';
 import { useAppStore } from '@/state/hooks';
 import { journeyTimeUp, passes } from '../detail/guards';
 
-/** The clock may run out while the traveller chooses: each step asks again whether the flight can still be changed. */
+/**
+ * Gives what asks, at each step, whether the flight can still be changed: the clock may run out while the traveller chooses.
+ */
 export function useChangeCheck(): () => boolean {
   const { getState } = useAppStore();
   return useCallback(() => {

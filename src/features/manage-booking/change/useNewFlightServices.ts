@@ -32,11 +32,11 @@ import { wishesIn } from '@/state/trip/journeys';
 import { leftBehind, nothing, without, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
-/** In words, what the new flight doesn't have. */
+/** Tells in words what the new flight doesn't have. */
 function describeLost(held: Services, kept: Services, { extras: offers }: NewFlightOffer): string[] {
   const { Baggage } = App.keyNameAncillary;
   const extras = mapValues(held.extras, (choices, category) => {
-    // The new fare has it without being asked.
+    // A service that the new fare includes isn't lost.
     if (category !== Baggage && !kept.extras[category]?.length && includes(offers, category)) return [];
     // The free bag of one fare takes the place of another's, and of a paid one where only one can be had.
     const freeBags = category === Baggage ? (kept.extras[category] ?? []).filter(isFree) : [];
@@ -60,7 +60,7 @@ export function useNewFlightServices(
     const keyTrip: TripKey = journey.isDeparture ? 'departureFlight' : 'arrivalFlight';
     const { bookingKey, fareType } = flight.fareOption;
     const held = heldOn(journey, reservation);
-    // Chosen for another flight that was looked at before, or for this one before the last try.
+    // Wishes were chosen for another flight that was looked at before, or for this one before the last try.
     const { added, givenUp } = wishesIn(getState());
     const wished = withWishes(getState().service.newFlight?.waiting ?? nothing, { added, givenUp: nothing });
     const hasSeats = held.seats.length + wished.seats.length > 0;
@@ -88,7 +88,7 @@ export function useNewFlightServices(
     const [extras, seats] = answers;
     if (!extras) return;
     const { service } = getState();
-    // What isn't known can't come along, and the flight can be changed all the same.
+    // Services of which nothing is known can't come along, and the flight can be changed all the same.
     const offered = service.ancillary[keyTrip];
     const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
     const lacksMaps = hasSeats && !maps;
@@ -101,7 +101,8 @@ export function useNewFlightServices(
       waiting,
     };
     const sold = chosenAnew(wished, flight, newOffer);
-    // First, so that what comes along has the price that was paid, and what is given up for another one counts as that.
+    // The offer is stored first, so that what comes along has the price that was paid, and what is given up for another one
+    // counts as that.
     dispatch(setNewFlightOffer(newOffer));
     const { heldFrom = nothing } = getState().service;
     const chosen = withChosen(without(heldFrom, givenUp), sold);

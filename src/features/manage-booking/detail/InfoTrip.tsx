@@ -29,13 +29,13 @@ import { type MmbPermissionRules, mmbPermissionRules } from './permissions';
 import { UnpaidExtras } from './UnpaidExtras';
 import { useReservationActions } from './useReservationActions';
 
-/** One reservation, and what may be done with it. */
+/** The page of one reservation, with what may be done with it. */
 export function InfoTrip(props: ScreenProps<'InfoTrip'>) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   return reservation ? <Detail {...props} reservation={reservation} /> : <Gone {...props} />;
 }
 
-/** The booking was closed from elsewhere: there is nothing to show, so the page makes way. */
+/** The page of a booking that was closed from elsewhere: there is nothing to show, so it makes way. */
 function Gone({ navigation }: ScreenProps<'InfoTrip'>) {
   useWhileSeen(() => NavigationService.goBack(navigation));
   return <Background />;
@@ -62,7 +62,7 @@ function modulesFor(
       editDisabled: balanceDue,
       showPrice: Boolean(isMmbAllowed),
       colorPriceConfirmFlight: remainingAmount === 0 ? Colors.activeColor : undefined,
-      // With the infants, who have no place in the list.
+      // Infants count here, too; they have no place in the list.
       pax: amountPassenger,
       EditFlights,
     },
@@ -74,7 +74,7 @@ function modulesFor(
   };
 }
 
-/** Where the app can't change or charge a booking that is still to be flown, the page says what to call for. */
+/** Says what to call for, where the app can't change or charge a booking that is still to be flown. */
 function reasonToCall(
   { journeys }: ReservationView,
   { balanceDue, payNowEnabled, editJourneyEnabled }: MmbPermissionRules,
@@ -82,7 +82,7 @@ function reasonToCall(
 ) {
   const toCome = journeys.filter(({ wasDeadline }) => !wasDeadline);
   if (!toCome.length) return undefined;
-  // Whose flight is cancelled can't choose another one here.
+  // Whoever has a cancelled flight can't choose another one here.
   if (toCome.some(({ isJourneyCancelled }) => isJourneyCancelled)) return 'change_by_phone';
   if (balanceDue) return payNowEnabled ? undefined : 'pay_by_phone';
   return editJourneyEnabled || flows[typeCall].isForServices ? undefined : 'change_by_phone';
@@ -126,7 +126,7 @@ function Detail({
     if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
   });
 
-  // Once: whoever comes back from the ways to pay stays here.
+  // The ways to pay open by themselves only once: whoever comes back from them stays here.
   const isToBePaid = route.params?.isToBePaid;
   useWhileSeen(() => {
     if (!isToBePaid) return;
@@ -134,7 +134,8 @@ function Detail({
     if (rules.payNowEnabled && rules.balanceDue) void actions.payNow();
   }, [isToBePaid]);
 
-  // Until somebody is back, from a later page, after days or by a restart, the booking may have changed, or a flight have left.
+  // Whenever somebody is back, from a later page, after days or by a restart, the booking may have changed, or a flight have
+  // left.
   const isBack = useRef(hasResumed());
   useFresh(() => {
     if (isBack.current) dispatch(refreshReservation());

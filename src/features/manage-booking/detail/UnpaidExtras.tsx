@@ -13,7 +13,7 @@ import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import { Button } from '@/ui/buttons/Button';
 
-/** Extras that were bought just now and aren't paid needn't be kept. */
+/** Offers to take out extras that were bought just now and aren't paid. */
 export function UnpaidExtras() {
   const store = useAppStore();
   const payment = useAppSelector(paymentInPlay);

@@ -9,7 +9,7 @@ import { translateWithPhone } from '@/features/common/callUs';
 import { getActiveJourneys, getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
-/** The text that says why not; nothing when the action may go ahead. */
+/** The text that says why an action may not go ahead; nothing when it may. */
 export type Refusal = string | undefined;
 
 /** Whether the action may go ahead; if not, the traveller reads why. */
@@ -31,7 +31,7 @@ export const firstRefusal = (...guards: (() => Refusal)[]): Refusal => {
 
 const MINUTE_MS = 60_000;
 
-/** Too close to departure, or after it, nothing is changed any more. */
+/** Refuses changes too close to departure, or after it. */
 function timeUp(
   journey: Pick<JourneyView, 'fromMinutesLocal'> | undefined,
   minutes: number,
@@ -68,7 +68,9 @@ export function journeyTimeUp(
   return timeUp(counted, allowedTimePriorToDepartureTimeInMinutes, at);
 }
 
-/** Nothing takes place: the reservation is cancelled, which then arrives without journeys, or all its flights are. */
+/**
+ * Refuses where nothing takes place: the reservation is cancelled, which then arrives without journeys, or all its flights are.
+ */
 export function cancelled({ journeys, isFlown }: Pick<ReservationView, 'journeys' | 'isFlown'>): Refusal {
   if (isFlown) return undefined;
   if (journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) {
@@ -80,7 +82,7 @@ export function cancelled({ journeys, isFlown }: Pick<ReservationView, 'journeys
 export const notPaid = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): Refusal =>
   remainingAmount > 0 ? translate('ThisReservationIsNotFullPayment') : undefined;
 
-/** A change says anew who has what on which way. */
+/** Refuses where it isn't clear who has what on which way: a change would have to say that anew. */
 export const unclear = ({ isUnclear }: Pick<ReservationView, 'isUnclear'>): Refusal =>
   isUnclear ? translate('change_by_phone') : undefined;
 

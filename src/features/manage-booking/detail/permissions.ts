@@ -25,11 +25,14 @@ export interface MmbPermissionRules {
   checkInEnabled: boolean;
   buyAncillariesEnabled: boolean;
   payNowEnabled: boolean;
-  /** Until it is paid, the actions are in their place but can't be pressed. */
+  /** Whether the reservation isn't paid yet: until then the actions are in their place but can't be pressed. */
   balanceDue: boolean;
 }
 
-/** The older API says nothing about agencies; its reservations count as not allowed. */
+/**
+ * Finds out what the detail of a reservation offers. The older API says nothing about agencies; its reservations count as not
+ * allowed.
+ */
 export function mmbPermissionRules(reservation: Judged, settings: MmbSettings): MmbPermissionRules {
   const { featureMmb, featureExtraBottomTabs, featureRestrictedBookingStatuses: restricted } = settings;
   const { enabled: hasTabs, tabs = {} } = featureExtraBottomTabs;

@@ -58,7 +58,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     const keys = isMultiCityBooking
       ? journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? [])
       : { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
-    // Only what is owed is paid here.
+    // This way leads to what is owed alone.
     dispatch(resetChooseAncillary());
     dispatch(setEditFlight(undefined));
     await askForPaymentMethods(keys, () =>
@@ -100,7 +100,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     }
   }
 
-  /** `position` from 0. */
+  /** Leads to the change of a journey; `position` counts from 0. */
   function changeJourney(position: number) {
     const journey = reservation.journeys[position];
     const refusal = firstRefusal(

@@ -16,7 +16,7 @@ import { useAsk } from '@/state/useAsk';
 const bookingKeyOf = ({ passengerJourneyDetails }: JourneyView) =>
   passengerJourneyDetails[0]?.bookingKey ?? '';
 
-/** One question for each journey that hasn't left: nothing is sold for the others. */
+/** The questions for what is sold, one for each journey that hasn't left: nothing is sold for the others. */
 function questionsFor(reservation: ReservationView) {
   const { key: reservationKey, journeys } = reservation;
   if (reservation.isMultiCityBooking) {
@@ -48,7 +48,7 @@ export function useServiceOffers() {
   const dispatch = useAppDispatch();
   const ask = useAsk();
 
-  /** Whether the services can be shown now. */
+  /** Asks, and says whether the services can be shown now. */
   return async (reservation: ReservationView): Promise<boolean> => {
     const { number, locator } = reservation;
     dispatch(setEditFlight(undefined));

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { removeReservation } from '@/state/myBooking/actions';
 import { MainPageMyBooking } from './MainPageMyBooking';
 
-/** The form that looks up a booking. Coming back to it closes the booking that was open. */
+/** The page with the form that looks up a booking. Coming back to it closes the booking that was open. */
 export function FormMyBookingScreen(props: ScreenProps) {
   const dispatch = useAppDispatch();
   useWhileSeen(() => {

@@ -9,14 +9,14 @@ import { useAppSelector } from '@/state/hooks';
 interface Props extends Omit<ContentPageProps, 'headers'> {
   navigation: AnyNavigation;
   route: PageRoute;
-  /** The page has actions that wait for the payment. */
+  /** Whether the page has actions that wait for the payment. */
   paysFirst?: boolean;
-  /** Without it the header offers no payment. */
+  /** Leads to the payment; where this is absent, the header offers none. */
   onPressPaymentNow?: () => void;
   reasonToCall?: string;
 }
 
-/** The lookup is where a booking comes from, so it stands without one. */
+/** The pages of the lookup, which stand without a booking: it comes from there. */
 const LOOKUPS = ['From', 'FromAncillaryMore'];
 
 /** Every page of managing a booking. Once the booking is gone from the store, its pages close. */

@@ -6,14 +6,14 @@ import { FormMoreAncillaryScreen } from './plainScreens';
 
 type Props = ComponentProps<typeof FlowStack>;
 
-/** Moves a journey to another flight. */
+/** The pages that move a journey to another flight. */
 const stackEditFlight: StackRoute[] = [
   ['EditFlight', 'labelFooter_my_flight'],
   ['ChooseFLightEdit', 'titleHeader_Booking'],
   ['ChooseServiceFlightEdit', 'change_flight'],
 ];
 
-/** Pays for a booking that exists. Paying later belongs to new bookings alone. */
+/** The pages that pay for a booking that exists. Paying later belongs to new bookings alone. */
 const defaultStackPaymentMyBooking: StackRoute[] = [
   ['PaymentMyBooking', 'titleHeader_Payment'],
   ...paymentRoutes,
@@ -21,13 +21,13 @@ const defaultStackPaymentMyBooking: StackRoute[] = [
   ['BookingSuccess', 'titleHeader_BookingSuccess', { headerLeft: () => null }],
 ];
 
-/** The booking itself, and more services for it. */
+/** The pages of the booking itself, and of more services for it. */
 const defaultStackMoreAncillary = (title: string, detailRoute = 'InfoTrip'): StackRoute[] => [
   [detailRoute, title],
   ['MoreAncillary', 'labelFooter_ancillary'],
 ];
 
-/** Opens above the booking that it is for, with headers of its own, and leads back there. */
+/** The check-in, which opens above the booking that it is for, with headers of its own, and leads back there. */
 const checkIn: StackRoute = ['CheckIn', 'titleHeader_CheckIn', { headerShown: false }];
 
 /** One way into a booking. Its pages are the same everywhere; the flow tells them where they are. */
@@ -40,7 +40,7 @@ const myFlight: StackRoute[] = [
   ...defaultStackMoreAncillary('labelFooter_my_flight'),
 ];
 
-/** By code and name. */
+/** The way into a booking by its code and a name. */
 export const MyFlight = () => <ReservationStack typeCall={TYPE_CALL.MY_BOOKING} routes={myFlight} />;
 
 const ancillaryMore: StackRoute[] = [
@@ -48,7 +48,7 @@ const ancillaryMore: StackRoute[] = [
   ...defaultStackMoreAncillary('labelFooter_ancillary'),
 ];
 
-/** By code and name, to buy more services. */
+/** The way into a booking by its code and a name, to buy more services. */
 export const FromAncillaryMore = () => (
   <ReservationStack
     typeCall={TYPE_CALL.MORE_ANCILLARY}
@@ -59,7 +59,7 @@ export const FromAncillaryMore = () => (
 
 const tripHistory = defaultStackMoreAncillary('detail_flight', 'InfoTripHistoryScreen');
 
-/** From the traveller's own trips. */
+/** The way into a booking from the traveller's own trips. */
 export const InfoTripHistory = () => (
   <ReservationStack typeCall={TYPE_CALL.HISTORY_FLIGHT} routes={tripHistory} />
 );

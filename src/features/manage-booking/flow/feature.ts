@@ -4,7 +4,7 @@ import { fromTripScript } from '@/features/common/lazyScripts';
 import type { Feature } from '@/frame/registry';
 
 interface FlowRouteParams {
-  /** Given by the stack; a booking with many journeys brings its own. */
+  /** The flow, which the stack gives; a booking with many journeys brings its own. */
   typeCall?: TypeCall;
 }
 
@@ -14,9 +14,9 @@ declare module '@/core/navigation/routes' {
     FromAncillaryMore: undefined;
     InfoTripHistory: StackOf<Pick<Routes, 'InfoTripHistoryScreen'>>;
 
-    /** `code`: of the booking, where it is known already. */
+    /** `code` is the booking's, where it is known already. */
     From: { code?: string } | undefined;
-    /** `isToBePaid`: its traveller goes on to the ways to pay at once. */
+    /** `isToBePaid` leads on to the ways to pay at once. */
     InfoTrip: (FlowRouteParams & { isToBePaid?: boolean }) | undefined;
     InfoTripHistoryScreen: Routes['InfoTrip'];
     MoreAncillary: (FlowRouteParams & { nonCheckedInPassengers?: readonly object[] }) | undefined;
@@ -30,7 +30,7 @@ declare module '@/core/navigation/routes' {
 const InfoTrip = fromTripScript('InfoTrip');
 const LookupForm = fromTripScript('ModuleForm');
 
-/** A booking that exists: found again, paid, and changed. */
+/** What can be done with a booking that exists: it is found again, paid, and changed. */
 export const manageBookingFeature = {
   pages: {
     MyFlight: { screen: fromTripScript('MyFlight'), isStack: true, isTab: true },

@@ -5,8 +5,8 @@ import { MainPageMyBooking } from './MainPageMyBooking';
 /** The form that looks up a booking to buy more services for it. */
 export const FormMoreAncillaryScreen = MainPageMyBooking;
 
-/** More services for the booking. */
+/** The page of more services for the booking. */
 export const MoreAncillaryScreen = MainPageMyBooking;
 
-/** What comes along to the new flight, and what the change costs. */
+/** The page that shows what comes along to the new flight, and what the change costs. */
 export const ChooseServiceFlightEditScreen = MainPageMyBooking;

@@ -8,7 +8,7 @@ import { getActiveJourneys } from '@/state/myBooking/allowance';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
 import { withNewFlight, withNewRoute } from './newFlight';
 
-/** What is to be paid for the booking, and the ways to pay it. */
+/** The page of what is to be paid for the booking, and of the ways to pay it. */
 export function PaymentMyBookingScreen({ route, navigation }: ScreenProps<'PaymentMyBooking'>) {
   const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   const [hasAccepted, setHasAccepted] = useState(false);

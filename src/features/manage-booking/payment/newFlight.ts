@@ -43,7 +43,7 @@ export const withNewFlight = (
 
 type InfoTrip = ReservationPassengerView['infoTrip'];
 
-/** The way may lead from or to another airport then. */
+/** A passenger's card with the airports of the changed way, which may lead from or to another one. */
 export const withNewRoute = (passenger: InfoTrip, journeys: readonly ShownJourney[]): InfoTrip => ({
   ...passenger,
   trip: passenger.trip.map((way, position) => {

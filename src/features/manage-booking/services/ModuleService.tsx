@@ -23,7 +23,7 @@ import { InlineAlert } from '@/ui/InlineAlert';
 const nameOf = ({ name, middleName, surName }: ReservationPassengerView) =>
   createFullName(name, middleName, surName);
 
-/** More services for a booking that exists. */
+/** Offers more services for a booking that exists. */
 export function ModuleService(props: ModuleProps) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   return reservation ? <Services {...props} reservation={reservation} /> : null;

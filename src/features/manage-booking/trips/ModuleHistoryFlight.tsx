@@ -28,13 +28,15 @@ import { FlightSections, findTrips, listSections, usualSort } from './sections';
 import { TripCard } from './TripCard';
 import { TripSectionHeader } from './TripSectionHeader';
 
-/** A booking of somebody else, or one made without signing in, is found by its code. */
+/**
+ * Whether the list leads to the look-up, too: a booking of somebody else, or one made without signing in, is found by its code.
+ */
 const offersLookup = () =>
   getParam('configs_access_flight_history_from_my_booking') === 'true' &&
   App.featureExtraBottomTabs.enabled &&
   Boolean(App.featureExtraBottomTabs.tabs?.MyBooking);
 
-/** Each look at the list brings it up to date: a trip may have been booked or changed elsewhere. */
+/** The traveller's trips. Each look at the list brings it up to date: one may have been booked or changed elsewhere. */
 function useTrips() {
   const known = useAppSelector(({ auth }) => auth.historyFlight);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();

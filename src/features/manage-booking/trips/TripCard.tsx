@@ -23,7 +23,7 @@ import { minutesUntil } from './sections';
 
 interface Props {
   trip: Trip;
-  /** Some of its journeys have left, and some haven't. */
+  /** Whether the trip is under way: some of its journeys have left, and some haven't. */
   isCurrentTrip?: boolean;
   onPress: (trip: Trip) => void;
 }
@@ -50,7 +50,7 @@ const TripFact = ({ label, ...fact }: { icon: string; label: string; value: stri
 
 const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
-/** An airport that comes without a name has the one of the airline's list. */
+/** Gives what writes a route. An airport that comes without a name has the one of the airline's list. */
 function useRoute() {
   const airports = useAppSelector(({ booking }) => booking.departures[0]?.list);
   const nameOf = (code: string, name?: string) => {
@@ -63,7 +63,7 @@ function useRoute() {
   };
 }
 
-/** `localScheduledTime` is the clock at the airport, wherever the traveller is. */
+/** The day of a departure by the clock at its airport, wherever the traveller is. */
 const departureDay = ({ departure: { localScheduledTime } }: TripJourney) =>
   localScheduledTime ? dayOf({ localScheduledTime }) : '';
 
@@ -73,7 +73,7 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   const routeOf = useRoute();
   const time = now();
   const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, time) < 0;
-  // Of a way that is long flown some airlines list no time any more.
+  // The next journey that has a time: of a way that is long flown some airlines list none any more.
   const next = journeys.find((journey) => !hasLeft(journey) && departureDay(journey)) ?? journeys[0];
   const state = trip.status === undefined ? undefined : states[trip.status];
   const money = getMoneyByCode(trip.currency, trip.currencyFormat);

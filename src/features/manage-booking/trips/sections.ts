@@ -22,7 +22,7 @@ export interface SortOption {
 
 export const usualSort: SortOption = { sortBy: SortBy.DEPARTURE_DATE, sortType: SortType.ASC };
 
-/** Translation key by section, in the order in which they are shown. */
+/** The translation key of each section, in the order in which they are shown. */
 export const sectionTitles: Record<FlightSection, string> = {
   [FlightSections.CURRENT_TRIPS]: 'current_trips',
   [FlightSections.UPCOMING_TRIPS]: 'upcoming_trips',
@@ -34,11 +34,11 @@ const toMinute = (instant: number) => Math.floor(instant / MINUTE_MS);
 
 type Departure = Trip['journeys'][number]['departure'];
 
-/** Below 0 once it has left; a journey without a time counts as leaving now. */
+/** The minutes until a departure, below 0 once it has left; a journey without a time counts as leaving now. */
 export const minutesUntil = ({ scheduledTime }: Departure, now: number): number =>
   scheduledTime ? toMinute(instantOf({ scheduledTime })) - toMinute(now) : 0;
 
-/** Who left longer ago is back, also where nobody has said when the way back leaves. */
+/** The longest stay in minutes: who left longer ago is back, also where nobody has said when the way back leaves. */
 const LONGEST_STAY = 30 * 24 * 60;
 
 function sectionOf({ journeys }: Pick<Trip, 'journeys'>, now: number): FlightSection {
@@ -71,7 +71,7 @@ export function listSections(
   });
 }
 
-/** By a part of the booking code. */
+/** The trips whose booking code has this text in it. */
 export function findTrips(trips: readonly Trip[], text: string): readonly Trip[] {
   const wanted = text.trim().toLowerCase();
   return trips.filter(({ reservationLocator }) => reservationLocator.toLowerCase().includes(wanted));
