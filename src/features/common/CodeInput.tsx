@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   label: string;
   length: number;
-  /** The whole code; empty while digits are missing. */
+  /** Told the whole code, or an empty text while digits are missing. */
   onChange: (code: string) => void;
 }
 
@@ -26,7 +26,7 @@ export function CodeInput({ label, length, onChange }: Props) {
 
   function change(text: string) {
     const all = digitsOf(text);
-    // Into a full field nobody types more of the old code, but the first digit of a new one.
+    // What is typed into a full field isn't more of the old code, but the first digit of a new one.
     const isNew = typed.length === length && all.length > length;
     const digits = (isNew ? addedTo(typed, all) : all).slice(0, length);
     setTyped(digits);
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   },
   next: { borderWidth: 2, borderColor: Colors.accentColor },
   digit: { color: Colors.accentColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
-  // Lies over the cells and takes the taps; what it holds is drawn by them.
+  // This field lies over the cells and takes the taps; what it holds is drawn by them.
   box: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0 },
 });

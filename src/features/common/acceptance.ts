@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { ScrolledArea } from '@/frame/pages/ScrolledArea';
 
-/** What stands above the box stays in view with it. */
+/** How much above the box comes into view with it: what it is about. */
 const ROOM_ABOVE = 240;
 
 let show: (() => void) | undefined;
@@ -15,7 +15,7 @@ export function useAcceptance(box: RefObject<View | null>): void {
   const area = useContext(ScrolledArea);
   useWhileSeen(() => {
     show = () => {
-      // Its types don't name this.
+      // The types of a scroll view don't name `getInnerViewRef`.
       const scrolled = area?.current as unknown as { getInnerViewRef: () => View } | null;
       if (!scrolled) return;
       box.current?.measureLayout(scrolled.getInnerViewRef(), (_left, top) =>

@@ -6,7 +6,7 @@ const SCALES = [
 
 type Digits = Pick<Intl.NumberFormatOptions, 'minimumFractionDigits' | 'maximumFractionDigits'>;
 
-/** Writes 1,250,000 as "1.25M". The engine on iPhones ignores the compact notation and gets the letter here. */
+/** Gives what writes 1,250,000 as "1.25M". The engine on iPhones ignores the compact notation and gets the letter here. */
 export function compactNumber(locale: string, digits: Digits): (value: number) => string {
   const numbers = new Intl.NumberFormat(locale, { notation: 'compact', ...digits });
   const isCompact = numbers.format(1e9).length < 8;

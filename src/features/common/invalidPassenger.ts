@@ -7,7 +7,7 @@ import { keyTranslateValid } from '@/forms/validation/invalidFieldMessages';
 /** What a passenger form that can't be sent tells: whose it is, and an entry for each field at fault. */
 export interface InvalidPassengerReport {
   invalidPaxName: string;
-  /** Position of the form, from 0. */
+  /** The position of the form, from 0. */
   invalidPaxIndex: number;
   [field: string]: unknown;
 }
@@ -17,7 +17,7 @@ export function firstFieldOf({ invalidPaxName, invalidPaxIndex, ...fields }: Inv
   return field;
 }
 
-/** The airline's texts ask for a name. Of one that is there but doesn't fit, its field says more. */
+/** The errors whose texts ask for a name. Of one that is there but doesn't fit, its field says more. */
 const asksForName = ['err_valid_name', 'err_valid_surName'];
 
 /** Tells the traveller about the first field at fault. */

@@ -5,13 +5,13 @@ import { Colors } from '@/core/theme/colors';
 import { permissions } from '@/platform/permissions/permissions';
 
 interface Told {
-  /** Translation keys. */
+  /** The translation keys of the title, and of what is said when it is saved or couldn't be. */
   title: string;
   saved: string;
   failed: string;
   /** Further buttons and texts for the message that it is saved. */
   afterSaving?: ModalRequest;
-  /** The message of a failure offers another try. */
+  /** Whether the message of a failure offers another try. */
   canRetry?: boolean;
 }
 

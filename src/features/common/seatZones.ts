@@ -13,7 +13,9 @@ const seatZone = record(
 );
 export type SeatZone = Shaped<typeof seatZone>;
 
-/** What the rules look at: the type, `lap` for whom somebody carries, or any other field that the airline names. */
+/**
+ * What the rules look at of a passenger: the type, `lap` for whom somebody carries, or any other field that the airline names.
+ */
 export type SeatPassenger = Pick<ServicePassenger, 'key' | 'lap'> &
   Partial<Pick<PassengerFormData, 'keyFollow'>>;
 
@@ -23,7 +25,10 @@ export function readSeatZones(): SeatZone[] {
   return (feature?.enabled && getNamedParam(feature.lookUpParameter, listOf(seatZone))) || [];
 }
 
-/** Among the forms of a new booking an infant says whose lap it sits on; a reservation knows it of the adult. */
+/**
+ * A passenger with whom they carry. Among the forms of a new booking an infant says whose lap it sits on; a reservation knows
+ * it of the adult.
+ */
 export const withLap = <Passenger extends SeatPassenger>(
   passenger: Passenger,
   companions: readonly Pick<PassengerFormData, 'key' | 'followAdult'>[],

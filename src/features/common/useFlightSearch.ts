@@ -23,7 +23,7 @@ export function useFlightSearch(navigation?: AnyNavigation) {
     openTrip('Booking', store, () => {
       const { from, to } = criteria;
       const { booking } = store.getState();
-      // The steps of a booking read its route there. The search form has set it already, and keeps its days.
+      // The steps of a booking read its route from the store. The search form has set it already, and keeps its days.
       const isSet = booking.from?.airportID === from.airportID && booking.to?.airportID === to.airportID;
       if (!isSet) dispatch(setTrip({ from, to }));
       NavigationService.navigate('Booking', undefined, navigation);

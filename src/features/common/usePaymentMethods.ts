@@ -9,7 +9,7 @@ import {
 } from '@/state/payment/actions';
 import { useAsk } from '@/state/useAsk';
 
-/** Of the way out and the way back, or of each of many flights. */
+/** The booking keys of the fares: of the way out and the way back, or of each of many flights. */
 type FareKeys = { bookingKeyDeparture: string; bookingKeyArrival?: string } | string[];
 
 function methodsIn(answer: UnknownAction) {

@@ -65,7 +65,7 @@ const bookingPages = () => findPages(navigationRef.isReady() ? navigationRef.get
 
 const paramsOf = ({ params }: OpenPage) => (params ?? {}) as StepParams;
 
-/** -1 for a page that is no step. */
+/** The position of a page among the steps; -1 for one that is no step. */
 const positionOfPage = (steps: readonly Step[], page: OpenPage) =>
   isStepName(page.name) ? positionOf(steps, page.name, paramsOf(page).flightIndex) : -1;
 
@@ -76,7 +76,7 @@ function findReached(steps: readonly Step[], returnTo?: Step): number {
   return Math.max(-1, ...reached.map((page) => positionOfPage(steps, page)));
 }
 
-/** The steps up to this one and nothing else; those that are open stay as they are, with their entries. */
+/** Opens the steps up to this one and nothing else; those that are open stay as they are, with their entries. */
 function showStep(steps: readonly Step[], position: number, params: StepParams): void {
   const pages = bookingPages();
   if (!pages) return;
@@ -98,10 +98,10 @@ function showStep(steps: readonly Step[], position: number, params: StepParams):
   });
 }
 
-/** What ends the questions that are under way. */
+/** The functions that end the questions under way. */
 const ends: (() => void)[] = [];
 
-/** For the questions on the way to a step. Whoever wishes for another one meanwhile has left them. */
+/** Gives what asks the questions on the way to a step. Whoever wishes for another step meanwhile has left them. */
 function beginAsking({ dispatch }: TripStore) {
   for (const end of ends.splice(0)) end();
   const onceLeft = (end: () => void) => {
@@ -123,7 +123,7 @@ async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: ()
   }
   if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
-    // Those of one way may have come alone, also to somebody who has stepped back since.
+    // The extras of one way may have come alone, also to somebody who has stepped back since.
     takeAlong(store, servicesOf(state));
     if (bookingPages()) tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
     if (answers.length && holdsOffersOfFares(store.getState())) await goOn();
@@ -162,7 +162,7 @@ export async function openStep(store: TripStore, { name, params = {} }: StepRequ
   await askForMissing(store, gap.missing, () => openStep(store, { name, params }));
 }
 
-/** For "Continue": the step after this one. Whoever took their time first learns what the fares cost by now. */
+/** Opens the step after this one, for "Continue". Whoever took their time first learns what the fares cost by now. */
 export async function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
   const prices = chosenPrices(store.getState());
   const questions = askForPresentFares(store.getState());
@@ -176,13 +176,13 @@ export async function openStepAfter(store: TripStore, name: StepName, flightInde
   if (next) await openStep(store, next);
 }
 
-/** For a step that was opened in any other way: whether it may stay open, with all before it below it. */
+/** Checks a step that was opened in any other way: whether it may stay open, with all before it below it. */
 export function checkStep(store: TripStore, page: OpenPage): void {
   if (!isStepName(page.name)) return;
   void openStep(store, { name: page.name, params: paramsOf(page) });
 }
 
-/** A step back to where the traveller was. Where something has to be mended first, it leads to the page before. */
+/** Leads back to where the traveller was. Where something has to be mended first, it leads to the page before. */
 export function returnFrom(store: TripStore, page: OpenPage): boolean {
   const { returnTo } = paramsOf(page);
   if (!returnTo) return false;
@@ -194,7 +194,7 @@ export function returnFrom(store: TripStore, page: OpenPage): boolean {
   return true;
 }
 
-/** The way back from a second look at an earlier choice: to where the traveller was, and not out of the booking. */
+/** Leads back from a second look at an earlier choice to where the traveller was, and not out of the booking. */
 export function useLookBack(page: OpenPage, navigation: AnyNavigation): void {
   const store = useAppStore();
   usePreventRemove(paramsOf(page).returnTo !== undefined, ({ data: { action } }) => {

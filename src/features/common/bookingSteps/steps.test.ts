@@ -18,7 +18,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** "9-11": leaves at nine, is there at eleven. */
+/** A flight by its hours: "9-11" leaves at nine and is there at eleven. */
 function flight(hours: string, key = hours, day = '2027-01-11') {
   const [from = 0, to = 0] = hours.split('-').map(Number);
   const at = (hour: number) => {
@@ -42,17 +42,17 @@ type Flight = ReturnType<typeof flight> | undefined;
 interface Trip {
   type?: BookingType;
   flights: Flight[];
-  /** Fares whose ways to pay, and whose extras, are known; those of the flights unless it says otherwise. */
+  /** The fares whose ways to pay, and whose extras, are known; those of the flights unless a case says otherwise. */
   payable?: string[];
   offered?: string[];
   isChecked?: boolean;
-  /** The price of the chosen insurance isn't known any more. */
+  /** Whether an insurance is chosen whose price isn't known any more. */
   isInsured?: boolean;
   ruledOut?: string;
   soldOut?: string;
 }
 
-/** All of it is done and fits, but for what a case says. */
+/** A trip of which all is done and fits, but for what a case says. */
 function tripOf({
   type = BookingType.RoundTrip,
   flights,
@@ -220,7 +220,7 @@ const shorthand: Record<string, StepName> = {
   payment: 'Payment',
 };
 
-/** "flight 2" of a tour is the second one. */
+/** A step by its name; "flight 2" of a tour is the second one. */
 const stepOf = (name: string) =>
   name.startsWith('flight ')
     ? { name: 'MultiCityBookingFlights' as const, params: { flightIndex: Number(name.slice(7)) - 1 } }
@@ -271,11 +271,11 @@ test.each<[string, Trip, string]>([
   ['extras, outbound, passengers, Back', oneWay, 'extras'],
   ['payment, flight 3, flight 1, Back', tour, 'payment'],
   ['flight 3, flight 2, flight 1, Back', tour, 'flight 3'],
-  // "Continue" in the middle of it changes nothing of that.
+  // "Continue" in the middle of a look at an earlier choice changes nothing of that.
   ['payment, outbound, Continue, Back', both, 'payment'],
   ['payment, flight 1, Continue, Continue, Back', tour, 'payment'],
   ['payment, outbound, Continue, Continue, Back', oneWay, 'payment'],
-  // Once the traveller is there again, or further, each step leads to the one before.
+  // Once the traveller is back where they were, or further, each step leads to the one before.
   ['payment, outbound, Back, Back', both, 'extras'],
   ['extras, outbound, Continue, Continue, Continue, Continue, Back, Back', both, 'passengers'],
   ['passengers, outbound, payment, Back, Back, Back', both, 'return'],

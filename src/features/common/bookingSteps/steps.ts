@@ -14,7 +14,7 @@ import { numberedFlight } from '../flights/numberedFlight';
 import { isInsuranceUnpriced } from './insuranceQuote';
 import { holdsOffersOfFares } from './serviceOffers';
 
-/** In the order of a booking; a trip has a list of flights for each way, or for each of its many flights. */
+/** The steps in the order of a booking; a trip has a list of flights for each way, or for each of its many flights. */
 const names = [
   'Flights',
   'FlightArrival',
@@ -29,7 +29,7 @@ export type StepName = (typeof names)[number];
 export interface Step {
   name: StepName;
   params?: { flightIndex?: number; pageName?: string };
-  /** Opens for whoever asks for it, and lies on nobody's way. */
+  /** Whether the step opens only for whoever asks for it, and lies on nobody's way. */
   isLeftOut?: boolean;
 }
 
@@ -59,7 +59,7 @@ export function stepsOf({ booking }: Pick<RootState, 'booking'>): Step[] {
   ];
 }
 
-/** Where a step stands in its trip. One that the trip doesn't have is as good as the one before it. */
+/** The position of a step in its trip. A step that the trip doesn't have is as good as the one before it. */
 export function positionOf(steps: readonly Step[], name: StepName, flightIndex = 0): number {
   const position = steps.findLastIndex(
     (step) =>
@@ -88,7 +88,7 @@ const flightsOf = ({ type, departureFlight, arrivalFlight, multiCityBooking }: R
 export const fareKeysOf = ({ booking }: Pick<RootState, 'booking'>): string[] =>
   flightsOf(booking).flatMap((flight) => flight?.key ?? []);
 
-/** The flights that are offered for each. */
+/** The flights that are offered for each place in the trip. */
 const calendarsOf = ({
   type,
   travelOptionDeparture,
@@ -99,7 +99,7 @@ const calendarsOf = ({
     ? multiCityBooking.travelOptions
     : [travelOptionDeparture, travelOptionReturn];
 
-/** What speaks against the flight that is chosen, in words. */
+/** Tells in words what speaks against the flight that is chosen. */
 function faultOf(booking: RootState['booking'], index: number): string | undefined {
   const flights = flightsOf(booking);
   const [flight, previous] = [flights[index], flights[index - 1] ?? undefined];
@@ -149,7 +149,7 @@ export function findGap(state: TripState, position: number): Gap | undefined {
   if (!booking.arePassengersChecked) return { position: passengers, missing: 'passengers' };
   const isPaidNext = position > passengers + 1;
   if (!holdsOffersOfFares(state, isPaidNext)) return { position: passengers, missing: 'offers' };
-  // The extras ask for it themselves.
+  // The step with the extras asks for the insurance's price itself.
   return isPaidNext && isInsuranceUnpriced(state)
     ? { position: passengers, missing: 'insurance' }
     : undefined;

@@ -6,7 +6,7 @@ import type { AncillaryChoice, ChosenAncillaries } from '@/state/service/types';
 import { createAppStore } from '@/state/store';
 import { takeAlong } from './takeAlong';
 
-/** Its key says for which flight it is sold. */
+/** A bag whose key says for which flight it is sold. */
 const bag = (kilos: number, price: number, flight: string) => {
   const charge = { currencyAmounts: [{ baseAmount: price, totalAmount: price }] };
   return {

@@ -10,7 +10,7 @@ import { isNothing, nothing, without, withWishes } from '@/state/trip/wishes';
 
 const givesFree = ({ extras }: Services, category: string) => (extras[category] ?? []).some(isFree);
 
-/** Of what was chosen for one flight: what another one sells, too, unless it is dearer there or comes with the fare. */
+/** What another flight sells, too, of what was chosen for one, unless it is dearer there or comes with the fare. */
 function soldFor({ index, flight, offers }: ChosenJourney, before: Services, now: Services): Services {
   if (!offers) return nothing;
   const [had, has] = [ofJourney(before, index), ofJourney(now, index)];

@@ -105,10 +105,10 @@ export const CardFlight = memo(function CardFlight(props: Props) {
 const { soldOutInLowestFareOfTravelOption: allSoldOut } = Colors.fareOption;
 
 interface FareOptionListProps {
-  /** For screen readers: whose fares these are. */
+  /** The name of the flight whose fares these are, for screen readers. */
   name: string;
   data: readonly FareOption[];
-  /** Booking key of the chosen fare. */
+  /** The booking key of the chosen fare. */
   chosenKey?: string;
   money: MoneyFormatter;
   isReturn: boolean;

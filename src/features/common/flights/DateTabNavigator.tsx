@@ -26,9 +26,9 @@ interface Props {
   direction: FlightDirection;
   /** The day to begin with, unless a flight is chosen. */
   firstDay?: Day | '';
-  /** Later days can't be chosen. */
+  /** The last day that can be chosen. */
   maxDate?: Day | '';
-  /** Only the first day is there to choose from. */
+  /** Whether only the first day is there to choose from. */
   disabled?: boolean;
 }
 
@@ -51,7 +51,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
     () => (money ? mapHeaderData(calendar, money, (option) => !whyNot(option)) : []),
     [calendar, money, whyNot],
   );
-  // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
+  // Counts the looks at a day. Each starts its list anew: it shows the chosen flight, and asks again for what is missing.
   const [{ tab, visit }, setShown] = useKeptState('day', () => ({
     tab:
       direction.chosenOf(getState())?.indexTab ??
@@ -122,8 +122,8 @@ function useUnusedCode({ searchOf, calendarOf }: FlightDirection): string | unde
 }
 
 /**
- * Writes fares in the currency in which they were searched. The app's own currency can change below an open
- * list, when the currencies of the route arrive late.
+ * Gives what writes fares in the currency in which they were searched. The app's own currency can change below an open list,
+ * when the currencies of the route arrive late.
  */
 function useFareMoney({ currencyOf }: FlightDirection): MoneyFormatter | undefined {
   const code = useAppSelector(currencyOf);

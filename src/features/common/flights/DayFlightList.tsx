@@ -21,7 +21,7 @@ import { useMissingDay, usePresentDay } from './useMissingDay';
 interface Props {
   direction: FlightDirection;
   calendar: TravelOptionCalendar;
-  /** "YYYY-MM-DD" */
+  /** The day whose flights these are. */
   day: Day;
   money: MoneyFormatter;
   /** Why a flight can't follow the one that was chosen before: the key of a text. */
@@ -48,7 +48,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
 
   const [openedKey, setOpenKey] = useState(() => chosen && keyOf(chosen.flight));
   const [opensFirst] = useState(() => getParam('feature_show_first_fare_families_default')?.enabled);
-  // The day may still be on its way.
+  // The first flight may stand open from the start, unless the day is still on its way.
   const first = opensFirst ? options?.[0] : undefined;
   const openKey = openedKey ?? (first && keyOf(first));
 
@@ -78,7 +78,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
 
   const choose = useCallback(
     (option: TravelOption, fare: FareOption) => {
-      // An option can stand open without having been pressed, so the rule holds here too.
+      // An option can stand open without having been pressed, so the rule about the flight before holds here, too.
       if (isRefused(option)) return;
       events?.chosen(option, fare);
       setOpenKey(keyOf(option));

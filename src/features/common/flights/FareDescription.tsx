@@ -11,12 +11,12 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { HtmlText } from '@/ui/text/HtmlText';
 
-/** Larger letters need higher lines, and more of them. */
+/** How much more height a text needs in larger letters: its lines are higher, and more of them. */
 const GROWTH = textScale ** 2;
 
 interface Props {
   html: string;
-  /** Address of a picture behind the text. */
+  /** The address of a picture behind the text. */
   background?: string;
   bulletColor?: string;
   isExpanded: boolean;

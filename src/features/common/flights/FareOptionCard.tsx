@@ -60,7 +60,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         onToggle={() => setExpanded((was) => !was)}
       />
       <View style={[styles.offer, isChosen && styles.chosenOffer]}>
-        {/* Beside the choice, not in it: screen readers don't find a button inside another. */}
+        {/* The button stands beside the choice, not in it: screen readers don't find a button inside another. */}
         {available && <SeatMapButton fare={available} isReturn={isReturn} />}
         <PressableArea
           accessibilityRole="radio"
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
   },
-  // Outwards, so that nothing inside moves.
+  // The thicker border grows outwards, so that nothing inside moves.
   chosen: { margin: -2, borderWidth: 3 },
   chosenOffer: { backgroundColor: lowestFareInTravelOption.backgroundColor },
   offer: {

@@ -12,10 +12,12 @@ import { AppText } from '@/ui/text/AppText';
 
 const ROOM = percentOfWidth(25);
 
-/** A digit is 0.58 times as wide as high, a capital letter 0.8 times. */
+/** How wide a text is, in heights of its letters: a digit is 0.58 times as wide as high, a capital letter 0.8 times. */
 const widthOf = (text: string) => 0.58 * text.length + 0.22 * text.replace(/[^A-Z]/g, '').length;
 
-/** Browsers don't shrink a text to fit, and some currencies count in millions. */
+/**
+ * The largest size in which a price fits. Browsers don't shrink a text by themselves, and some currencies count in millions.
+ */
 const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / (widthOf(text) * textScale));
 
 interface Props {

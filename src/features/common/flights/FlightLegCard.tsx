@@ -32,7 +32,7 @@ export interface ShownLeg
   segments?: readonly { flight: Operated; flightCode: string }[];
   tickedClass?: string;
   isCancelled?: boolean;
-  /** The journey has just been exchanged for this one. */
+  /** Whether the journey has just been exchanged for this one. */
   isEditingJourney?: boolean;
 }
 
@@ -56,7 +56,7 @@ const { leg: colors } = Colors.searchFlight;
 const placeName = ({ airport }: FlightEnd) =>
   getActionsMain()?.getTranslatePlace(airport.code)?.airportLanguageName ?? airport.name;
 
-/** Models are stored as "321" or "737"; people know them with the maker's letter. */
+/** An aircraft's name. Models are stored as "321" or "737"; people know them with the maker's letter. */
 function aircraftName(name = ''): string {
   if (name.startsWith('3')) return `A${name}`;
   return name.startsWith('7') ? `B${name}` : name;
@@ -65,7 +65,7 @@ function aircraftName(name = ''): string {
 const airlineOf = ({ flight, airlineCode, segments }: ShownLeg) =>
   (flight?.airlineCode ?? airlineCode ?? segments?.[0]?.flight.airlineCode)?.code;
 
-/** Nothing of a flight to come that nobody has asked for, or of which nothing is known yet. */
+/** The state of a flight in words; nothing for one to come that nobody has asked for, or of which nothing is known yet. */
 export function statusOf({
   isCancelled,
   departure,

@@ -8,7 +8,7 @@ import { DateTabNavigator } from './DateTabNavigator';
 
 interface Props extends ComponentProps<typeof DateTabNavigator> {
   onNext: () => void;
-  /** Where a booked flight may stay as it is. */
+  /** Keeps a booked flight as it is, where it may stay. */
   onPressCancel?: () => void;
 }
 
@@ -19,7 +19,7 @@ export function FlightListFrame({ onNext, onPressCancel, ...list }: Props) {
     <View style={styles.frame}>
       <DateTabNavigator {...list} />
       {flight && (
-        // The list may show another day by now.
+        // This line names the chosen flight, for the list may show another day by now.
         <ActionBar
           note={`${flight.fromDateTime} | ${flight.fromTimeHours}-${withArrivalDay(flight).toTimeHours}`}
           onPress={onNext}

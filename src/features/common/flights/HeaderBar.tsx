@@ -20,27 +20,27 @@ const DISC = 28;
 const TAB_PADDING = 2;
 const DATE_SIZE = textOfWidth(2.9);
 
-/** Before the year, where all dates break alike that have no room in one line. */
+/** The blank before the year, where all dates break alike that have no room in one line. */
 const LAST_BLANK = / (?=\S+$)/;
 
-/** Beside the strip, so that the arrows cover no day. */
+/** The room for an arrow beside the strip, so that it covers no day. */
 const ARROW_ROOM = DISC + 2;
 
-/** Of a date's letters and blanks, in parts of their size. */
+/** The mean width of a date's letters and blanks, in parts of their size. */
 const LETTER_WIDTH = 0.53;
 
 interface Props {
   data: readonly DateTabHeader[];
   money: MoneyFormatter;
-  /** Position of the highlighted tab. */
+  /** The position of the highlighted tab. */
   tab: number;
   onChangeTab: (index: number) => void;
-  /** More days are being loaded; absent before the first load since the search. */
+  /** Whether more days are being loaded; absent before the first load since the search. */
   getMoreFlightsLoading?: boolean;
   disabled?: boolean;
 }
 
-/** Whoever asks for two digits means those that the currency has. */
+/** The number of digits that stands for those that the currency has. */
 const DEFAULT_DIGITS = 2;
 const THOUSAND = 1000;
 
@@ -50,7 +50,7 @@ function useTabLook() {
   const [look] = useState(() => {
     const { minimumFractionDigits, maximumFractionDigits, formatCurrencySeparator, ...others } =
       App.configsTravelOptionsDisplayedTabs;
-    // An airline may name one of them alone.
+    // An airline may name one of the two limits alone.
     const most = maximumFractionDigits ?? Math.max(DEFAULT_DIGITS, minimumFractionDigits ?? 0);
     const least = Math.min(minimumFractionDigits ?? DEFAULT_DIGITS, most);
     const digits = { minimumFractionDigits: least, maximumFractionDigits: most };
@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: TAB_PADDING,
   },
-  // Also before the first price is there.
+  // This height holds also before the first price is there.
   withPriceLine: { minHeight: 64 },
   hidden: { opacity: 0 },
   date: { fontSize: DATE_SIZE, textAlign: 'center' },
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    // With 44 it would reach beyond the page, and a browser would scroll there with the focus.
+    // An arrow of 44 would reach beyond the page, and a browser would scroll there with the focus.
     width: 38,
     paddingHorizontal: 1,
     justifyContent: 'center',

@@ -17,7 +17,7 @@ export interface ShownRoute {
   toTimeHours: string;
   duration: string;
   flights: readonly unknown[];
-  /** One more than the landings under way. */
+  /** The number of landings, the last one included. */
   numberOfStops?: number;
 }
 
@@ -28,10 +28,10 @@ interface Props {
   onToggle: () => void;
 }
 
-/** Beside the price on a small phone, the arrow alone leads to the details. */
+/** Whether there is room for words beside the price. On a small phone the arrow alone leads to the details. */
 const hasRoom = screen.width >= 380 && !isZoomedIn;
 
-/** More planes than this don't fit between the airports. */
+/** How many planes are drawn: more don't fit between the airports. */
 const MOST_PLANES = 3;
 
 const Plane = () => <Image source={App.iconFlight} style={styles.plane} />;
@@ -52,16 +52,16 @@ function Planes({ count }: { count: number }) {
   );
 }
 
-/** Some land under way without another flight number. */
+/** How often a journey stops, in words. Some flights land under way without another flight number. */
 function stopsText({ flights, numberOfStops = 1 }: ShownRoute): string {
   const stops = Math.max(flights.length, numberOfStops) - 1;
   return stops > 0 ? translateCount(stops, 'point_stop') : translate('direct_flight');
 }
 
-/** What tells it apart from the others of the day, for who doesn't see it beside them. */
+/** The times of a flight, which tell it apart from the others of the day for who doesn't see it beside them. */
 export const timesOf = ({ fromTimeHours, toTimeHours }: ShownRoute) => `${fromTimeHours} – ${toTimeHours}`;
 
-/** From where to where, when, with how many stops. */
+/** A journey in one line: from where to where, when, with how many stops. */
 export function RouteLine({ route, expanded, onToggle }: Props) {
   const details = `${stopsText(route)} | ${translate('detail')}`;
   return (
@@ -104,14 +104,14 @@ const styles = StyleSheet.create({
   stretch: { flexDirection: 'row', alignItems: 'center' },
   dots: { width: 28, marginHorizontal: 4 },
   plane: { width: 16, height: 16, tintColor: Colors.fareOption.airplaneIconColor },
-  // High enough to be pressed, without moving the lines around it.
+  // This is high enough to be pressed, without moving the lines around it.
   detail: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2,
     minHeight: 44,
     marginVertical: -13,
-    // Below the times there is room to both sides.
+    // The line is wider than its column: below the times there is room to both sides.
     marginHorizontal: -8,
     paddingHorizontal: 2,
   },

@@ -6,7 +6,7 @@ import { Fonts } from '@/core/theme/fonts';
 import { AppText } from '@/ui/text/AppText';
 import { seatsLeftText } from './fares';
 
-/** So few that a traveller should know before thinking it over. */
+/** So few seats that a traveller should know before thinking it over. */
 const FEW = 3;
 
 interface Props {

@@ -12,14 +12,14 @@ import { type Section, toSections } from './optionSections';
 
 interface Props {
   options: readonly TravelOption[];
-  /** The list scrolls to this option when it appears and when another one opens. */
+  /** The key of the option that is open: the list scrolls there when it appears and when another one opens. */
   openKey?: string;
   renderOption: (option: TravelOption) => ReactElement;
 }
 
 export const keyOf = ({ keyFlightFirst }: TravelOption) => keyFlightFirst;
 
-/** Cards take their final height first, or the list would stop short. */
+/** How long scrolling waits: cards take their final height first, or the list would stop short. */
 const SETTLE_MS = 100;
 
 /** The flights of one day. */

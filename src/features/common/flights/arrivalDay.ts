@@ -2,7 +2,7 @@ import type { ShownLeg } from './FlightLegCard';
 
 const DAY_MS = 86_400_000;
 
-/** Small enough to leave the flight's duration its room. */
+/** The days between departure and arrival as raised digits, small enough to leave the flight's duration its room. */
 const RAISED: Record<number, string> = { [-1]: '⁻¹', 1: '⁺¹', 2: '⁺²', 3: '⁺³' };
 
 const dayNumber = (localTime = '') => Date.parse(localTime.slice(0, 10)) / DAY_MS;

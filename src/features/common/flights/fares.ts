@@ -9,7 +9,7 @@ import type { TravelOptionCalendar } from '@/state/booking/types';
 
 export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
 
-/** Not every airline says how many are left. */
+/** How many seats a fare has left, in words; nothing where the airline doesn't say. */
 export function seatsLeftText({ availability }: FareOption): string {
   if (availability === undefined) return '';
   const seats = Math.min(availability, App.maxTotalPassengers);
@@ -18,7 +18,7 @@ export function seatsLeftText({ availability }: FareOption): string {
 
 export interface OfferedFare {
   family: OfferedTicketClass;
-  /** Absent: the family is sold out on this flight. */
+  /** The family's fare on this flight; absent where it is sold out. */
   fare?: FareOption;
 }
 

@@ -27,7 +27,7 @@ const airport = { code: 'DAD' };
 const end = (localScheduledTime: string) =>
   ({ airport, localScheduledTime }) as TravelOptionFlight['arrival'];
 
-/** Wall times "YYYY-MM-DD HH:mm:ss". */
+/** A journey between two wall times, "YYYY-MM-DD HH:mm:ss". */
 const flight = (leaves: string, arrives: string, route = 'DAD-SGN') =>
   ({
     cityPair: { identifier: route },

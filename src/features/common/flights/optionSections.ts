@@ -4,7 +4,7 @@ import type { TravelOption } from '@/core/records/flights';
 import { translate } from '@/core/texts/translation';
 
 export interface Section {
-  /** Set for flights through other airports than those asked for. */
+  /** The title, which only flights through other airports than those asked for have. */
   title?: string;
   data: TravelOption[];
 }

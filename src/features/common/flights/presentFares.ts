@@ -16,12 +16,15 @@ import { createLegDirection } from './legDirection';
 
 type TripStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 
-/** The airline goes on selling: by then a fare may be dearer, or gone, and so may a seat. */
+/**
+ * How long fares and seats that were read count as present. The airline goes on selling: by then a fare may be dearer, or gone,
+ * and so may a seat.
+ */
 const HOLDS_MS = 15 * 60_000;
 
 export const hasExpired = (readAt: number) => Date.now() - readAt > HOLDS_MS;
 
-/** A trip that an earlier version has kept doesn't say when. */
+/** Whether the flights of a day were read too long ago. A trip that an earlier version has kept doesn't say when. */
 export const isOld = (calendar: DirectionCalendar | null | undefined, day: string): boolean =>
   isFilled(calendar) && hasExpired(calendar.loadedAt?.[day] ?? Date.now());
 
@@ -56,7 +59,10 @@ const areSame = (one: Price | undefined, other: Price | undefined) =>
 export const chosenPrices = (state: RootState) =>
   directionsOf(state.booking).map((direction) => priceOf(direction.chosenOf(state), state));
 
-/** A chosen fare has the key that its list gives it by now, and costs what that says. */
+/**
+ * Keeps a chosen fare up to date: it has the key that its list gives it by now, and costs what that says. Says whether the
+ * price is another.
+ */
 function followFare({ getState, dispatch }: TripStore, direction: FlightDirection): boolean {
   const state = getState();
   const chosen = direction.chosenOf(state);
@@ -64,7 +70,7 @@ function followFare({ getState, dispatch }: TripStore, direction: FlightDirectio
   if (!chosen || !flight || !fareOption || fareOption === chosen.fareOption) return false;
   const now = { ...chosen, key: fareOption.bookingKey, flight, fareOption };
   const isSame = areSame(priceOf(chosen, state), priceOf(now, state));
-  // Nobody's total moves by a cent.
+  // Where the price is the same, the charges stay as they were: nobody's total moves by a cent.
   const { fareCharges } = chosen.fareOption;
   const renewed = isSame ? { ...now, fareOption: { ...fareOption, fareCharges } } : now;
   if (!isEqual(renewed, chosen)) dispatch(renewFare({ before: chosen.key, now: renewed }));

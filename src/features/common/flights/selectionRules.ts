@@ -28,7 +28,7 @@ export const overlapsPreviousLeg = (
   Boolean(previous) &&
   localTime(leg.flights[0]?.departure) < localTime(previous?.flight.flights.at(-1)?.arrival);
 
-/** A page may stay open for as long as that. */
+/** Whether a chosen flight has left: its page may stay open for as long as that. */
 export const hasLeft = ({ flight: { flights } }: SelectedFlight): boolean =>
   flights[0] !== undefined && instantOf(flights[0].departure) < now();
 

@@ -29,7 +29,10 @@ export function useMissingDay({ loadDay }: FlightDirection, day: Day, isMissing:
   return { hasFailed: isMissing && hasAsked && !isLoading, retry: () => setAsked(false) };
 }
 
-/** Whoever comes back to a list hours later finds what is sold by then. Until it is there, the list stays as it was. */
+/**
+ * Asks for a day again that was read long ago: whoever comes back to a list hours later finds what is sold by then. Until it is
+ * there, the list stays as it was.
+ */
 export function usePresentDay(direction: FlightDirection, day: Day) {
   const store = useAppStore();
   const loadedAt = useAppSelector((state) => direction.calendarOf(state)?.loadedAt?.[day]);

@@ -9,7 +9,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 
-/** How backends find a booking: in capitals, and empty where the form doesn't ask. */
+/** The fields by which backends find a booking: in capitals, and empty where the form doesn't ask. */
 interface BookingNames {
   reservation: string;
   lastName: string;
@@ -21,11 +21,11 @@ interface Props {
   /** Stands between the title and the form. */
   note?: ReactNode;
   definition: FormDefinition | undefined;
-  /** Of the booking, where it is known already. Another one begins the form anew. */
+  /** The code of the booking, where it is known already. Another one begins the form anew. */
   code?: string;
-  /** On the button, where it isn't the usual one. */
+  /** The button's words, where they aren't the usual ones. */
   action?: string;
-  /** `airport` only where the form asks for it. */
+  /** Looks the booking up; `airport` is there only where the form asks for it. */
   onSubmit: (names: BookingNames, airport?: string) => unknown;
 }
 
@@ -68,7 +68,7 @@ export function BookingLookup({ title, note, definition, code, action, onSubmit 
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />
-        {/* Below the fields, which may still be on their way. */}
+        {/* The button stands below the fields, which may still be on their way. */}
         {isValid !== undefined && <Button title={action} disabled={!isValid} onPress={() => void submit()} />}
       </Card>
     </View>

@@ -12,10 +12,10 @@ import { useGuardedPages } from '../leaving/GuardedPages';
 
 const Stack = createNativeStackNavigator();
 
-/** Title key by route. Each area registers its own screens. */
+/** A route with the key of its title. Each area registers its own screens. */
 export type StackRoute = [name: string, title: string, options?: NativeStackNavigationOptions];
 
-/** For a page from which nobody should be tempted away. */
+/** The options of a page from which nobody should be tempted away. */
 export const withoutMenu: NativeStackNavigationOptions = {
   header: (props) => <CallbackHeader {...props} showHeaderRight={false} />,
 };
@@ -23,7 +23,7 @@ export const withoutMenu: NativeStackNavigationOptions = {
 interface Props {
   typeCall: TypeCall;
   routes: readonly StackRoute[];
-  /** For routes whose name the registry knows as something else. */
+  /** The screens of routes whose name the registry knows as something else. */
   // biome-ignore lint/suspicious/noExplicitAny: the navigator hands each screen the parameters of its own route
   screens?: Record<string, ComponentType<any>>;
 }

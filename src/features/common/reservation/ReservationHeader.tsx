@@ -28,13 +28,13 @@ interface Props {
     | 'paymentTransactions'
     | 'bookingInformation'
   >;
-  /** Check-in names the booking and leaves its payment out. */
+  /** Whether only the booking's code shows: check-in leaves its payment out. */
   onlyCode?: boolean;
-  /** Says why the page's other actions can't be pressed while something is due. */
+  /** Whether to say that the page's other actions can't be pressed while something is due. */
   paysFirst?: boolean;
   /** Offers to pay what is still due. */
   onPressPaymentNow?: () => void;
-  /** Key of the text that says what the traveller has to call for: the app can't help there. */
+  /** The key of the text that says what the traveller has to call for: the app can't help there. */
   reasonToCall?: string;
 }
 
@@ -52,7 +52,7 @@ const Label = ({ text, style, isAsWritten }: LabelProps) => (
   </AppText>
 );
 
-/** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
+/** The key of the booking's state. Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
 function stateOf(reservation: NonNullable<Props['reservation']>) {
   if (isOwing(reservation)) return 'not_payment';
   const isStanding = (reservation.journeys.length || reservation.isFlown) && !hasEnded(reservation);

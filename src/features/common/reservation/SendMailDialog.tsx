@@ -11,19 +11,19 @@ import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
 
 interface Props {
-  /** Translation key: what is sent. */
+  /** The translation key of what is sent. */
   title: string;
   isOpen: boolean;
   onClose: () => void;
   /** Called with a valid address. */
   onSend: (email: string) => void;
-  /** Stands there from the start. */
+  /** The address that stands there from the start. */
   email?: string;
   /** What else can be chosen, below the button. */
   children?: ReactNode;
 }
 
-/** Nothing stands before it or behind. */
+/** Whether a text is an address, with nothing before it or behind. */
 const isAddress = (text: string) => regexEmail.exec(text)?.[0] === text;
 
 /** Asks for the address that something is sent to, and has it ready for the next time: the sending may fail. */
@@ -59,7 +59,7 @@ function AddressForm({ title, onSend, email, onChangeEmail, children }: FormProp
   }
 
   return (
-    // A press within the panel is none beside it.
+    // Takes a press within the panel, which would close it if it were beside.
     <View style={styles.panel} onStartShouldSetResponder={() => true}>
       <DialogTitle style={styles.title}>{translate(title)}</DialogTitle>
       <InputCustom

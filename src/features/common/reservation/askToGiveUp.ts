@@ -13,13 +13,13 @@ export const answersToGivingUp = () => ({
 interface GivingUp {
   question: string;
   answers: { titleBtnLeft: string; titleBtnRight: string };
-  /** With where the payment stands afterwards. */
+  /** Ends it, with where the payment stands afterwards. */
   end: (left: PaymentRecord) => void;
 }
 
 /**
- * Nobody loses what they may have paid for: it is looked at first. Of a card that was refused without a word nobody knows, so
- * who still wishes so hears that it may be charged.
+ * Asks before a payment is given up. Nobody loses what they may have paid for: it is looked at first. Of a card that was
+ * refused without a word nobody knows, so who still wishes so hears that it may be charged.
  */
 export function askToGiveUp(
   store: ReturnType<typeof useAppStore>,

@@ -1,7 +1,7 @@
 import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
 
 /**
- * To the page that shows the booking as it is now, below those that change it or pay for it: they are over. Says whether
+ * Leads to the page that shows the booking as it is now, below those that change it or pay for it: they are over. Says whether
  * there is one.
  */
 export function backToBooking(navigation: AnyNavigation | undefined): boolean {

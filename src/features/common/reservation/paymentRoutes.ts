@@ -1,6 +1,6 @@
 import type { StackRoute } from './FlowStack';
 
-/** A page for each way to pay, in every stack that leads to a payment. */
+/** The pages of the ways to pay, in every stack that leads to a payment. */
 export const paymentRoutes: readonly StackRoute[] = [
   ['PaymentQR', 'qr_code'],
   ['PaymentDebit', 'domestic_debit_card'],
@@ -11,7 +11,7 @@ export const paymentRoutes: readonly StackRoute[] = [
   ['PaymentPayPal', 'payment_method_paypal_title'],
 ];
 
-/** Cards, which pay for bookings that exist and during check-in; a new booking has other titles for their pages. */
+/** The pages of cards, which pay for bookings that exist and during check-in; a new booking has other titles for them. */
 export const cardRoutes: readonly StackRoute[] = [
   ['CreditInternational', 'international_debit_card'],
   ['ThreeDSecureStepUpIFrame', 'international_debit_card'],

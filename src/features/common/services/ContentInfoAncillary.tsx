@@ -11,7 +11,7 @@ interface Props {
   item: {
     icon: string;
     title: string;
-    /** Airport codes, and what is chosen between them. */
+    /** The ways, each with its airports' codes and what is chosen between them. */
     trip: readonly { from: string; come: string; luggage: string; seat: string; dish: string }[];
   };
 }

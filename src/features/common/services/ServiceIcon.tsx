@@ -1,7 +1,7 @@
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props {
-  /** A packaged picture, or an address. */
+  /** A packaged picture, or the address of one. */
   uri?: number | string;
   size: number;
 }

@@ -24,11 +24,11 @@ import { serviceTitle } from './serviceDefinitions';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
 import { summarizeService } from './serviceSummary';
 
-/** A line that is too long ends before the seat "10-B", not within it. */
+/** A hyphen at which no line breaks: one that is too long ends before the seat "10-B", not within it. */
 const UNBROKEN_HYPHEN = '-\u2060';
 
 interface ChosenProps {
-  /** Airport codes; without them the text stands for the whole trip. */
+  /** The airports' codes; without them the text stands for the whole trip. */
   from?: string;
   to?: string;
   text: string;
@@ -53,7 +53,7 @@ export function ChosenOnTrip({ from, to, text, plane = App.iconFlight }: ChosenP
 
 interface CardProps {
   item: AncillaryServiceDefinition & Pick<ServiceRow, 'show' | 'hasPackageItem'>;
-  /** Absent until something is chosen. */
+  /** What the choice costs; absent until something is chosen. */
   amount?: number;
   onPress: () => void;
   /** What is chosen. */
@@ -111,7 +111,7 @@ export function ServiceItem({ item, ...context }: Props) {
   const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, passengers);
   const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
 
-  /** At check-in nothing else says what the fare has already, unless a free bag does. */
+  /** The text with what the fare has already: at check-in nothing else says that, unless a free bag does. */
   function withFare({ fareOption }: ServiceFlight, text: string, isReturn = false): string {
     const luggage = App.descriptionShortLuggageFare[fareOption.fareType.identifier];
     if (!luggage || !context.isCheckingIn || item.key !== App.keyNameAncillary.Baggage) return text;
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border,
   },
-  // Three in a row at most.
+  // At this width three ways at most stand in a row.
   trip: { flexGrow: 1, flexShrink: 1, flexBasis: '28%', gap: 2 },
   route: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   airport: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },

@@ -7,7 +7,7 @@ import { Heading } from '@/ui/text/Heading';
 interface Props {
   /** How many services follow. */
   count: number;
-  /** Translation key. */
+  /** The translation key of the heading. */
   title?: string;
   style?: StyleProp<TextStyle>;
 }

@@ -14,10 +14,10 @@ import { openReservation } from '@/state/trip/openReservation';
 import { leftBehind, nothing, without } from '@/state/trip/wishes';
 import { answersToGivingUp } from '../reservation/askToGiveUp';
 
-/** Where they stand by themselves, lines of some extras have none. */
+/** Lines with a bullet each: where they stand by themselves, those of some extras have none. */
 const withBullets = (lines: string) => lines.replace(/^(?=[^•\s])/gm, '• ');
 
-/** In words, a line each: what travellers have and won't have any more. */
+/** Tells in words, a line each, what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
   ...Object.entries(extras).map(([category, lost]) => withBullets(getAdditionalFromList(lost, category))),
   // The same seat may have been theirs on both flights of a journey.
@@ -26,7 +26,7 @@ export const describeGivenUp = ({ extras, seats }: Services): string[] => [
   ),
 ];
 
-/** Says what another fare takes away. In place of free luggage it has its own. */
+/** Says what another fare takes away. In place of free luggage the new fare has its own. */
 export function tellLeftBehind(before: Services, after: Services): void {
   const { extras, seats } = leftBehind(before, after);
   const paid = mapValues(extras, (choices) => choices.filter((choice) => !isFree(choice)));
@@ -34,7 +34,7 @@ export function tellLeftBehind(before: Services, after: Services): void {
   if (lost.length) showAlert([translate('not_on_new_flight'), ...lost].join('\n'));
 }
 
-/** What was chosen for somebody who has checked in since, perhaps at the counter: it isn't sold any more. */
+/** Tells in words what was chosen for somebody who has checked in since, perhaps at the counter: it isn't sold any more. */
 export function describeTooLate(before: RootState, now: RootState): string[] {
   const [known, aside] = [before, now].map(({ service }) => service.setAside ?? nothing);
   return known && aside ? compact(describeGivenUp(without(aside, known))) : [];
@@ -44,7 +44,7 @@ const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
-/** What a reservation still owes is paid by nobody yet. */
+/** What the open reservation still owes: nobody has paid it yet. */
 const owedBy = (state: RootState) => openReservation(state)?.remainingAmount ?? 0;
 
 /** Asks before paid services are given up: they aren't paid back. */

@@ -14,7 +14,7 @@ interface Answer {
 
 type Priority = 'included' | 'offered' | 'none';
 
-/** By what the way out and the way back have. */
+/** The texts about priority, by what the way out and the way back have. */
 const priorityMessages: Record<Priority, Record<Priority, string | undefined>> = {
   included: {
     included: 'selected_service',
@@ -38,7 +38,10 @@ function priorityOf({ mainFare = '' }: FareFlags, isOffered: boolean): Priority 
   return isOffered ? 'offered' : 'none';
 }
 
-/** Some fares include priority, so there may be nothing left to buy. `isFlownOut`: only the way back is still to come. */
+/**
+ * What a press on priority does. Some fares include it, so there may be nothing left to buy. `isFlownOut`: only the way back is
+ * still to come.
+ */
 export function answerForPriority(row: ServiceRow, isFlownOut = false): Answer {
   const { departureFlightFare, arrivalFlightFare, hasDepart, hasReturn, show } = row;
   const departure = priorityOf(departureFlightFare, hasDepart);

@@ -18,7 +18,7 @@ export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
   },
 });
 
-/** Who flies on it, by position: one flight of several may have been given up. */
+/** The positions of those who fly on a flight: one of several may have been given up. */
 export const positionsOn = (
   { flight }: Pick<ServiceFlight, 'flight'>,
   passengers: readonly Pick<ServicePassenger, 'passengerKey'>[],
@@ -39,8 +39,8 @@ export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>
 }
 
 /**
- * One policy covers a whole trip from the day on which it is paid. The older backend has a price for one that is held, and
- * never books it.
+ * Whether a reservation can be insured. One policy covers a whole trip from the day on which it is paid. The older backend has
+ * a price for one that is held, and never books it.
  */
 export const isInsurable = ({ isPayment, insurancePrice }: ReservationView) =>
   App.serverlessEnabled && !isPayment && insurancePrice === 0;

@@ -8,10 +8,10 @@ import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
 
 export type Direction = keyof SeatsByTrip;
 
-/** Of those who fly, in the list of passengers: somebody may have given up one of the ways. */
+/** The positions of those who fly, in the list of passengers, by way: somebody may have given up one. */
 export type PositionsByTrip = Partial<Record<Direction, readonly number[]>>;
 
-/** Check-in serves one journey. */
+/** The one journey that a check-in serves. */
 export interface CheckInJourney {
   isDeparture: boolean;
 }
@@ -23,15 +23,15 @@ export interface ServiceContext {
   passengers: readonly ServicePassenger[];
   typeCall?: TypeCall | false;
   isMoreAncillary?: boolean;
-  /** Check-in sells services for one journey, to those who check in. */
+  /** Whether somebody is checking in: then services are sold for one journey, to those who check in. */
   isCheckingIn?: boolean;
   checkInJourney?: CheckInJourney;
 }
 
 export interface ServiceCardHandle {
   /**
-   * Hands the card's choice over, through `community` or `onSeatsChooseChange`; to whoever leaves by the cross only
-   * what was confirmed.
+   * Hands the card's choice over, through `community` or `onSeatsChooseChange`; after a press on the cross only what was
+   * confirmed.
    */
   passData: (isCrossed: boolean) => void;
 }
@@ -59,14 +59,14 @@ export interface ServiceCardProps extends Omit<ServiceContext, 'typeCall'> {
   close: () => void;
 }
 
-/** The seats of those who check in without one. */
+/** What the seat card of the check-in receives: it is for those who check in without a seat. */
 export interface CheckInSeatCardProps {
   navigation: AnyNavigation;
   item: AncillaryServiceDefinition;
-  /** Passengers who still lack a seat on some flight of the journey. */
+  /** The passengers who still lack a seat on some flight of the journey. */
   passengers: readonly CheckInPassenger[];
   passengerCheckInIndex?: number;
-  /** The trip that the journey counts as. */
+  /** The way that the journey counts as. */
   nameType: Direction;
   journeyKey: string;
   bookingKey: string;
@@ -74,7 +74,7 @@ export interface CheckInSeatCardProps {
   reservationLocator: string;
   seatsChoose: Partial<SeatsByTrip>;
   format: (amount: number) => string;
-  /** Called after each confirmed choice. */
+  /** Told the seats after each confirmed choice. */
   onSeatsChooseChange: (seats: SeatsByTrip, passengers: readonly CheckInPassenger[]) => void;
   close: () => void;
 }

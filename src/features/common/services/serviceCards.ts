@@ -3,13 +3,16 @@ import { App } from '@/core/airline/app';
 import { findCardComponent } from '@/frame/registry';
 import type { CheckInSeatCardProps, ServiceCardProps } from './serviceCard';
 
-/** `CardBaseAncillary` serves every service without a card of its own; `SeatMapModal` only shows seats. */
+/**
+ * The cards that open for a service. `CardBaseAncillary` serves every service without a card of its own; `SeatMapModal` only
+ * shows seats.
+ */
 type CardOfService = 'CardSeat' | 'CardInsurance' | 'CardDish' | 'CardBaseAncillary' | 'SeatMapModal';
 
-/** No service opens these by itself; a screen that wants one asks for it by name. */
+/** The cards that no service opens by itself; a screen that wants one asks for it by name. */
 type CardByName = 'CardShuttleBus' | 'CardCheckIn';
 
-/** Each kind of service registers its own. */
+/** The cards by name. Each kind of service registers its own. */
 export type ServiceCards = Partial<Record<CardOfService | CardByName, ComponentType<ServiceCardProps>>> & {
   CardSeatCheckIn?: ComponentType<CheckInSeatCardProps>;
 };

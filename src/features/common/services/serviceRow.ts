@@ -14,25 +14,25 @@ export interface ServiceFlight {
   fareOption: Pick<FareOption, 'bookingKey' | 'fareType'>;
 }
 
-/** A flight of a reservation may have left; one that is just chosen hasn't. */
+/** Whether a flight has left: one of a reservation may have, one that is just chosen hasn't. */
 export const hasLeft = (way: ServiceFlight | null | undefined): boolean =>
   Boolean(way && 'wasDeadline' in way.flight && way.flight.wasDeadline);
 
 /** What services need of a passenger, whether they come from a form or from a reservation. */
 export interface ServicePassenger {
-  /** Key of the passenger type. */
+  /** The key of the passenger type. */
   key: string;
-  /** Only passengers of a reservation have one. */
+  /** The passenger's key, which only those of a reservation have. */
   passengerKey?: string;
   name: string;
   middleName?: string;
   surName: string;
-  /** Type of whom somebody of a reservation carries. */
+  /** The type of whom somebody of a reservation carries. */
   lap?: string;
   isMultiCityBooking?: boolean;
 }
 
-/** Reservations: the trips on which the passengers already hold a service. */
+/** The ways of a reservation on which the passengers already hold a service. */
 export interface HeldOnTrips {
   departureCheck: boolean;
   returnCheck: boolean;
@@ -44,12 +44,12 @@ export interface ServiceRow extends AncillaryServiceDefinition {
   hasReturn: boolean;
   departureFlightFare: FareFlags;
   arrivalFlightFare: FareFlags;
-  /** It can be chosen; a row that can't be stays in the list in grey. */
+  /** Whether it can be chosen; a row that can't be stays in the list in grey. */
   show: boolean;
-  /** Key of the text that says why it can't be chosen, where that isn't up to the flights. */
+  /** The key of the text that says why it can't be chosen, where that isn't up to the flights. */
   refusal?: string;
   ancillaryCategory?: AncillaryItem['ancillaryCategory'];
-  /** The fare includes some of it. */
+  /** Whether the fare includes some of it. */
   hasPackageItem: boolean;
   checkChooseAncillary?: HeldOnTrips;
   checkChooseSeats?: HeldOnTrips;

@@ -20,7 +20,7 @@ export interface ServiceSummary {
   amount: number;
 }
 
-/** A multi-city trip has no way back: all of it counts as the way out. */
+/** Tells what is chosen of a service. A multi-city trip has no way back: all of it counts as the way out. */
 export function summarizeService(
   key: string,
   choices: Choices,

@@ -17,13 +17,13 @@ import { hasWishes, ofJourney, servicesOf } from '@/state/trip/journeys';
 type InfoTrip = ReservationPassengerView['infoTrip'];
 
 export interface PassengerTrips extends Omit<InfoTrip, 'trip'> {
-  /** `extras`: what was booked beside luggage and seats, a line each. */
+  /** The ways; `extras` is what was booked beside luggage and seats, a line each. */
   trip: (InfoTrip['trip'][number] & { extras?: string })[];
 }
 
 type ServiceTexts = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat' | 'extras'>;
 
-/** What editors have given no title goes by its text. */
+/** The name of something bought. Where editors have given it no title, its text has one. */
 function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
   const name = getAncillaryName(bought);
   return name === bought.ancillaryItem.name ? textOr(name, name) : name;
@@ -45,7 +45,7 @@ export function describeServices(passengerKey: string, { extras, seats }: Servic
   };
 }
 
-/** Everything on a way as it will be once what is being bought is paid; nothing where it stays as it is. */
+/** Tells what a passenger will have on a way once what is being bought is paid; nothing where it stays as it is. */
 export function chosenTripServices(
   state: RootState,
   passengerKey: string,
