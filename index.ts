@@ -41,7 +41,7 @@ import { checkSession } from '@/state/auth/session';
 import { store } from '@/state/store';
 
 const isApp = !appWindow.isInsideApp();
-// A browser fetches them while the modules run, which takes a slow phone a second.
+// A browser fetches the fonts while the modules run, which takes a slow phone a second.
 if (isApp && Platform.OS === 'web') fonts.load().catch(() => undefined);
 appWindow.shareWithOthers();
 crashReporting.start({

@@ -41,8 +41,8 @@ ${note(texts.hint, language)}`;
 }
 
 /**
- * A page without a face that tells the page around it something. That one may be a page which the app made
- * by itself and which has no address, so the message can't be meant for one address only.
+ * A page without a face that tells the page around it something. The page around may be one that the app made by itself and
+ * that has no address, so the message can't be meant for one address only.
  */
 export function tellingPage(message: string): string {
   return `<!doctype html><meta charset="utf-8"><title>…</title><script>parent.postMessage(${message}, '*')</script>`;

@@ -3,18 +3,18 @@ import type { TestCard } from './cards';
 
 /** A card holder who is asked to prove that the card is theirs. */
 export interface Authentication {
-  /** Names it in the app's requests. */
+  /** The name under which the app asks for it. */
   reference: string;
-  /** Lets the bank's pages find it. */
+  /** The token by which the bank's pages find it. */
   token: string;
   card: TestCard;
   lastDigits: string;
-  /** "1,250.00 USD" as the bank shows it, once it is known. */
+  /** The amount as the bank shows it once it is known: "1,250.00 USD". */
   amount: string;
-  /** The bank's pages speak the language that the app was set to. */
+  /** The language that the app was set to, which the bank's pages speak, too. */
   language: string;
   wrongCodes: number;
-  /** Given out when the holder has proven it, and asked for when the card pays. */
+  /** The proof that the holder has given, which is asked for when the card pays. */
   proof?: string;
 }
 
@@ -47,7 +47,10 @@ export function isAuthenticated(proof: string | undefined, authentications: Auth
   return Boolean(proof) && [...authentications.values()].some((one) => one.proof === proof);
 }
 
-/** The holder has proven it: what the card's network says about it, for the payment to carry. */
+/**
+ * Notes that the holder has proven that the card is theirs, and gives what the card's network says about it, for the payment to
+ * carry.
+ */
 export function prove(authentication: Authentication) {
   authentication.proof = Buffer.from(authentication.reference).toString('base64').slice(0, 28);
   const isMastercard = authentication.card.method === 'MC';

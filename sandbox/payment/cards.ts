@@ -5,12 +5,12 @@ import type { CreditCard } from '../reservations/bookingRequest';
 export type CardAuthentication = 'none' | 'silent' | 'code' | 'codeFails' | 'refused';
 
 export interface TestCard {
-  /** Identifier of the payment method that takes this card. */
+  /** The identifier of the payment method that takes this card. */
   method: string;
   authentication: CardAuthentication;
   /** Why the bank doesn't pay, in the words of the payment processor. */
   refusal?: string;
-  /** The bank pays, but the answer is lost on the way. */
+  /** Whether the bank pays, but the answer is lost on the way. */
   silent?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function findCard(number: string | undefined): TestCard | undefined {
   return number && Object.hasOwn(cards, number) ? cards[number] : undefined;
 }
 
-/** The card, which its bank may still refuse, or the refusal of the processor. */
+/** Finds the card, which its bank may still refuse, or throws the refusal of the processor. */
 export function readCard(
   card: CreditCard,
   method: string | undefined,

@@ -3,7 +3,7 @@ import { escapeHtml, htmlPage } from '../html';
 import { currencyOf, type Reservation } from '../reservations/reservation';
 import { inLanguage, type Text } from '../texts/text';
 
-/** Pages of other companies have colours of their own, so that a traveller sees where they are. */
+/** A company with pages of its own. These have colours of their own, so that a traveller sees where they are. */
 export interface Provider {
   name: string;
   color: string;
@@ -12,7 +12,7 @@ export interface Provider {
 /** The bank of all travellers. */
 export const harbourBank: Provider = { name: 'Harbour Bank', color: '#24407a' };
 
-/** What several of these pages say. */
+/** Texts that several companies' pages say. */
 export const pageTexts = {
   shop: ['Shop', 'Cửa hàng'],
   booking: ['Booking code', 'Mã đặt chỗ'],
@@ -26,7 +26,7 @@ export const pageTexts = {
   paid: ['Paid. You can close this page.', 'Đã thanh toán. Bạn có thể đóng trang này.'],
 } satisfies Record<string, Text>;
 
-/** Label and value. */
+/** A fact about what is paid: its label and its value. */
 type Fact = readonly [Text, string];
 
 export const shopFact: Fact = [pageTexts.shop, 'Marenne Air'];
@@ -47,7 +47,7 @@ interface ProviderPage {
   language: string;
   title: Text;
   facts?: readonly Fact[];
-  /** HTML of our own, below the facts. */
+  /** What stands below the facts, in HTML of our own. */
   body?: string;
 }
 
@@ -84,15 +84,15 @@ export const note = (text: Text, language: string) => `<p><small>${inLanguage(te
 export const warning = (text: Text, language: string) => `<p role="alert">${inLanguage(text, language)}</p>`;
 
 interface Form {
-  /** HTML of our own, above the buttons. */
+  /** What stands above the buttons, in HTML of our own. */
   fields?: string;
-  /** Without it the form comes back to the address of its page. */
+  /** The address that the form is sent to; without it that of its page. */
   action?: string;
-  /** Takes the whole tab, out of whatever frame the page stands in. */
+  /** Whether the answer takes the whole tab, out of whatever frame the page stands in. */
   takesTab?: boolean;
 }
 
-/** One button for each thing that can happen here. */
+/** A form with one button for each thing that can happen here. */
 export function answerForm(
   answers: readonly (readonly [value: string, label: Text])[],
   language: string,

@@ -11,50 +11,53 @@ import { serialOf, voucherDollars } from './vouchers';
 
 export interface Payment {
   method: NonNullable<RequestedPayment['paymentMethod']>;
-  /** In smallest units; the processing fee is part of it. */
+  /** The amount in smallest units; the processing fee is part of it. */
   units: number;
-  /** Serial number of the voucher that has paid. */
+  /** The serial number of the voucher that has paid. */
   voucher?: string;
-  /** While the airline or its bank looks at it, nothing has come in. */
+  /** What the airline or its bank looks at first: until then nothing has come in. */
   review?: Review;
-  /** What a payment was to bring that was refused. */
+  /** The amount that a refused payment was to bring. */
   asked?: number;
-  /** When it came in. What was paid before this sandbox began is long settled. */
+  /** When the money came in. What was paid before this sandbox began is long settled. */
   receivedAt?: number;
 }
 
 export interface Review {
   until: number;
   isRefused: boolean;
-  /** For the processing, in smallest units. */
+  /** The fee for the processing, in smallest units. */
   fee: number;
 }
 
 interface Bill {
   total: number;
   currency: string;
-  /** Somebody who pays later pays nothing now, or a part by voucher. */
+  /** Whether the bill may stay open: somebody who pays later pays nothing now, or a part by voucher. */
   mayStayOpen?: boolean;
 }
 
 interface Settlement {
   payments: Payment[];
   fee: number;
-  /** The money is taken, but nobody will hear of it. */
+  /** Whether the money is taken, but nobody will hear of it. */
   silent: boolean;
 }
 
-/** Identifier of the method that stands for paying later. */
+/** The identifier of the method that stands for paying later. */
 const payLater = 'PL';
 
-/** The traveller pays on a page of the bank or with a code, after the booking is made. */
+/** Whether the traveller pays on a page of the bank or with a code, after the booking is made. */
 export const isPaidOutside = ({ paymentMethodCriteria }: RequestedPayment) =>
   Boolean(paymentMethodCriteria?.ThirdParty && !paymentMethodCriteria.ThirdParty.reference);
 
 export const unitsOf = ({ currencyAmounts }: RequestedPayment, currency: string) =>
   toUnits(currencyAmounts?.[0]?.totalAmount ?? 0, currency);
 
-/** An airline whose own sums are some cents off takes what is as near as that to what it asks for. */
+/**
+ * The amount that a payment counts as: an airline whose own sums are some cents off takes what is as near as that to what it
+ * asks for.
+ */
 export const asAsked = (units: number, asked: number, { manners }: SandboxState) =>
   manners.centsOff && Math.abs(units - asked) <= 2 ? asked : units;
 

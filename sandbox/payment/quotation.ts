@@ -49,7 +49,7 @@ function quotePayment(
     ? Math.min(total, fromDollars(voucherDollars(voucher, spentVouchers), currency))
     : total + fee;
   return {
-    // Not missing but null: that marks a payment that is still to be made.
+    // A key that is null, not missing, marks a payment that is still to be made.
     key: null,
     paymentMethod,
     currencyAmounts: [amountRecord({ base: units }, currency)],

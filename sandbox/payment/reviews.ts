@@ -18,7 +18,10 @@ export function endReviews(state: SandboxState, now: number, latest = now): void
   }
 }
 
-/** Whoever has paid in another way meanwhile has paid twice. What is refused stays, as there is no other way to say so. */
+/**
+ * Ends a look at a card: books it or refuses it. Whoever has paid in another way meanwhile has paid twice. What is refused
+ * stays, as there is no other way to say so.
+ */
 function decide(reservation: Reservation, key: string, { isRefused, fee }: Review, at: number): void {
   const isPaid = !isRefused && !reservation.cancellation;
   const decided = <Reviewed extends Payment>(payment: Reviewed) => ({

@@ -5,7 +5,7 @@ import { isSameName } from '../reservations/isSameName';
 interface Voucher {
   dollars: number;
   pin?: string;
-  /** Last name of the only person who may use it. */
+  /** The last name of the only person who may use it. */
   owner?: string;
   expired?: boolean;
   spent?: boolean;

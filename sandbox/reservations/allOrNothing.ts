@@ -1,6 +1,6 @@
 import type { SandboxState } from '../state';
 
-/** A refusal on the way leaves all seats as they were. */
+/** Sells something; a refusal on the way leaves all seats as they were. */
 export function allOrNothing<Result>(state: SandboxState, sell: () => Result): Result {
   const { soldSeats, assignedSeats } = state;
   state.soldSeats = new Map(soldSeats);

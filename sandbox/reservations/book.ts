@@ -14,7 +14,7 @@ import { checkOrder, checkSeatsLeft, readTrip } from './trip';
 
 export interface Booked {
   reservation: Reservation;
-  /** It stands, but its answer gets lost. */
+  /** Whether the booking stands, but its answer gets lost. */
   silent: boolean;
 }
 
@@ -70,7 +70,7 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
 }
 
 function newNames(count: number) {
-  // Without letters and digits that look alike.
+  // The signs of booking codes, without letters and digits that look alike.
   const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
   const letter = (place: number) => letters[Math.floor(chance('locator', count, place) * letters.length)];
   return {

@@ -28,13 +28,13 @@ export interface BookingWish {
   route?: string;
   /** In how many days each journey begins; what began before today has been flown. */
   days?: readonly number[];
-  /** Their names follow from their place in this list. */
+  /** The types of the passengers, whose names follow from their place in this list. */
   passengers?: readonly PassengerType[];
   /** First names in place of the usual ones. */
   names?: readonly string[];
   fare?: string;
   currency?: string;
-  /** Everybody has a seat on every flight, or only the first so many. */
+  /** Whether everybody has a seat on every flight, or only the first so many. */
   seats?: boolean | number;
   /** Keys of extras, "bag-20", that everybody has on every journey that offers them. */
   extras?: readonly string[];
@@ -48,15 +48,15 @@ export interface BookingWish {
   atDesk?: readonly number[];
   /** How the departure system goes about it. */
   gate?: GateHabits;
-  /** Each journey has a change of aircraft. */
+  /** Whether each journey has a change of aircraft. */
   connecting?: boolean;
-  /** Everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
+  /** Whether everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
   documents?: boolean | number;
-  /** These are the last seats on board: whoever hasn't got one by now can't be checked in. */
+  /** Whether these are the last seats on board: whoever hasn't got one by now can't be checked in. */
   full?: boolean;
-  /** Log-on name of an account. */
+  /** The log-on name of an account. */
   owner?: string;
-  /** IATA number of a travel agency. */
+  /** The IATA number of a travel agency. */
   agency?: string;
   restricted?: boolean;
 }
@@ -99,20 +99,20 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
   if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
   endHolds(state, now);
-  // It has been there all along.
+  // The booking is to look as if it had been there all along.
   state.past = [];
   reservation.payments = reservation.payments.map((payment) => ({ ...payment, receivedAt: 0 }));
   return reservation;
 }
 
-/** Others take all the seats that are left. */
+/** Lets others take all the seats that are left. */
 function fillUp(fares: readonly Fare[], { assignedSeats }: SandboxState): void {
   for (const flight of fares.flatMap(({ itinerary }) => itinerary)) {
     for (const { name } of seatsOf(flight.aircraft)) assignSeat(flight, name, assignedSeats);
   }
 }
 
-/** For each journey the first flight that still has room, on the day or soon after it. */
+/** Chooses for each journey the first flight that still has room, on the day or soon after it. */
 function chooseFares(
   { route = 'DAD-SGN', days = [], passengers = ['adult'], fare = 'Plus', connecting }: BookingWish,
   currency: string,

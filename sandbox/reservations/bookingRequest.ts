@@ -41,7 +41,7 @@ export interface RequestedPayment {
   paymentMethodCriteria?: {
     creditCard?: CreditCard;
     voucher?: VoucherCriteria;
-    /** With a reference to what the payer has already agreed to. */
+    /** The payer's provider, with a reference to what they have already agreed to. */
     ThirdParty?: { reference?: string };
   } | null;
   currencyAmounts?: readonly { totalAmount: number }[];
@@ -50,7 +50,7 @@ export interface RequestedPayment {
 export interface CreditCard {
   number?: string;
   expiryMonth?: number;
-  /** Two digits. */
+  /** The year in two digits. */
   expiryYear?: number;
   verificationNumber?: string;
   threeDSecure?: { universalCardholderAuthenticationField?: string } | null;
@@ -63,7 +63,9 @@ export interface VoucherCriteria {
   LastName?: string;
 }
 
-/** The older backend gets the same record two levels down. Lists that the app leaves out are empty. */
+/**
+ * Reads a booking's request. The older backend gets the same record two levels down. Lists that the app leaves out are empty.
+ */
 export function readBookingRequest(body: unknown): BookingRequest {
   const wrapped = body as { Data?: { orsinaData?: Partial<BookingRequest> } } | undefined;
   const request = wrapped?.Data?.orsinaData ?? ((body ?? {}) as Partial<BookingRequest>);

@@ -35,7 +35,7 @@ import { checkBags, checkOrder, checkSeatsLeft, checkServices, type Fares } from
 /** Seats or extras as they are to be afterwards. */
 export interface Selection {
   wanted: readonly (Choice & { key?: string })[];
-  /** What there was to choose from; anything else stays. Without it, all that isn't wanted goes. */
+  /** What there was to choose from; anything else stays. Where this is absent, all that isn't wanted goes. */
   before?: readonly (Choice & { key?: string })[];
 }
 
@@ -44,22 +44,25 @@ export interface Wanted {
   flight?: { journey: number; fare: Fare };
   seats?: Selection;
   extras?: Selection;
-  /** Key of an insurance. */
+  /** The key of an insurance. */
   policy?: string;
 }
 
 interface PricedChange {
   fares: Fares;
   lines: (Charge | Line)[];
-  /** With what was open before, in smallest units; the fee for paying comes on top. */
+  /** What is due, with what was open before, in smallest units; the fee for paying comes on top. */
   due: number;
 }
 
 const hour = 3_600_000;
-/** They belong to the booking, not to the flight that is given up. */
+/** The codes of charges that belong to the booking, not to the flight that is given up. */
 const lasting = ['IN', 'PM', 'MD', 'NR'];
 
-/** The same for the quotation and for the payment. Whoever asks for what is there already owes nothing. */
+/**
+ * The price of a change, which is the same for the quotation and for the payment. Whoever asks for what is there already owes
+ * nothing.
+ */
 export function priceChange(reservation: Reservation, wanted: Wanted, now: number): PricedChange {
   const { passengers, lines, cancellation } = reservation;
   if (cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
@@ -82,7 +85,7 @@ export function priceChange(reservation: Reservation, wanted: Wanted, now: numbe
   const after = [...lines.filter((line) => !givenUp.includes(line)), ...added];
   checkBags(after.filter(({ code }) => code === 'SR'));
 
-  // What was paid counts for what comes in its place, but nothing is paid back.
+  // What was paid for the old flight counts for what comes in its place, but nothing is paid back.
   const open = sumOf(after, currency) - receivedOf(reservation);
   const lost = feeCharge('NR', -open, currency, { journey: givenUp[0]?.journey });
   const fees = moved ? changeFees(reservation, moved) : [];
@@ -116,7 +119,7 @@ export function change(
     releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), state.assignedSeats);
     assignSelections(lines.filter(({ code }) => code === 'SA').map(seatKeyOf), state.assignedSeats);
 
-    // Who sends a request again because its answer was lost has paid already. Who sends no payment pays outside.
+    // Whoever sends a request again because its answer was lost has paid already. Whoever sends no payment pays outside.
     const paying = due > 0 ? transactions : [];
     const bill = { total: due, currency, mayStayOpen: paying.length === 0 };
     const { payments, fee, silent } = settle(paying, bill, state, now);
@@ -127,7 +130,7 @@ export function change(
   });
 }
 
-/** Each fare says until when before departure it can be changed. */
+/** Whether it is too late for a change: each fare says until when before departure it can be changed. */
 export const isChangeOver = ({ itinerary, family }: Fare, now: number): boolean =>
   itinerary[0].departure - family.change.hours * hour <= now;
 
@@ -144,7 +147,7 @@ function moveFlight(
   if (isChangeOver(before, now)) throw new Refusal(400, 'Journeyisexpired');
   const [first, ...others] = fares.map((one, way) => (way + 1 === moved ? fare : one));
   const after: Fares = [first ?? fare, ...others];
-  // What has been flown is in order.
+  // Flights that have been flown are in order.
   checkOrder(
     after.filter(
       (one, way) => one === fare || (one.itinerary[0].departure > now && !cancelledJourneys.has(way + 1)),
@@ -154,7 +157,10 @@ function moveFlight(
   return { fares: after, moved };
 }
 
-/** Lines that are still wanted stay the same ones, so that each keeps its key and its price. */
+/**
+ * The lines of a kind after the choice. Those that are still wanted stay the same ones, so that each keeps its key and its
+ * price.
+ */
 function select(
   code: 'SA' | 'SR',
   lines: readonly Line[],
@@ -193,7 +199,7 @@ function checkOpen(line: Charge, reservation: Reservation, now: number): void {
   if (isCheckedIn(reservation, line)) throw new Refusal(409, 'Somebody is checked in for this flight.');
 }
 
-/** Each traveller pays what the terms of the old fare say. */
+/** The fees for a change: each traveller pays what the terms of the old fare say. */
 function changeFees({ fares, passengers }: Reservation, journey: number): Charge[] {
   const before = fares[journey - 1];
   if (!before) return [];

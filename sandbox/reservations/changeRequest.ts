@@ -28,10 +28,13 @@ interface WireChoice {
 type Details = { bookingKey: string }[];
 type Policies = { purchaseKey?: string } | { purchaseKey?: string }[] | null;
 
-/** The two backends have different names for the same; both take what the reservation is to hold afterwards. */
+/**
+ * A request for a change. The two backends have different names for the same; both take what the reservation is to hold
+ * afterwards.
+ */
 export interface ChangeRequest {
   reservationKey?: string;
-  /** What was open before. */
+  /** What was owed before. */
   remainingAmount?: number;
   paymentTransactions?: RequestedPayment[] | null;
   insurancePolicies?: Policies;
@@ -48,7 +51,7 @@ export interface ChangeRequest {
   passengerJourneyDetails?: Details;
   SeatSelections?: WireChoice[];
   Ancillaries?: WireChoice[];
-  /** As a quotation writes the same. */
+  /** The changed journeys, as a quotation writes them. */
   journeys?: JourneyChange[];
 }
 
@@ -106,7 +109,7 @@ function readFlightChange(reservation: Reservation, journeyKey: string, request:
   };
 }
 
-/** What the reservation holds is known by its key alone. */
+/** A choice as the sandbox has it. What the reservation holds is known by its key alone. */
 function readChoice(choice: WireChoice, { lines }: Reservation): Choice & { key?: string } {
   const { passenger, journey, selectionKey, purchaseKey } = choice;
   const key = choice.seatKey ?? choice.ancillaryKey ?? choice.key;
@@ -123,12 +126,15 @@ function readPosition({ key, index }: Reference = {}): number {
   return (key && positionIn(key)) || index || 0;
 }
 
-/** "reservation-1-passenger-2" is the second one. */
+/** The position in the key of a passenger or a journey: "reservation-1-passenger-2" is the second one. */
 export function positionIn(key: string): number {
   return Number(/^reservation-\d+-(?:passenger|journey)-(\d+)$/.exec(key)?.[1] ?? 0);
 }
 
-/** The app takes seats and extras along to another flight with the keys of the old one where it saw no new offer. */
+/**
+ * The same seat on another flight, if it is free there. The app takes seats and extras along with the keys of the old flight
+ * where it saw no new offer.
+ */
 function moveSeat(selectionKey: string, fare: Fare): string | undefined {
   const selection = findSeatSelection(selectionKey);
   if (!selection || selectionKey.startsWith(`${bookingKeyOf(fare)}:`)) return selectionKey;

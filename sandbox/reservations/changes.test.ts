@@ -228,7 +228,7 @@ test.each<{ what: string; wish: BookingWish; message: string }>([
   const path = `/mobile/reservations/${before.key}/changeSeatsAndAncillaries`;
   const { status, body } = await call('POST', path, { ancillaryPurchases: [] });
   expect([status >= 400, body.statusCode, body.message]).toEqual([true, status, message]);
-  // What the choice didn’t begin with is none of its business.
+  // Extras that the choice didn’t begin with are none of its business.
   if (before.bookingInformation.cancellation) return;
   expect((await ok('POST', path, { ancillaryPurchases: [], oldAncillary: [] })).charges).toEqual(
     before.charges,

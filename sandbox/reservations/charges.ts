@@ -12,8 +12,8 @@ export interface Charge {
   passenger: number;
   journey: number;
   /**
-   * FA fare, IF infant's fare, SA seat, SR extra (a contribution to the climate, too), IN insurance,
-   * PM payment fee, MD fee for a change, NR given up and not paid back; airport charges have codes of their own.
+   * What it is for: FA fare, IF infant's fare, SA seat, SR extra (a contribution to the climate, too), IN insurance, PM payment
+   * fee, MD fee for a change, NR given up and not paid back; airport charges have codes of their own.
    */
   code: string;
   amount: Amount;
@@ -59,13 +59,13 @@ export function fareCharges(
 
 export function serviceCharge(code: 'SA' | 'SR', choice: Choice): Charge {
   const amount = servicePriceOf(choice.service);
-  // Whoever chooses has been checked before.
+  // A choice has been checked before it comes here.
   if (!amount) throw new Error(`Nobody sells ${choice.service}.`);
   const { passenger, journey, service } = choice;
   return { passenger, journey, code, amount, service };
 }
 
-/** The key of a policy ends with the fares that it covers. */
+/** The charges for an insurance. The key of a policy ends with the fares that it covers. */
 export function insuranceCharges(
   policy: string,
   fares: readonly Fare[],
@@ -85,7 +85,7 @@ export function insuranceCharges(
   );
 }
 
-/** A sum that belongs to nobody alone stands with the first passenger. */
+/** A fee as a charge. A sum that belongs to nobody alone stands with the first passenger. */
 export function feeCharge(
   code: 'PM' | 'MD' | 'NR',
   units: number,
@@ -95,7 +95,7 @@ export function feeCharge(
   return units > 0 ? [{ passenger, journey, code, amount: amountRecord({ base: units }, currency) }] : [];
 }
 
-/** In smallest units, so that it is exact. */
+/** The sum of charges in smallest units, so that it is exact. */
 export function sumOf(charges: readonly Charge[], currency: string): number {
   return charges.reduce((sum, { amount }) => sum + toUnits(amount.totalAmount, currency), 0);
 }

@@ -2,5 +2,5 @@ import { deburr } from 'es-toolkit';
 
 const plain = (name: string) => deburr(name).trim().toLowerCase();
 
-/** People write their names with and without accents. */
+/** Whether two names are the same: people write theirs with and without accents. */
 export const isSameName = (one = '', other = '') => plain(one) === plain(other);

@@ -17,7 +17,9 @@ export function typeOf({ passengerTypeCode }: RequestedPassenger): PassengerType
   return type;
 }
 
-/** Everybody has a name and the age of their type on the first flight, and no adult has two infants. */
+/**
+ * Refuses passengers unless everybody has a name and the age of their type on the first flight, and no adult has two infants.
+ */
 export function checkPassengers({ passengers, fares }: Trip, now: number): void {
   const today = new Date(now).toISOString().slice(0, 10);
   const [firstFlight] = fares[0].itinerary;

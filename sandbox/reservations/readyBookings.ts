@@ -2,7 +2,7 @@ import { readyEmail } from '../accounts/accounts';
 import type { SandboxState } from '../state';
 import { type BookingWish, bookForTest } from './bookForTest';
 
-/** By booking code. New codes have neither "0" nor "1", so none of them meets these. */
+/** The bookings by their codes. New codes have neither "0" nor "1", so none of them meets these. */
 const readyBookings: Record<string, BookingWish> = {
   PAID01: { route: 'DAD-SGN-DAD', days: [7, 12], passengers: ['adult', 'child'], seats: true },
   HOLD01: {
@@ -51,7 +51,7 @@ const readyBookings: Record<string, BookingWish> = {
   FULL01: { route: 'DAD-PQC', days: [1], passengers: ['adult', 'adult'], seats: 1, full: true },
 };
 
-/** Bookings to look at without making one first. */
+/** Adds bookings to look at without making one first. */
 export function addReadyBookings(state: SandboxState, now: number): void {
   for (const [locator, wish] of Object.entries(readyBookings)) {
     bookForTest({ owner: readyEmail, ...wish }, state, now).locator = locator;

@@ -11,37 +11,40 @@ import type { Fares } from './trip';
 /** Something that was bought, or a fee. Its key stays the same whatever else comes and goes. */
 export interface Line extends Charge {
   key: string;
-  /** Key of the payment that has settled it. */
+  /** The key of the payment that has settled it. */
   paidBy?: string;
 }
 
 /** In what the departure system differs, which has its own idea of a booking. */
 export interface GateHabits {
-  /** It writes names without accents and middle names, and the title behind them: "TRANMS". */
+  /** Whether it writes names without accents and middle names, and the title behind them: "TRANMS". */
   ownSpelling?: boolean;
-  /** Passengers whom it checks in for nothing, and names to nobody; counted from 1. */
+  /** The passengers whom it checks in for nothing, and names to nobody; counted from 1. */
   leavesOut?: readonly number[];
-  /** It shows so many milliseconds later who is checked in. */
+  /** By how many milliseconds later it shows who is checked in. */
   lateMs?: number;
   /**
-   * For so many milliseconds only boarding passes tell who is checked in, or isn't any more: the booking and the departures learn
-   * it later.
+   * For how many milliseconds boarding passes alone tell who is checked in, or isn't any more: the booking and the departures
+   * learn it later.
    */
   passesAheadMs?: number;
-  /** It refuses everybody as soon as one of them is checked in already. */
+  /** Whether it refuses everybody as soon as one of them is checked in already. */
   refusesTwice?: boolean;
   /**
-   * Passengers because of whom it refuses everybody who is asked for with them, and whom alone it names; counted from 1. Nor does
-   * it take a child alone.
+   * The passengers because of whom it refuses everybody who is asked for with them, and whom alone it names; counted from 1.
+   * Nor does it take a child alone.
    */
   refusesAllFor?: readonly number[];
-  /** Its departures alone tell who is checked in: the booking says nothing of it, and the list of boarding passes is empty. */
+  /**
+   * Whether its departures alone tell who is checked in: the booking says nothing of it, and the list of boarding passes is
+   * empty.
+   */
   tellsByDepartures?: boolean;
-  /** Its list of boarding passes names only whoever asks for it. */
+  /** Whether its list of boarding passes names only whoever asks for it. */
   namesAskerOnly?: boolean;
-  /** With a change of planes it opens each flight so many milliseconds after the one before. */
+  /** By how many milliseconds it opens each flight after the one before, where planes are changed. */
   apartMs?: number;
-  /** Its flights are put off past midnight. */
+  /** Whether its flights are put off past midnight. */
   pastMidnight?: boolean;
 }
 
@@ -52,39 +55,39 @@ export interface Reservation {
   locator: string;
   createdAt: number;
   contact: ContactInformation;
-  /** Log-on name of the account with which it was booked. */
+  /** The log-on name of the account with which it was booked. */
   owner?: string;
-  /** IATA number of the travel agency that has made it. */
+  /** The IATA number of the travel agency that has made it. */
   agency?: string;
-  /** The airline has to look at it first, so the app may not offer everything. */
+  /** Whether the airline has to look at it first, so that the app may not offer everything. */
   isRestricted?: boolean;
   passengers: readonly RequestedPassenger[];
-  /** One for each journey. */
+  /** The fare of each journey. */
   fares: Fares;
   lines: readonly Line[];
   /** How many lines there have ever been: no key is given out twice. */
   lineCount: number;
   payments: (Payment & { key: string })[];
-  /** All that was done about it, in turn. */
+  /** All check-ins and their ends, in turn. */
   checkIns: readonly CheckIn[];
-  /** Passengers whose papers are looked at before they get a code for the gate, counted from 1. */
+  /** The passengers whose papers are looked at before they get a code for the gate, counted from 1. */
   atDesk?: readonly number[];
   gate?: GateHabits;
-  /** Journeys that the traveller has cancelled while others stay, counted from 1. */
+  /** The journeys that the traveller has cancelled while others stay, counted from 1. */
   cancelledJourneys: Set<number>;
-  /** Until then somebody who pays later has time to do so. */
+  /** Until when somebody who pays later has time to do so. */
   holdUntil?: number;
   cancellation?: { reason: string; time: number };
-  /** Proof that somebody may cancel. */
+  /** The proof that somebody may cancel. */
   cancellationToken: string;
 }
 
-/** Passenger and journey are counted from 1. */
+/** Somebody's check-in for a journey, or its end. Passenger and journey are counted from 1. */
 interface CheckIn {
   passenger: number;
   journey: number;
   time: number;
-  /** By the counter. */
+  /** Whether the counter has undone it. */
   isUndone?: boolean;
 }
 
@@ -133,13 +136,13 @@ export function receive(reservation: Reservation, payments: readonly Payment[]):
     reservation.holdUntil = Math.max(holdUntil, ...payments.map(({ review }) => review?.until ?? 0));
 }
 
-/** What paying costs on top stands with the first journey that isn't given up. */
+/** The lines for what paying costs on top, which stand with the first journey that isn't given up. */
 export function feeLines({ fares, cancelledJourneys }: Reservation, fee: number): Charge[] {
   const journey = fares.findIndex((_, way) => !cancelledJourneys.has(way + 1)) + 1;
   return feeCharge('PM', fee, currencyOf({ fares }), { journey });
 }
 
-/** The money that is there settles the open lines, in their order, that it covers in full. */
+/** Settles the open lines, in their order, that the money there covers in full. */
 function settleLines(reservation: Reservation): void {
   const { payments, lines } = reservation;
   const currency = currencyOf(reservation);
@@ -153,7 +156,7 @@ function settleLines(reservation: Reservation): void {
   });
 }
 
-/** One journey is given up, and all that it has cost is paid back. The others stay, with their numbers. */
+/** Gives up one journey, and pays back all that it has cost. The others stay, with their numbers. */
 export function cancelJourney(reservation: Reservation, journey: number, state: SandboxState): void {
   const { fares, lines, passengers, payments, cancelledJourneys } = reservation;
   const fare = fares[journey - 1];
@@ -183,7 +186,7 @@ export function cancel(reservation: Reservation, reason: string, state: SandboxS
   reservation.holdUntil = undefined;
 }
 
-/** Bookings that nobody has paid in time end, and their seats are on sale again. */
+/** Ends the bookings that nobody has paid in time; their seats are on sale again. */
 export function endHolds(state: SandboxState, now: number): void {
   for (const reservation of state.reservations) {
     const { holdUntil } = reservation;
@@ -207,8 +210,8 @@ export function receivedOf({ payments }: Reservation): number {
 }
 
 /**
- * By booking code and, where somebody has to prove that it is theirs, the name of a passenger. The surname is
- * enough: not every form asks for the first name.
+ * Finds a reservation by its booking code and, where somebody has to prove that it is theirs, the name of a passenger. The
+ * surname is enough: not every form asks for the first name.
  */
 export function findReservation(
   { reservations }: SandboxState,

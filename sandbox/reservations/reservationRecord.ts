@@ -66,7 +66,10 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
   };
 }
 
-/** The older backend has the two names of a booking the other way round, and papers and articles of its own form. */
+/**
+ * The booking as the older backend shows it, which has the two names of a booking the other way round, and papers and articles
+ * of its own form.
+ */
 export function olderReservationRecord(reservation: Reservation, reader: Reader) {
   const record = reservationRecord(reservation, reader);
   return {
@@ -84,13 +87,13 @@ export function olderReservationRecord(reservation: Reservation, reader: Reader)
   };
 }
 
-/** Without a key the charge is still to be paid. */
+/** A charge as the reservation system shows it. Without a key it is still to be paid. */
 export function chargeRecord(charge: Charge, owner: string, key: string | null = null) {
   const { code, amount } = charge;
   return { key, ...placeRecord(charge, owner), chargeType: { code }, currencyAmounts: [amount] };
 }
 
-/** Both are counted from 1. */
+/** A passenger and a journey, both counted from 1. */
 interface Place {
   passenger: number;
   journey: number;
@@ -100,7 +103,7 @@ function placeRecord({ passenger, journey }: Place, owner: string) {
   return { passenger: { key: passengerKey(owner, passenger) }, journey: { key: journeyKey(owner, journey) } };
 }
 
-/** Keys are unique over all bookings; `owner` is the booking's own. */
+/** A passenger's key. Keys are unique over all bookings; `owner` is the booking's own. */
 export const passengerKey = (owner: string, index: number) => `${owner}-passenger-${index}`;
 export const journeyKey = (owner: string, index: number) => `${owner}-journey-${index}`;
 export const journeyDetailKey = (owner: string, { passenger, journey }: Place) =>
@@ -152,7 +155,7 @@ function segmentRecord(
 ) {
   const stop = (airport: Flight['from'], instant: number) => ({
     ...stopRecord(airport, instant, language),
-    // Unlike the flight search, a reservation says in which zone this is.
+    // A reservation says in which zone this time is, unlike the flight search.
     scheduledTime: `${wallTime(instant, 'UTC')}+00:00`,
   });
   const way = { departure: stop(from, departure), arrival: stop(to, arrival) };

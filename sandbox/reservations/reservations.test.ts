@@ -231,7 +231,7 @@ test('wrong ages, refused cards and lost answers', async () => {
   expect((await book(grownChild, '4111111111111111')).body.message).toContain('date of birth');
   expect((await book(family, '4000000000000002')).body.message).toContain('do not honor');
   await expect(book(family, '4000000000000119')).rejects.toThrow();
-  // Nobody heard of it, but the booking was made.
+  // Nobody has heard of the booking, but it was made.
   const booked = await call('GET', '/RESTv1/reservations/reservation-1');
   expect(booked.body.bookingInformation.hold).toBeNull();
 });

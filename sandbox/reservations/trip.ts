@@ -13,15 +13,15 @@ export type Fares = readonly [Fare, ...Fare[]];
 /** Passengers, flights and extras. Everything that a trip costs can be worked out from this. */
 export interface Trip {
   passengers: readonly RequestedPassenger[];
-  /** One for each journey. */
+  /** The fare of each journey. */
   fares: Fares;
   seats: readonly Choice[];
   extras: readonly Choice[];
-  /** Key of the policy that covers everybody on all ways. */
+  /** The key of the policy that covers everybody on all ways. */
   insurance?: string;
 }
 
-/** The trip of a request, or a refusal when something in it isn't on sale as it stands there. */
+/** Reads the trip of a request, or refuses it when something in it isn't on sale as it stands there. */
 export function readTrip(request: BookingRequest): Trip {
   const { passengers } = request;
   const [first, ...others] = request.journeys.map((journey) => readFare(journey, passengers.length));
@@ -47,7 +47,7 @@ export function readTrip(request: BookingRequest): Trip {
   return trip;
 }
 
-/** A journey names its fare once for each passenger. */
+/** Reads the fare of a journey, which names it once for each passenger. */
 export function readFare(
   { passengerJourneyDetails }: { passengerJourneyDetails: readonly { bookingKey: string }[] },
   travellers: number,
@@ -60,7 +60,7 @@ export function readFare(
   return fare;
 }
 
-/** What must hold only when somebody really buys: flights that can be caught, one after the other. */
+/** Refuses flights that can't be caught, one after the other. That must hold only when somebody really buys. */
 export function checkOrder(fares: readonly Fare[], now: number): void {
   let arrival = now;
   for (const { itinerary } of fares) {
@@ -77,7 +77,7 @@ export function checkSeatsLeft(
   if (seatsLeft(itinerary, family, soldSeats) < travellers) throw new Refusal(409, 'The fare is sold out.');
 }
 
-/** Whoever has one already can't have another where there is room for one. */
+/** Refuses a second bag where there is room for one. */
 export function checkBags(extras: readonly Pick<Charge, 'passenger' | 'journey' | 'service'>[]): void {
   const places = extras.flatMap(({ passenger, journey, service = '' }) => {
     const offer = findExtraOffer(service);
@@ -86,7 +86,7 @@ export function checkBags(extras: readonly Pick<Charge, 'passenger' | 'journey' 
   if (new Set(places).size < places.length) throw new Refusal(400, 'There is room for one bag only.');
 }
 
-/** A seat or an extra belongs to one fare, so it can't be taken over to another flight or price. */
+/** Refuses seats and extras of other fares: each belongs to one, so it can't be taken over to another flight or price. */
 export function checkServices({
   passengers,
   fares,

@@ -161,7 +161,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
 const asPem = (key: string) =>
   key.startsWith('-----') ? key : `-----BEGIN PUBLIC KEY-----\n${key}\n-----END PUBLIC KEY-----`;
 
-/** These are only known to the older backend, which writes what it is told in capitals. */
+/** Adds the requests about emergency contacts. Only the older backend knows them, and writes what it is told in capitals. */
 function registerEmergencyContactRoutes(router: Router, own: (request: SandboxRequest) => Account): void {
   const contactOf = (request: SandboxRequest, emergencyContactId: string): EmergencyContact => ({
     ...mapKeys(fieldsOf(request) as Record<string, string>, (_, name) => lowerFirst(name)),

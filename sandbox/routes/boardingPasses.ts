@@ -20,7 +20,7 @@ interface FilesRequest {
 
 /** Boarding passes: those of a traveller or of a booking, and each as a file, by e-mail and for wallets. */
 export function registerBoardingPassRoutes(router: Router, state: SandboxState): void {
-  /** What has landed is on the list no more. */
+  /** The departures of the asker's own bookings; a flight that has landed is on the list no more. */
   function ownDepartures(request: SandboxRequest) {
     const own = ownBookings(state, signedIn(request, state));
     const flights = own.flatMap(({ fares }) => fares.flatMap(({ itinerary }) => itinerary));

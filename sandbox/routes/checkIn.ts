@@ -26,7 +26,7 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
     const found = known(findReservation(state, reservationLocator, { first, last }));
     const { lateMs = 0, passesAheadMs = 0 } = found.gate ?? {};
     const reservation = { ...found, gate: { ...found.gate, lateMs: lateMs + passesAheadMs } };
-    // What has left is no departure any more.
+    // A flight that has left is no departure any more.
     const journeys = reservation.fares.flatMap(({ itinerary }, way) =>
       itinerary[0].departure > Date.now() ? [way + 1] : [],
     );

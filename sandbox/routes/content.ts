@@ -28,7 +28,7 @@ export function registerContentRoutes(router: Router): void {
 const articleOf = ({ params }: SandboxRequest) =>
   known(findArticle(params.id ?? ''), 'There is no such article.');
 
-/** What stands in a module. */
+/** The articles that stand in a module. */
 function postsOf(request: SandboxRequest) {
   const slot = known(slots.get(request.params.moduleId ?? ''), 'There is no such module.');
   return (slot.posts ?? []).map((post, order) => postRecord(post, order, slot, request));
@@ -93,7 +93,7 @@ function postRecord(
   };
 }
 
-/** The older backend. Only it knows related articles, and articles by their tag. */
+/** Adds the older backend's requests. Only it knows related articles, and articles by their tag. */
 function registerOlderContentRoutes(router: Router): void {
   router.get('/api/page/showAllPageAndModule', ({ origin }) =>
     data(pages.map((page) => olderPageRecord(pageRecord(page, origin)))),

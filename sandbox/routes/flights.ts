@@ -49,7 +49,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
     if (!reservation) {
       return answer(request, request.query, (...asked) => whole(optionsBothWays(request.query, ...asked)));
     }
-    // Another flight for a journey that is booked: in the same money, and between the other journeys.
+    // Another flight for a journey that is booked has to be in the same money, and between the other journeys.
     const query = { ...request.query, currency: currencyOf(reservation) };
     const fits = ({ key: flights }: { key: string }) => fitsInto(reservation, journey ?? '', flights);
     return answer(request, query, (...asked) => whole(optionsBothWays(query, ...asked).filter(fits)));
@@ -135,18 +135,18 @@ function lowFareOptions(cityPair: string, firstDay: string, lastDay: string, sea
   );
 }
 
-/** One code or several; without any, the cabins of an ordinary day. */
+/** Reads the wished cabins, one code or several; without any, the cabins of an ordinary day. */
 function readCabins(codes: string | undefined): Cabin[] {
   const known = ['Y', 'W', 'C'] as const;
   return codes ? known.filter((cabin) => codes.split(',').includes(cabin)) : ['Y', 'C'];
 }
 
-/** A window of days from a query; nobody gets more than two months at once. */
+/** Reads how many days are wanted; nobody gets more than two months at once. */
 function count(days: string | undefined): number {
   return Math.min(62, Math.max(0, Math.floor(Number(days)) || 0));
 }
 
-/** The older backend takes a record with names and dates of its own, "MM-DD-YYYY". */
+/** Reads a search for the older backend, which takes a record with names and dates of its own, "MM-DD-YYYY". */
 function readOlderSearch(body: unknown): Query {
   const fields = Object.entries((body ?? {}) as Record<string, unknown>);
   const record: Query = Object.fromEntries(

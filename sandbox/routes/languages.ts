@@ -40,7 +40,7 @@ export function registerLanguageRoutes(router: Router): void {
       })),
     ),
   );
-  // It answers in the language that the request is in, and in no other one.
+  // The older backend answers in the language that the request is in, and in no other one.
   router.get('/api/language/getKeysByLanguage', ({ language: languageCode }) =>
     data(
       texts.map(([keyCode, text]) => ({

@@ -16,7 +16,7 @@ import { data, fieldsOf, type Router, type SandboxRequest } from '../http';
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 
-/** How a provider's login ends. */
+/** The numbers that say how a provider's login ends. */
 const loginStatus = { done: 2, mandatory_info_required: 3, verify_email_ownership: 4 } as const;
 
 /** Accounts as the older backend serves them. The app asks it while "feature_serverless" is off. */
@@ -28,7 +28,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
     const account = addAccount(state, newAccount(email, olderForm(fieldsOf(request))));
     account.isActive = false;
     await changePassword(account, password, signIn);
-    // It takes the address for the traveller's own.
+    // The older backend takes the address for the traveller's own.
     account.isActive = true;
   });
   router.post('/api/user/SocialLogin', (request) => {
@@ -92,7 +92,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
         .map(olderTrip),
     ),
   );
-  // It remembers which devices may unlock an account, and nobody ever asks.
+  // The older backend remembers which devices may unlock an account, and nobody ever asks.
   for (const path of ['/api/user/createSecurityLock', '/api/user/removeSecurityLock']) {
     router.post(path, (request) => data({ securityCode: own(request).email }));
   }
@@ -100,7 +100,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
 
 type TripRecord = ReturnType<typeof tripRecords>[number];
 
-/** A booking that was never paid and is over, which isn't listed. */
+/** Whether a booking was never paid and is over: then it isn't listed. */
 const isGivenUp = ({ bookingInformation, reservationSummary }: TripRecord) =>
   bookingInformation.cancellation !== null && reservationSummary.payments.totalAmount === 0;
 
@@ -121,7 +121,7 @@ function olderTrip({
       const departure = journey.segments[0]?.departure;
       const arrival = journey.segments.at(-1)?.arrival;
       const { scheduledTime, localScheduledTime } = departure ?? {};
-      // Of what has been flown it keeps the places, and the time at the airport.
+      // Of a journey that has been flown the older backend keeps the places, and the time at the airport.
       const isOld = hasBegun(journey);
       return {
         departure: { scheduledTime: isOld ? undefined : scheduledTime, localScheduledTime },

@@ -120,7 +120,7 @@ function enrollment(authentication: Authentication, origin: string) {
           paresStatus: 'C',
           stepUpUrl: `${origin}/bank/challenge`,
           accessToken: token,
-          // The size in which the bank asks its question.
+          // This names the size in which the bank asks its question.
           pareq: Buffer.from(JSON.stringify({ challengeWindowSize: '02' })).toString('base64'),
         },
       };

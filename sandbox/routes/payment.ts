@@ -6,7 +6,7 @@ import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
 
 export function registerPaymentRoutes(router: Router, state: SandboxState): void {
-  /** How the fares can be paid; a return flight may be missing. */
+  /** Tells how the fares can be paid; a return flight may be missing. */
   const methodsFor = (departure: string | undefined, back: string | undefined) =>
     findFare(departure ?? '') && (!back || findFare(back))
       ? data(paymentMethods)
@@ -19,7 +19,7 @@ export function registerPaymentRoutes(router: Router, state: SandboxState): void
     methodsFor(query.bookingKeyDeparture, query.bookingKeyArrival),
   );
 
-  /** Whether a payment that was begun outside the app has arrived. */
+  /** Tells whether a payment that was begun outside the app has arrived. */
   const outsidePayment = (request: SandboxRequest) => {
     const reservation = findReservation(state, request.query.reservationLocator);
     return reservation && balanceOf(reservation) <= 0

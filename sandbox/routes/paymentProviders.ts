@@ -14,11 +14,11 @@ import type { SandboxState } from '../state';
 
 const MINUTE = 60_000;
 
-/** A code for a counter holds for as long as it takes to get there. */
+/** How long a payment holds: a code for a counter for as long as it takes to get there. */
 const lifeOf = ({ method }: ProviderPayment) => (method.identifier === '2C2POTC' ? 24 * 60 : 15) * MINUTE;
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
-/** A page that a browser shows by itself only. */
+/** The answer with a page that a browser shows by itself only. */
 const alone = (answer: Answer): Answer => ({
   ...answer,
   headers: {

@@ -40,7 +40,7 @@ export function registerPreferenceRoutes(router: Router, state: SandboxState): v
     return change(request, profile.id, ({ isDefault }) => ({ ...profile, isDefault }));
   });
   router.delete(`${path}/:id`, (request) => change(request, request.params.id, () => undefined));
-  // At most one is the default; asked for it again, it isn't any more.
+  // At most one profile is the default; asked for it again, it isn't any more.
   router.put(`${path}/default/:id`, (request) => {
     const { id } = request.params;
     const email = ownerOf(request);

@@ -76,7 +76,7 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
   router.get('/ip', () => text('203.0.113.24'));
 }
 
-/** The app shows lists in the order in which they come. */
+/** Sorts records by name, for the app shows lists in the order in which they come. */
 function byName(language: string) {
   const { compare } = new Intl.Collator(language);
   return (one: { name: string }, other: { name: string }) => compare(one.name, other.name);
@@ -100,7 +100,7 @@ function airportRecord(airport: Airport) {
   };
 }
 
-/** The older backend's. It begins with the name in the language that was asked for. */
+/** An airport as the older backend writes it: it begins with the name in the language that was asked for. */
 function olderAirportRecord(airport: Airport, language: string) {
   const { code, countryId, name, latitude, longitude, localizedInfo } = airportRecord(airport);
   const names = new Map(localizedInfo.map((info) => [info.languageCode as string, info]));

@@ -71,7 +71,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     booked.reservation.owner = accountOf(request, state)?.email;
     return confirmation(booked, payable(reservationRecord), request);
   });
-  // Mostly the traveller pays on a gateway's page, so the booking begins on hold.
+  // A booking made here begins on hold, since mostly the traveller pays on a gateway's page.
   router.post('/RESTv1/reservations', (request) => {
     const wanted = readBookingRequest(request.body);
     const show: Show = (reservation) =>

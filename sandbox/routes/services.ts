@@ -82,7 +82,7 @@ interface InsuredJourneys {
   journeys?: { passengerJourneyDetails?: { bookingKey?: string }[] }[];
 }
 
-/** Every journey names its fare once for each traveller. Without journeys there is nothing to insure. */
+/** Offers an insurance. Every journey names its fare once for each traveller; without journeys there is nothing to insure. */
 function insurance(body: unknown): Answer {
   const { journeys = [] } = (body ?? {}) as InsuredJourneys;
   const details = journeys.map((journey) => journey.passengerJourneyDetails ?? []);

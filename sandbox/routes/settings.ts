@@ -2,7 +2,7 @@ import { checkInWindow } from '../checkIn/checkIn';
 import { data, type Router, whole } from '../http';
 import { inLanguage, type Text } from '../texts/text';
 
-/** What the reservation system is set to, by descriptor. */
+/** The settings of the reservation system, by descriptor. */
 const settings: Record<string, string> = {
   ReservationsApisCheckInEnabled: 'Y',
   ReservationsSelfCheckinCloseThreshold: String(checkInWindow.closes),

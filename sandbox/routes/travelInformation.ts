@@ -11,7 +11,7 @@ import { data, fieldsOf, type Router, refuse, type SandboxRequest } from '../htt
 import { Refusal } from '../refusal';
 import type { SandboxState } from '../state';
 
-/** Fares may lie some days after the one that was asked for. */
+/** How many days behind the one that was asked for a fare may lie. */
 const DAYS_TO_CHOOSE_FROM = 14;
 
 /** What can be looked up without a booking: where flights are, where parcels are, and where to go. */
@@ -71,7 +71,7 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     const kept = olderSuggestions(request).filter(({ id }) => favorites.has(id));
     return data(kept.map(olderSuggestion));
   });
-  // One request adds a place, and takes it off again.
+  // The same request adds a place to the favourites, and takes it off again.
   router.post('/api/destination/favorite/:id', (request) => {
     const { id = '' } = request.params;
     const favorites = favoritesOf(request);
@@ -84,7 +84,7 @@ function addFavorite(favorites: Set<string>, id: string | undefined): void {
   favorites.add(String(id));
 }
 
-/** The older backend counts them. */
+/** The numbers by which the older backend knows the types of trips. */
 const tripTypes = { round_trip: 0, one_way: 1 } as const;
 
 function olderSuggestion({
@@ -109,7 +109,7 @@ function olderSuggestion({
   };
 }
 
-/** Where somebody can fly to from an airport, the cheapest first. */
+/** The places to which somebody can fly from an airport, the cheapest first. */
 function suggestions(request: SandboxRequest) {
   const { query } = request;
   const { departureAirport: from = 'DAD', currencyCode = defaultCurrency, price } = query;

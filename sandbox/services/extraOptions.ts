@@ -77,7 +77,7 @@ export const olderItemRecord = ({
   ancillaryPost: ancillaryPost && olderPostRecord(ancillaryPost),
 });
 
-/** `isByFlight`: bags, priority and all else are sold for each flight by itself. */
+/** The extras that are offered with a fare; `isByFlight`: bags, priority and all else are sold for each flight by itself. */
 export function offersFor(fare: Fare, isByFlight = false): ExtraOffer[] {
   return extras
     .filter(({ fares }) => fares?.includes(fare.family.code) ?? true)
@@ -94,7 +94,7 @@ function placeKey(place: Place): string {
   return 'flight' in place ? place.flight.key : place.airport.code;
 }
 
-/** Where an extra can be had on the way; nowhere means that it isn't offered. */
+/** The places on the way where an extra can be had; none means that it isn't offered. */
 function placesFor(extra: Extra, itinerary: Itinerary, isByFlight: boolean): Place[] {
   const { from } = itinerary[0];
   const { to } = itinerary.at(-1) ?? itinerary[0];
@@ -118,14 +118,14 @@ function placesFor(extra: Extra, itinerary: Itinerary, isByFlight: boolean): Pla
 
 const hasGalley = ({ aircraft }: Flight) => aircraft !== regional;
 
-/** On Sundays flights to Da Nang only carry the first dish. */
+/** Whether a dish is served on a flight: on Sundays those to Da Nang only carry the first one. */
 function isServed(extra: Extra, flight: Flight): boolean {
   if (!hasGalley(flight)) return false;
   const onlyFirst = flight.to.code === 'DAD' && weekday(flight.day) === 0;
   return !onlyFirst || extra.included === true || extra.key === dishes[0]?.key;
 }
 
-/** Small aircraft have room for one bag of each traveller. */
+/** Whether an extra is the only bag that somebody can have: small aircraft have room for one of each traveller. */
 export const isOnlyBag = ({ fare, extra }: Pick<ExtraOffer, 'fare' | 'extra'>): boolean =>
   extra.category === 'Baggage' && fare.itinerary.some(({ aircraft }) => aircraft === regional);
 

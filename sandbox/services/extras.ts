@@ -2,7 +2,7 @@ import { hubs } from '../data/network';
 import type { Text } from '../texts/text';
 import { dishes } from './dishes';
 
-/** Names of the reservation system; the app's service definitions go by them. */
+/** The categories by their names in the reservation system; the app's service definitions go by them. */
 export type ExtraCategory =
   'Baggage' | 'Meals' | 'Priority' | 'Bus' | 'Pet in Cabin' | 'Sports Equipment' | 'Canopo';
 
@@ -20,18 +20,18 @@ export const severalItems: Record<ExtraCategory, boolean> = {
 export interface Extra {
   key: string;
   category: ExtraCategory;
-  /** Its text is found under the name in lower snake case. A weight is written "20kg". */
+  /** The name in lower snake case is the key of its text. A weight is written "20kg". */
   name: string;
   title: Text;
   description?: string;
   /** The only airport that has it. */
   airport?: string;
-  /** 0 is a free choice of the fare. */
+  /** What it costs; 0 is a free choice of the fare. */
   dollars: number;
   mostPerPassenger: number;
-  /** Booking classes of the fares it is offered with; all without them. */
+  /** The booking classes of the fares it is offered with; where this is absent, all. */
   fares?: string;
-  /** Part of the fare: shown, but nothing to choose. */
+  /** Whether it is part of the fare: shown, but nothing to choose. */
   included?: boolean;
   details?: { picture: string; html: Text };
 }
@@ -63,7 +63,7 @@ const sports = (key: string, name: string, title: Text, dollars: number): Extra 
   mostPerPassenger: 1,
 });
 
-/** Makes up for the flight's carbon; given once for the whole booking. */
+/** A contribution that makes up for the flight's carbon; given once for the whole booking. */
 const contribution = (dollars: number): Extra => ({
   key: `canopo-${dollars}`,
   category: 'Canopo',
@@ -164,7 +164,7 @@ export const extras: readonly Extra[] = [
   sports('golf', 'Golf bag', ['Golf bag', 'Bộ gậy golf'], 20),
 ];
 
-/** Costs nothing, but has to be chosen; the app does so by itself. */
+/** Whether an extra is a bag that costs nothing, but has to be chosen; the app does so by itself. */
 export function isFreeBag({ category, dollars, included }: Extra): boolean {
   return category === 'Baggage' && dollars === 0 && !included;
 }

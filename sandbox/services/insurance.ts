@@ -6,7 +6,7 @@ interface InsuredTrip {
   fares: readonly [Fare, ...Fare[]];
 }
 
-/** The one policy that is offered: so many travellers on all of these journeys. */
+/** The one policy that is offered, for so many travellers on all of these journeys. */
 export function insuranceQuote(travellers: number, bookingKeys: readonly string[]) {
   const purchaseKey = ['insurance', travellers, ...bookingKeys].join(':');
   const trip = findInsuredTrip(purchaseKey);

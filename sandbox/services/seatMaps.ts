@@ -8,8 +8,8 @@ import { type Seat, seatsOf } from './seats';
 import { type AssignedSeats, takenSeats } from './takenSeats';
 
 /**
- * One map for each flight of a fare. Only the seats of the fare's own cabin can be chosen; who checks in pays nothing
- * for what is left.
+ * The seat maps of a fare, one for each of its flights. Only the seats of the fare's own cabin can be chosen; who checks in
+ * pays nothing for what is left.
  */
 export function seatMaps(fare: Fare, assigned: AssignedSeats, isCheckIn = false) {
   return fare.itinerary.map((flight) => {
@@ -32,7 +32,10 @@ export function seatMaps(fare: Fare, assigned: AssignedSeats, isCheckIn = false)
   });
 }
 
-/** Aircraft of one model may be furnished differently, so the number of seats is part of the name. */
+/**
+ * The key of an aircraft's seat map. Aircraft of one model may be furnished differently, so the number of seats is part of the
+ * name.
+ */
 export function seatMapKeyOf({ identifier, seats }: Aircraft): string {
   return `${identifier}-${seats.Y + seats.W + seats.C}`;
 }

@@ -9,7 +9,7 @@ import { type AssignedSeats, assignSeat, releaseSeat, takenSeats } from './taken
 
 const dollars: Record<SeatKind, number> = { exit: 14, front: 9, standard: 5, upright: 3 };
 
-/** Kinds of seats that cost nothing, by booking class; in the cabins further ahead all are free. */
+/** The kinds of seats that cost nothing, by booking class; in the cabins further ahead all are free. */
 const freeKinds: Record<string, readonly SeatKind[]> = {
   L: [],
   P: ['standard', 'upright'],

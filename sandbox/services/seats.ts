@@ -1,10 +1,10 @@
 import type { Aircraft, Cabin } from '../flights/aircraft';
 
-/** By this a seat is priced and coloured. */
+/** The kind of a seat, by which it is priced and coloured. */
 export type SeatKind = 'front' | 'exit' | 'upright' | 'standard';
 
 export interface Seat {
-  /** "12A" */
+  /** The seat's name, "12A". */
   name: string;
   row: number;
   letter: string;

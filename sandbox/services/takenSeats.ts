@@ -6,10 +6,10 @@ import type { Flight } from '../flights/timetable';
 import { inFirstWords } from '../manners/keys';
 import { seatsOf } from './seats';
 
-/** Seats that were given out here, "MQ112-20260301.12A". */
+/** The seats that were given out here, "MQ112-20260301.12A". */
 export type AssignedSeats = Set<string>;
 
-/** Not everybody who has booked a flight has chosen a seat. */
+/** The share of travellers who have chosen a seat: not everybody has who has booked. */
 const choosers = 0.8;
 
 /** All seats that are gone: those that others chose long ago, the same on every run, and those given out here. */
@@ -25,7 +25,7 @@ export function takenSeats(flight: Flight, assigned: AssignedSeats): Set<string>
   return new Set([...takenIn('Y'), ...takenIn('W'), ...takenIn('C'), ...givenOut]);
 }
 
-/** Somebody else takes a seat on every flight of a fare that has it; false when none has. */
+/** Lets somebody else take a seat on every flight of a fare that has it; false when none has. */
 export function takeSeat(bookingKey: string, seat: string, assigned: AssignedSeats): boolean {
   // The app writes "12-A".
   const name = inFirstWords(seat).replace('-', '');

@@ -23,7 +23,7 @@ test('no key stands in two areas', () => {
 test('what every airline’s dictionary has is settled: a new text is the app’s own', () => {
   const { names, ...settled } = areas;
   const keys = Object.values(settled).flatMap(Object.keys).sort();
-  // Whoever takes one out for good writes the new digest here.
+  // Whoever takes a key out for good writes the new digest here.
   expect(
     createHash('sha1').update(keys.join()).digest('hex').slice(0, 10),
     'A new text that the app asks for belongs in src/core/texts/ownTexts.ts, one that only this airline’s data names in ownNames.ts',
@@ -33,7 +33,7 @@ test('what every airline’s dictionary has is settled: a new text is the app’
 test('each kind of extra stands in the list of services, and each service has its texts', () => {
   const services = serviceParameters('').ancillary_services_definition as { key: string; title: string }[];
   const kinds = new Set(extras.map(({ category }) => category));
-  // It is given on a page of its own.
+  // The contribution to the climate is given on a page of its own.
   kinds.delete('Canopo');
   expect([...kinds].filter((kind) => !services.some(({ key }) => key === kind))).toEqual([]);
 

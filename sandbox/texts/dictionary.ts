@@ -39,5 +39,5 @@ export const areas: Record<string, TextTable> = {
 
 export const promised: TextTable = Object.assign({}, ...Object.values(areas));
 
-/** With what only this airline says. */
+/** All texts of this airline, with those that no other has. */
 export const dictionary: TextTable = { ...promised, ...ownNames, ...refusals };

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 export interface RecordedAction {
   id: number;
   name: string;
-  /** JSON text of what came with it. */
+  /** What came with it, as a JSON text. */
   details: string;
 }
 

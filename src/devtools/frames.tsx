@@ -8,7 +8,7 @@ export const CenteredStory = ({ children }: PropsWithChildren) => (
   <View style={styles.centred}>{children}</View>
 );
 
-/** Payment methods of its own, which no action changes. */
+/** The frame of stories with payment methods of their own, which no action changes. */
 export const MockStoreStory = ({ children }: PropsWithChildren) => (
   <Provider store={mockPaymentStore}>{children}</Provider>
 );

@@ -40,7 +40,10 @@ const domesticOverride = {
   currencyAmounts: [{ baseAmount: 888, currency: pesos }],
 };
 
-/** Identifier, description, type, sale code, usage code, on a page outside the app, fee. */
+/**
+ * A way to pay: its identifier, description, type, sale code, usage code, whether it is paid on a page outside the app, and its
+ * fee.
+ */
 type Row = [string, string, TypeName, string, string, boolean, object?];
 
 const rows: Row[] = [
@@ -84,7 +87,7 @@ const methods = rows.map(
 
 const { payment, ...others } = createAppStore({ effects: [] }).getState();
 
-/** What the reservation system of an airline in Manila offers. */
+/** The ways to pay of an airline in Manila. */
 export const mockPaymentStore = configureStore({
   reducer: () => ({ ...others, payment: { ...payment, methods } }),
 });

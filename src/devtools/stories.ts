@@ -15,7 +15,7 @@ import { ThreeDSecureTestHarness } from './threeDSecure/ThreeDSecureTestHarness'
 
 interface StoryKind {
   kind: string;
-  /** Around each story of the kind. */
+  /** The frame around each story of the kind. */
   Frame?: ComponentType<{ children: ReactNode }>;
   stories: Record<string, ComponentType>;
 }

@@ -7,7 +7,7 @@ const { call, ok } = client;
 const VNPAY = { key: 'payment-method-vnpay', identifier: 'VNPAY', description: 'Bank payment' };
 const VERIFICATION = '/api/Payments/checkTransactionVNPay';
 
-/** A held booking whose traveller stands on the bank's page. */
+/** Makes a held booking whose traveller stands on the bank's page. */
 async function goToBank() {
   const { locator } = client.sandbox.book({ status: 'held' });
   const found = await ok('GET', `/mobile/reservations?reservationLocator=${locator}`);

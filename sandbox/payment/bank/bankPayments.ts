@@ -21,15 +21,15 @@ export interface BankPayment {
   kind: string;
   method: NonNullable<RequestedPayment['paymentMethod']>;
   reservation: Reservation;
-  /** In smallest units. */
+  /** The amount in smallest units. */
   units: number;
   /** The account whose wallet pays, with the loyalty club. */
   payer?: Account;
   /** Where the bank sends its customer back to. */
   returnTo: Record<Outcome, string>;
-  /** Its customer has paid, and the airline doesn't have the money yet. */
+  /** Whether the customer has paid, and the airline doesn't have the money yet. */
   isPaid?: boolean;
-  /** The bank has given its word, and nothing more happens to this payment. */
+  /** Whether the bank has given its word, so that nothing more happens to this payment. */
   isClosed: boolean;
 }
 
@@ -44,7 +44,7 @@ interface PayingRequest {
 
 const kinds = ['qr_code', 'domestic_debit_card', 'aurel'];
 
-/** Only members pay from the club's wallet. */
+/** Refuses the club's wallet to whoever is no member. */
 export function checkWallet(request: SandboxRequest, state: SandboxState): void {
   if ((request.body as PayingRequest | undefined)?.typePayment !== 'aurel') return;
   const account = accountOf(request, state);
@@ -97,17 +97,17 @@ export function findBankPayment({ bankPayments }: SandboxState, id: unknown): Ba
   return bankPayments.find((payment) => payment.id === id);
 }
 
-/** Whether it can be paid: not twice, nor for a booking that has ended. */
+/** Whether a payment can be made: not twice, nor for a booking that has ended. */
 export const isPayable = ({ isClosed, reservation, units }: BankPayment) =>
   !isClosed && !reservation.cancellation && balanceOf(reservation) >= units;
 
-/** Its customer pays. Some banks book that only once they are asked for it. */
+/** Lets the customer pay. Some banks book that only once they are asked for it. */
 export function payAtBank(payment: BankPayment, { manners }: SandboxState): void {
   payment.isPaid = isPayable(payment);
   if (!manners.bookedWhenAsked) takeBankPayment(payment);
 }
 
-/** The money reaches the airline. */
+/** Brings the money to the airline. */
 export function takeBankPayment(payment: BankPayment): void {
   const { reservation, method, units, kind, payer } = payment;
   if (!isPayable(payment)) return;

@@ -15,17 +15,20 @@ interface PageRequest {
 
 export interface Gateway {
   path: string;
-  /** As many real ones do: its page refuses to stand in a frame, or leaves it with the first press. */
+  /**
+   * How the gateway's page behaves in a frame, as many real ones do: it refuses to stand there, or leaves it with the first
+   * press.
+   */
   inFrame?: 'refuses' | 'leaves';
-  /** Takes the amount in the smallest units of its currency. */
+  /** Whether the gateway takes the amount in the smallest units of its currency. */
   countsUnits?: boolean;
   // biome-ignore lint/suspicious/noExplicitAny: six companies' own forms, each read here only
   read: (body: any) => PageRequest;
-  /** Where the answer has the address of the page to pay on. */
+  /** The field of the answer that has the address of the page to pay on. */
   pageField: string;
 }
 
-/** This one has a single address to go back to, and says there only when its customer gave up. */
+/** A gateway that has a single address to go back to, and says there only when its customer gave up. */
 const twoC2P: Gateway = {
   path: '/2c2p/paymentToken',
   read: ({ paymentId, amount, frontendReturnUrl: back }) => ({

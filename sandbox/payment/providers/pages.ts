@@ -58,7 +58,7 @@ export function paymentPage(payment: ProviderPayment, language: string, isRefuse
   });
 }
 
-/** What a provider says that doesn't send its customer back. */
+/** The last page of a provider that doesn't send its customer back. */
 export const endPage = (payment: ProviderPayment, isPaid: boolean, language: string) =>
   providerPage({
     provider: providerOf(payment),

@@ -6,11 +6,11 @@ import { Refusal } from '../../refusal';
 export interface PaypalOrder {
   token: string;
   currency: string;
-  /** In smallest units. */
+  /** The amount in smallest units. */
   units: number;
   returnUrl: string;
   cancelUrl: string;
-  /** What will come of it: the money, a refusal, or the money without a word about it. */
+  /** What will come of the order: the money, a refusal, or the money without a word about it. */
   approval?: 'pay' | 'refuse' | 'silent';
 }
 

@@ -12,9 +12,9 @@ export interface ProviderPayment {
   id: string;
   method: NonNullable<RequestedPayment['paymentMethod']>;
   reservation: Reservation;
-  /** In smallest units. */
+  /** The amount in smallest units. */
   units: number;
-  /** As the reservation system names how far it has come. */
+  /** How far the payment has come, as the reservation system names it. */
   step:
     | 'New'
     | 'Initializing'
@@ -57,18 +57,18 @@ export const findProviderPayment = ({ providerPayments }: SandboxState, id: unkn
 const isDue = ({ reservation, units }: ProviderPayment) =>
   !reservation.cancellation && balanceOf(reservation) >= units;
 
-/** Whether it can be paid: not twice, nor for a booking that has ended. */
+/** Whether a payment can be made: not twice, nor for a booking that has ended. */
 export const isOpen = (payment: ProviderPayment) =>
   payment.step !== 'Paid' && payment.step !== 'Processing' && isDue(payment);
 
-/** The money reaches the airline. */
+/** Brings the money to the airline. */
 export function takeProviderPayment(payment: ProviderPayment): void {
   if (!isDue(payment)) return;
   payment.step = 'Paid';
   receive(payment.reservation, [{ method: payment.method, units: payment.units }]);
 }
 
-/** Money that is still to come stands first in the answer, and has no key yet. */
+/** The records of a payment. Money that is still to come stands first in the answer, and has no key yet. */
 const paymentRecords = ({ method, units, reservation }: ProviderPayment, criteria: object | null) => [
   {
     key: null,
@@ -79,7 +79,7 @@ const paymentRecords = ({ method, units, reservation }: ProviderPayment, criteri
   ...receivedRecords(reservation),
 ];
 
-/** The number under which a gateway knows what is to be paid. */
+/** Registers a payment, and gives the number under which a gateway knows it. */
 export function openGatewayPayment(
   reservation: Reservation,
   transactions: readonly RequestedPayment[],
@@ -94,7 +94,9 @@ export function openGatewayPayment(
   );
 }
 
-/** The form by which the traveller gets to a bank that wants its customers brought in this way. */
+/**
+ * Registers a payment, and gives the form by which the traveller gets to a bank that wants its customers brought in this way.
+ */
 export function openFormPayment(
   reservation: Reservation,
   { body, origin, language }: SandboxRequest,

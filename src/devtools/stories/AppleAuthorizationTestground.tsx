@@ -7,7 +7,7 @@ import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 
 const PLACEHOLDER = 'placeholder';
 
-/** Whether the device keeps Apple's token. The token itself is never shown. */
+/** Shows whether the device keeps Apple's token. The token itself is never shown. */
 export function AppleAuthorizationTestground() {
   const [hasFired, setFired] = useState(false);
 

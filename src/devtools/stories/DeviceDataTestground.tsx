@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';
 import { recordAction } from '../actionLog';
 
-/** What PayPal's collector says about the device, and what it says when it can't. */
+/** Shows what PayPal's collector says about the device, and what it says when it can't. */
 export function DeviceDataTestground() {
   const [deviceData, setDeviceData] = useState<Record<string, unknown>>({});
   const [problem, setProblem] = useState('');

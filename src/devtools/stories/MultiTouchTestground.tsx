@@ -6,7 +6,7 @@ import { AppText } from '@/ui/text/AppText';
 
 const buttons = ['Button 1', 'Button 2'];
 
-/** Whether two controls feel a finger each at the same time. */
+/** Shows whether two controls feel a finger each at the same time. */
 export function MultiTouchTestground() {
   const [held, setHeld] = useState<readonly string[]>([]);
   return (

@@ -7,7 +7,7 @@ import { PayMethod } from '@/features/payment/flow/PayMethod';
 const icon = `${SETTING.baseServerlessUrl}/pictures/icon-card.png`;
 
 interface Options extends Partial<PaymentMethodConfig> {
-  /** Its texts have this beginning. */
+  /** What the keys of its texts begin with. */
   texts: string;
 }
 

@@ -32,10 +32,10 @@ const HarnessState = {
 type Step = keyof typeof HarnessState;
 
 export interface TestCard {
-  /** Digits only. */
+  /** The card's number, its digits alone. */
   number: string;
   cardType: string;
-  /** "MM/YY" */
+  /** The end of the card's life, "MM/YY". */
   expiry: string;
   email: string;
 }
@@ -59,7 +59,7 @@ const holderOf = (card: TestCard, booking: Partial<TestBooking>): CardHolder => 
 
 const isComplete = (booking: Partial<TestBooking>): booking is TestBooking => Boolean(booking.methods);
 
-/** The size of the last challenge holds for the next one that names none. */
+/** The size of the last challenge, which holds for the next one that names none. */
 let lastSize: FrameSize = screen;
 
 const emptyRun = { result: '', locator: '', step: undefined as Step | undefined };
@@ -100,7 +100,7 @@ export function useHarness(card: TestCard, mustReserve: boolean) {
     void quoteFor(booking, wanted);
   }
 
-  /** `findMethod` tells which method fits the card that is typed already. */
+  /** Makes the booking; `findMethod` tells which way to pay fits the card that is typed already. */
   const create = (findMethod: (methods: PaymentMethodRecord[]) => PaymentMethodRecord | undefined) =>
     busily(async () => {
       setProblem('');

@@ -60,12 +60,15 @@ function Places({ flightIndex }: Pick<Props, 'flightIndex'>) {
 
 interface Props {
   progressNumber?: number;
-  /** Of many flights the one that the page is about, from 0. */
+  /** The flight that the page is about, from 0, where the trip has many. */
   flightIndex?: number;
   navigation?: AnyNavigation;
 }
 
-/** What is being booked, for how much, and how far the traveller has come; it stays in sight at every step. */
+/**
+ * The header of a booking: what is being booked, for how much, and how far the traveller has come. It stays in sight at every
+ * step.
+ */
 export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props) {
   const pax = useAppSelector(({ booking }) => booking.pax);
   const type = useAppSelector(({ booking }) => booking.type);
@@ -112,7 +115,7 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(3),
   },
   title: {
-    // Room for the accents of Vietnamese capitals.
+    // This height leaves room for the accents of Vietnamese capitals.
     lineHeight: Dimensions.textSmall * 1.6,
     fontFamily: Fonts.KoHo_Bold,
     fontSize: Dimensions.textSmall,

@@ -6,7 +6,7 @@ import { useLookBack } from '../bookingSteps/openStep';
 import { HeaderBooking } from './HeaderBooking';
 import { useHeaderFold, WithHeaderFold } from './headerFold';
 
-/** Their lists are long and scroll by themselves, between the header and the foot of the screen. */
+/** The pages whose lists are long and scroll by themselves, between the header and the foot of the screen. */
 const listPages = ['OptionPremora', 'OptionPremoraReturnTrip', 'MultiCityBookingFlights'];
 
 /** How far the booking has come at each step, for the header. */
@@ -22,7 +22,7 @@ const progress: Record<string, number> = {
 interface Props extends Pick<ContentPageProps, 'refScrollView' | 'moduleProps' | 'children'> {
   navigation: AnyNavigation;
   route: PageRoute;
-  /** Where the route alone doesn't say it. */
+  /** How far the booking has come, where the route alone doesn't say it. */
   progressNumber?: number;
 }
 

@@ -3,7 +3,7 @@ import { Colors } from '@/core/theme/colors';
 import { Icon } from '@/ui/pictures/Icon';
 import { stepText } from './stepText';
 
-/** The way back belongs to the flights, so number 1 has no icon of its own. */
+/** The icons of the steps. The way back belongs to the flights, so number 1 has none of its own. */
 const steps = [
   { number: 0, icon: 'planes_right_black' },
   { number: 2, icon: 'Vector-2' },
@@ -11,7 +11,7 @@ const steps = [
   { number: 4, icon: 'dollar' },
 ];
 
-/** Flights, passengers, extras, payment: how far the booking has come. */
+/** The row of steps, flights, passengers, extras, payment, which tells how far the booking has come. */
 export function ProgressSteps({ reached = -1 }: { reached?: number }) {
   const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepColor;
   return (

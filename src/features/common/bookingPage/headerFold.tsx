@@ -8,12 +8,15 @@ type OnScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 const Follow = createContext<OnScroll | undefined>(undefined);
 const Folded = createContext(false);
 
-/** Beyond this the traveller reads on, and wants to see more of the page. */
+/** How far down a page the traveller reads on, and wants to see more of it. */
 const READS_ON = 40;
-/** A page that has less to scroll would jump back to its top when the header makes room, and unfold it again. */
+/**
+ * How much a page must have to scroll. One with less would jump back to its top when the header makes room, and unfold it
+ * again.
+ */
 const WORTH_IT = 260;
 
-/** While the traveller scrolls down or types, the header above the page gives up all but its main line. */
+/** Folds the header above the page to its main line while the traveller scrolls down or types. */
 export function WithHeaderFold({ children }: PropsWithChildren) {
   const [hasScrolled, setScrolled] = useState(false);
   const isTyping = useKeyboardShown();
@@ -31,7 +34,10 @@ export function WithHeaderFold({ children }: PropsWithChildren) {
   );
 }
 
-/** For the scroll area that the header watches, step by step: a late one would move the page under the next press. */
+/**
+ * The properties of the scroll area that the header watches, step by step: a late step would move the page under the next
+ * press.
+ */
 export const useHeaderFold = () => ({ onScroll: useContext(Follow), scrollEventThrottle: 1 });
 
 export const useIsHeaderFolded = () => useContext(Folded);

@@ -24,7 +24,7 @@ interface Props {
   ref?: Ref<PassengerFormHandle>;
   /** What is known of the passenger, with which the form begins. */
   dataForm: PassengerFormData;
-  /** Position among the passengers; the first one is the contact for all. */
+  /** The form's position among the passengers; the first one is the contact for all. */
   paxIndex: number;
   formInputDef?: 'bookingPassengerInformation' | 'checkInAdvancePassengerInformation';
   // For infants: the adults to travel with, the call that brings this list up to date, and the choice of one.

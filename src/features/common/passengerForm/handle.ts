@@ -8,7 +8,7 @@ import type { AdultChoice } from '@/forms/generator/formField';
 import type { PassengerFormData } from '@/state/booking/types';
 
 export interface InfantLink {
-  /** Position of the infant's form. */
+  /** The position of the infant's form. */
   index: number;
   followAdult: number;
 }

@@ -50,7 +50,7 @@ export function useProfileFill(
 
   function fill(values: PassengerFormData) {
     given.current = values;
-    // The form's script may still be on its way.
+    // The values wait for the form, whose script may still be on its way.
     if (form.current) form.current.reset(values);
     else setStartingValues(values);
   }

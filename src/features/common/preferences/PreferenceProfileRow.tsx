@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   data: PreferenceProfile;
   onPress: (profile: PreferenceProfile) => void;
-  /** Also says where and when the traveller likes to sit and fly. */
+  /** Whether to say, too, where and when the traveller likes to sit and fly. */
   expandedDetails?: boolean;
 }
 
