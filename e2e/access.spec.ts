@@ -6,7 +6,7 @@ import { PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { expectForEverybody } from './wcag';
 
-/** What every form about a person asks for; ends on the nationality. */
+/** Types what every form about a person asks for; ends on the nationality. */
 async function enterPerson(keys: Keys, name: string, birthYear: string) {
   await keys.fill(/^First name/, name);
   await keys.fill(/^Surname/, 'Tran');
@@ -179,7 +179,7 @@ test.describe('who is signed in', () => {
     await app.open();
     await app.logIn(await sandbox.account({ isMember: true }));
     await keys.expectSaid(/You are logged in/);
-    // The bar at the bottom.
+    // From here on the keys lead to the bar at the bottom.
     await keys.goTo(/^My booking$/, 'Shift+Tab');
     await keys.press('Enter');
     await keys.choose(/^Use a code$/);

@@ -7,25 +7,25 @@ import { throwAway } from './thrownAway';
 
 withAccounts();
 
-/** Of the page on top: those below it stay in the document. */
+/** A field of the page on top: those below it stay in the document. */
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 const newPassword = 'Wave@2027';
 
-/** Sent by the time that its page shows. */
+/** Types the code that was sent, which it has been by the time that its page shows. */
 async function enterCode(page: Page, sentCode: () => string | undefined) {
   const code = field(page, 'Enter the code');
   await expect(code).toBeVisible();
   await code.fill(sentCode() ?? '');
 }
 
-/** For whom no e-mail has come. The newest code is the one that counts. */
+/** Asks for another code, as somebody does for whom no e-mail has come. The newest code is the one that counts. */
 async function askForAnotherCode(page: Page) {
   await page.getByRole('link', { name: 'Send a new one' }).click();
   await expect(page.getByText('We have sent you another e-mail.')).toBeVisible();
 }
 
-/** The card that invites to sign in, once the app is there. */
+/** Opens the app, up to the card that invites to sign in. */
 async function openLogin(app: App, page: Page) {
   await app.open();
   await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
@@ -53,7 +53,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await expect(app.button('Join')).toBeDisabled();
   await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
   await app.button('Join').click();
-  // Behind the dots nobody would see a sign change.
+  // Nobody would see behind the dots that the app had changed a sign.
   for (const password of [`é${account.password}`, account.password]) {
     await field(page, 'Password').fill(password);
     await field(page, 'Repeat the password').fill(password);
@@ -112,7 +112,7 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   await code.fill('000000');
   await app.expectMessage('This code isn’t right.');
   await askForAnotherCode(page);
-  // As a Persian keyboard types it, behind the wrong one, which still fills the field.
+  // The code is typed as a Persian keyboard does it, behind the wrong one, which still fills the field.
   const pin = sandbox.codeFor(account.email, 'passwordReset') ?? '';
   await code.pressSequentially(pin.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))));
 
@@ -208,7 +208,7 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 
   await openLogin(app, page);
   await tellNames();
-  // With a letter on its way there is nothing left to do here.
+  // Once a letter is on its way there is nothing left to do here.
   const body = { message: 'EmailVerificationNeeded' };
   sandbox.answer({ path: '/mobile/users/loginSocial', times: 1, status: 409, body });
   await finish.click();
@@ -256,7 +256,7 @@ test('at a provider’s first login the airline may send a letter, or want a cod
   await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
   expect(sandbox.requests(path)[2]?.body).toMatchObject({ actionCode });
 
-  // What the provider didn't tell is missing in the profile, and right once it is there.
+  // A detail that the provider didn't tell is missing in the profile, and right once it is there.
   await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
@@ -269,17 +269,17 @@ test('at a provider’s first login the airline may send a letter, or want a cod
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
   const personalContactInformation = { phoneNumber: '+84 236 382 2107 ext. 45' };
   await openLogin(app, page);
-  // Some say no more than who it is.
+  // Some backends say no more than who it is.
   const reservationProfile = { firstName: 'Μάι' };
   sandbox.answer({ path: '/mobile/users/login', times: 1, body: { data: { reservationProfile } } });
   await app.logIn(await sandbox.account({ profile: { firstName: 'Μάι', personalContactInformation } }));
   await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
-  // Or nobody would know why it can't be saved.
+  // Without this note nobody would know why the name can't be saved.
   await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
   await field(page, 'First name').fill('Mai');
-  // What is typed outlives a look at the other card.
+  // A name that is typed outlives a look at the other card.
   await app.button('Change: Contact').click();
   await expect(field(page, 'First name')).toBeHidden();
   await app.button('Change: Profile').click();
@@ -331,7 +331,7 @@ test('a sentence that answers who changes an account is no message once it is do
   await field(page, 'Postal code').fill('551111');
   await app.button('Save').click();
   await expect(page.getByText('551111')).toBeVisible();
-  // Nothing lies over the page, and what has no code is there as before.
+  // Nothing lies over the page, and a country without a code is there as before.
   await app.button('Change: Contact').click();
   await expect(app.button(/^Country$/)).toContainText('Vietnam');
 

@@ -21,17 +21,17 @@ interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
   sandbox: Sandbox;
   app: App;
-  /** Home invites whoever isn't signed in, which would lie in the way of all other journeys. */
+  /** Whether home invites whoever isn't signed in, which would lie in the way of all other journeys. */
   invitesToSignIn: boolean;
-  /** The start-up picture stays for two seconds, for which only journeys about the start wait. */
+  /** Whether the start-up picture stays for two seconds, for which only journeys about the start wait. */
   showsStartPicture: boolean;
-  /** The browser translates each page for as long as it is open. */
+  /** Whether the browser translates each page for as long as it is open. */
   isTranslated: boolean;
 }
 
 /**
- * A journey is quicker than any traveller. What was chosen just now still makes room for its details, from under the next
- * press; and a press where the last one was passes for the second half of a double one. So it looks whether it has helped.
+ * Presses a button until it has helped. A journey is quicker than any traveller. What was chosen just now still makes room for
+ * its details, from under the next press; and a press where the last one was passes for the second half of a double one.
  */
 export async function pressUntil(isDone: () => Promise<boolean>, button: Locator): Promise<void> {
   await expect(async () => {
@@ -46,8 +46,8 @@ const ATTEMPTS = 4;
 const ATTEMPT_MS = 15_000;
 
 /**
- * A press holds on to what it found first, also when that has gone out of sight for good, with the page below for one. So
- * it looks anew from time to time.
+ * Lets each press look anew from time to time. It holds on to what it found first, also when that has gone out of sight for
+ * good, with the page below for one.
  */
 function letPressesLookAnew(page: Page): void {
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
@@ -78,14 +78,14 @@ export class App {
 
   private passedMs = 0;
 
-  /** Time passes here and at the airline. */
+  /** Lets time pass, here and at the airline. */
   async passTime(byMs: number): Promise<void> {
     moveClock(byMs);
     this.passedMs += byMs;
     await this.page.evaluate(moveClock, byMs);
   }
 
-  /** For the next journey. */
+  /** Turns time back, for the next journey. */
   turnTimeBack(): void {
     moveClock(-this.passedMs);
   }
@@ -100,19 +100,19 @@ export class App {
     await expect(this.home).toBeVisible({ timeout: 60_000 });
   }
 
-  /** Until the new page lies over it, the one below can still be pressed. */
+  /** Opens a page from the menu, and waits until it lies over the one below, which can still be pressed until then. */
   async openFromMenu(entry: string): Promise<void> {
     await this.home.last().click();
     await this.button(entry).last().click();
   }
 
-  /** On their own page: home, which may still lie below, has links of the same names. */
+  /** A destination on the page of all of them: home, which may still lie below, has links of the same names. */
   destination(name: RegExp): Locator {
     const list = this.page.getByRole('main').filter({ hasText: 'Where would you like to go?' });
     return list.last().getByRole('link', { name });
   }
 
-  /** The developers' way into the stories. */
+  /** Taps the logo, which is the developers' way into the stories. */
   async tapLogo(): Promise<void> {
     await this.openHome();
     const logo = this.page.getByLabel(/^Marenne/).first();
@@ -122,19 +122,19 @@ export class App {
     });
   }
 
-  /** On the card that invites to sign in. */
+  /** Logs in on the card that invites to it. */
   async logIn({ email, password }: Account): Promise<void> {
     await this.page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
     await this.page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
     await this.button('Log in').click();
   }
 
-  /** Says who is signed in. */
+  /** The button that says who is signed in. */
   get myAccount(): Locator {
     return this.button(/^My account: /);
   }
 
-  /** Home, with a new account if none is given. */
+  /** Opens home signed in, with a new account if none is given. */
   async openSignedIn(given?: Account): Promise<Account> {
     const account = given ?? (await this.sandbox.account());
     await this.open();
@@ -144,13 +144,13 @@ export class App {
     return account;
   }
 
-  /** From the menu of the page in view. */
+  /** Logs out from the menu of the page in view. */
   async logOut(): Promise<void> {
     await this.openFromMenu('Log out');
     await expect(this.button('Log in').first()).toBeVisible();
   }
 
-  /** `name` as the present language calls the other one. */
+  /** Changes the language; `name` is what the present one calls the other. */
   async changeLanguage(name: string, confirm: string): Promise<void> {
     await this.page.getByRole('button', { name: /^(EN|VI|Language|Ngôn ngữ)/ }).click();
     await this.page.getByRole('radio', { name }).click();
@@ -161,7 +161,10 @@ export class App {
     await tick(this.page.getByRole('checkbox', { name }));
   }
 
-  /** The second half hits what lies there by then; a busy page takes both late, as it does with a finger's. */
+  /**
+   * Presses twice on the same spot. The second press hits what lies there by then; a busy page takes both late, as it does with
+   * a finger's.
+   */
   async pressTwice(button: Locator, apartMs = 150): Promise<void> {
     await button.click({ trial: true });
     const box = await button.boundingBox();
@@ -188,21 +191,21 @@ export class App {
   }
 
   /**
-   * "Continue" on the page in view. The one below has the same button, and a press that has taken hold of that one while
-   * it went out of sight would wait for it for ever.
+   * Presses "Continue" on the page in view. The one below has the same button, and a press that has taken hold of that one
+   * while it went out of sight would wait for it for ever.
    */
   async goOn(): Promise<void> {
     const press = () => this.button('Continue').last().click({ timeout: 20_000 });
     await expect(press).toPass({ timeout: 300_000 });
   }
 
-  /** And until the page with that title shows. */
+  /** Goes on, and waits until the page with that title shows. */
   async goOnTo(title: string): Promise<void> {
     await this.goOn();
     await expect(this.page.getByRole('heading', { name: title })).toBeVisible();
   }
 
-  /** Read and closed. Until it has gone, it also takes what is typed below it. */
+  /** Reads a message and closes it. Until it has gone, it also takes what is typed below it. */
   async expectMessage(text: string | RegExp): Promise<void> {
     const message = this.page.getByText(text);
     await expect(message).toBeVisible();
@@ -210,23 +213,25 @@ export class App {
     await expect(message).toBeHidden();
   }
 
-  /** What is new on a page is kept a moment later, and whoever loads the page anew sooner loses it. */
+  /** Waits until a change is kept, which is a moment later: whoever loads the page anew sooner loses it. */
   async expectKept(entry: 'root' | 'session', part = ''): Promise<void> {
     const kept = () => this.page.evaluate((name) => localStorage.getItem(name), entry);
     await expect.poll(kept).toEqual(expect.stringContaining(part));
   }
 
-  /** In an open calendar. */
+  /** A day in an open calendar. */
   calendarDay(day: Dayjs): Locator {
     return this.button(new RegExp(`^[^,]* ${day.format('D')}, .*${day.format('MMMM YYYY')}$`));
   }
 }
 
-/** What was pressed shows it before it acts, and nobody is as quick. Runs in the page, whose time counts. */
+/**
+ * Waits until a press has acted: what was pressed shows it before, and nobody is as quick. Runs in the page, whose time counts.
+ */
 export const letPressesAct = () =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), 50));
 
-/** To the app, the picture has been there since long before. Runs in the page. */
+/** Makes the app believe that its start-up picture has been there since long before. Runs in the page. */
 function haveSeenStartPicture(): void {
   const read = performance.getEntriesByName.bind(performance);
   performance.getEntriesByName = (name, type) =>
@@ -234,7 +239,7 @@ function haveSeenStartPicture(): void {
 }
 
 interface WorkerFixtures {
-  /** Where the built app lies. */
+  /** The folder of the built app. */
   appDir: string | undefined;
   workerSandbox: Sandbox;
 }
@@ -282,7 +287,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   },
 });
 
-/** For the journeys of a file, or of a group, whose travellers log in. */
+/** Lets the travellers of a file, or of a group, log in. */
 export function withAccounts(): void {
   test.use({ invitesToSignIn: true });
   test.skip(!signInUrl, 'Nobody can sign in without the sign-in emulator.');

@@ -37,7 +37,7 @@ test('a web page that a link from outside opens is called by its address, not by
   await app.open(`/Webview?url=${encodeURIComponent(address)}`);
   await expect(page.getByRole('heading', { name: new URL(address).host })).toBeVisible();
 
-  // Whose page it is, the end tells.
+  // The end of an address tells whose page it is.
   const disguised = `https://marenne.example.secure-login.${'account-'.repeat(5)}evil-domain.test/x`;
   await app.open(`/Webview?url=${encodeURIComponent(disguised)}`);
   await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible();
@@ -104,7 +104,7 @@ for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editor
     for (const text of texts) await expect(page.getByText(text, { exact: true })).toBeVisible();
     for (const name of links) await expect(page.getByRole('link', { name })).toBeVisible();
     await expect(page.getByText(unread)).toHaveCount(0);
-    // It leads to a place that the article doesn't have.
+    // This link leads to a place that the article doesn't have.
     await expect(page.getByRole('link', { name: 'More about' })).toHaveCount(0);
     // Letters in the colour of what lies behind them are found here, too.
     await expectForEverybody(page);

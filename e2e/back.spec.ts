@@ -73,7 +73,7 @@ test('back closes what lies above home, and then leaves the app', async ({ app, 
     await expect(inside).toBeHidden();
     await expect(tour.flight(1)).toContainText('Hanoi');
   }
-  // What a button has closed is no step either.
+  // A sheet that a button has closed is no step either.
   await app.button(/^Travellers/).click();
   await app.button('Continue').click();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -182,7 +182,7 @@ test('what closes a booking with names in it asks first, over their page, and no
     await expect(name).toHaveValue('Lan');
   }
 
-  // Other flights would take its place.
+  // Other flights would take the place of the trip.
   await app.openFromMenu('Destinations');
   await app.destination(/^Hanoi/).click();
   await app.button('Find flights').click();

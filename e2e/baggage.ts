@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect } from './app';
 import { findBooking } from './bookingLookup';
 
-/** From a list of extras and back to it, with 20 kg more for the first of so many turns. */
+/** Adds 20 kg for the first of so many turns, from a list of extras and back to it. */
 export async function addBag(app: App, turns = 1): Promise<void> {
   const { page } = app;
   await app.button(/^Baggage/).click();
@@ -12,7 +12,7 @@ export async function addBag(app: App, turns = 1): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
 }
 
-/** For a booking that is there already; ends on the page where it is paid. */
+/** Adds a bag to a booking that is there already; ends on the page where it is paid. */
 export async function addBagTo(app: App, locator: string): Promise<void> {
   await findBooking(app, locator);
   await app.button('Extras').click();
@@ -20,7 +20,7 @@ export async function addBagTo(app: App, locator: string): Promise<void> {
   await app.goOn();
 }
 
-/** As on another device: a bag for the first traveller's flight out, paid by voucher. Answers its price. */
+/** Buys a bag for the first traveller's flight out, paid by voucher, as on another device. Answers its price. */
 export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-40'): Promise<number> {
   const [booking] = sandbox.reservations();
   if (!booking) throw new Error('There is no booking');

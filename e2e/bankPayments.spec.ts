@@ -160,14 +160,14 @@ test.describe('from the wallet of the club', () => {
     await page.getByRole('link', { name: 'Send a new one' }).click();
     await expect.poll(() => sandbox.requests('/api/user/resendOTP').length).toBe(1);
 
-    // With this one the money goes, and nobody hears of it.
+    // With this password the money goes, and nobody hears of it.
     await password.pressSequentially('000004');
     await app.button('Confirm').last().click();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
 
-  /** Of a member's new booking, up to the field for it. */
+  /** Makes a member's new booking, up to the field for the password. */
   async function reachPassword(app: App, sandbox: Sandbox) {
     const { email } = await app.openSignedIn(await sandbox.account({ isMember: true }));
     const payment = new PaymentStep(app, app.page);

@@ -16,11 +16,11 @@ async function openPasses(app: App): Promise<void> {
 
 const passOf = (page: Page, name: string) => page.getByRole('group', { name: `Boarding pass, ${name}` });
 
-/** What a scanner reads on the screen, once the pass has come to rest. */
+/** Gives what a scanner reads on the screen, once the pass has come to rest. */
 const codeOn = (pass: Locator) => async () =>
   codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
 
-/** The pixels of a saved photo, which a browser can read better than we. */
+/** Reads the pixels of a saved photo, which a browser can do better than we. */
 async function asPng(page: Page, path: string): Promise<Buffer> {
   const address = `data:image/jpeg;base64,${(await readFile(path)).toString('base64')}`;
   const png = await page.evaluate(async (source) => {
@@ -172,7 +172,7 @@ test.describe('signed in', () => {
     await steps.chooseFlight();
     await steps.choosePassengers('Lan Tran');
     await steps.finishWithoutExtras('Lan Tran');
-    // By the look-up, and then for the booking and the account.
+    // The passes are asked for by the look-up, and then for the booking and the account.
     await expect.poll(() => sandbox.requests(PASSES).length).toBe(3);
     await app.button('Done').click();
     sandbox.answer({ path: PASSES, drop: true });
@@ -245,7 +245,7 @@ test('a guest finds the pass again from the menu, also when check-in has closed'
   page,
   sandbox,
 }) => {
-  // As in the last hour before departure.
+  // This is how it is in the last hour before departure.
   sandbox.setParameter('ConditionTimeCheckIn', { enabled: true, time_min: 47, time_max: 48 });
   const steps = new CheckInSteps(app);
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], checkedIn: [1] });
@@ -427,7 +427,7 @@ test('whoever changes aircraft finds the pass of the next flight first, on the p
 /** How people have set their browsers and screens. */
 const screens: Record<string, (page: Page) => Promise<unknown>> = {
   'a browser that darkens pages': async (page) => {
-    // It prefers dark colours, too, and says so.
+    // This browser prefers dark colours, too, and says so.
     await page.emulateMedia({ colorScheme: 'dark' });
     return (await page.context().newCDPSession(page)).send('Emulation.setAutoDarkModeOverride', {
       enabled: true,

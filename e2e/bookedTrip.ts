@@ -5,7 +5,7 @@ export type Booking = ReturnType<Sandbox['reservations']>[number];
 
 type Place = Pick<Booking['seatSelections'][number], 'passenger' | 'journey'>;
 
-/** "7A, passenger 1, way 2": whose something is, and on which flight. */
+/** Tells whose something is, and on which flight: "7A, passenger 1, way 2". */
 export const placed = (what: string, passenger: number | string, way: number | string) =>
   `${what}, passenger ${passenger}, way ${way}`;
 

@@ -11,7 +11,7 @@ export async function lookUp(
   await page.getByRole('button', { name: action, exact: true }).click();
 }
 
-/** From home to the booking, by its code. */
+/** Goes from home to a booking, by its code. */
 export async function findBooking(app: App, locator: string, surname?: string): Promise<void> {
   await app.openHome();
   await app.page.getByRole('tab', { name: 'My booking' }).click();

@@ -16,14 +16,14 @@ interface JourneyQuotation {
   journeys: { passengerJourneyDetails: { bookingKey: string }[] }[];
 }
 
-/** Of what is paid: few airlines do. */
+/** The setting by which an airline takes nothing back of what is paid; few do. */
 const takesNothingBack = ['feature_mmb_upgrade_downgrade', { enabled: false }] as const;
 
-/** Each with its journey. */
+/** The extras of a booking, each with its journey. */
 const extrasOf = (booking: Booking | undefined) =>
   booking?.ancillaryPurchases.map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key]).sort();
 
-/** On to the extras, and from there to the payment. */
+/** Goes on to the extras, and from there to the payment. */
 async function openPayment(app: App, page: Page): Promise<PaymentStep> {
   await app.goOnTo('Extras on your new flight');
   const payment = new PaymentStep(app, page);
@@ -49,7 +49,7 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   await new FlightLists(app, page).changeToNextDay('Return');
   const payment = await openPayment(app, page);
   await expect(page.getByText('New', { exact: true })).toBeVisible();
-  // Before anybody has to choose how to pay it.
+  // The fee stands there before anybody has to choose how to pay it.
   await expect(payment.line('Change fee')).toBeVisible();
   const total = await payment.amount('Total amount');
   await payment.openCardForm();
@@ -116,7 +116,7 @@ test('a change that is given up halfway leaves the booking as it was, and its ex
   await page.goBack();
   expect(sandbox.reservations()).toEqual(before);
   await app.button('Extras').click();
-  // What they hold is still theirs.
+  // The seat that they hold is still theirs.
   const { rowIdentifier, seatIdentifier } = before[0]?.seatSelections[0]?.seatMapCell ?? {};
   await expect(page.getByText(new RegExp(`${rowIdentifier}-.?${seatIdentifier}`))).toBeVisible();
   expect(sandbox.requests(CHANGE)).toHaveLength(0);
@@ -191,7 +191,7 @@ test('what is bought for the old flight on another device changes nothing about 
   await payment.chooseCard(GOOD_CARD);
   const total = await payment.amount('Total amount');
   await buyBagElsewhere(page, sandbox);
-  // The fee has to be asked for again then, which may fail.
+  // After this press the fee has to be asked for again, which may fail.
   sandbox.answer({ path: /quotations/, status: 503, times: 1 });
   await app.button('Confirm').click();
   await app.button('Close').click();
@@ -305,7 +305,7 @@ test('one lost request costs nobody a bag; where more are lost, paid and wished 
   await expect(tryAgain).toBeHidden();
 });
 
-/** The airline sells one bag to each. */
+/** Lets the airline sell one bag to each. */
 const sellOneBag = (page: Page) =>
   page.route(/ancillaryOptions/, async (route) => {
     const response = await route.fetch();

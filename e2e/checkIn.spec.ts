@@ -71,7 +71,7 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   await app.button('Confirm').click();
   await expect(page.getByText('Check-in didn’t work.', { exact: false })).toBeVisible();
   await app.button('Close').click();
-  // For whom, and for which flight, was settled with the payment: only the extras are left to go back to.
+  // With the payment it was settled who checks in, and for which flight: only the extras are left to go back to.
   await page.goBack();
   await page.goBack();
   await checkIn.lookUp(locator);
@@ -109,7 +109,7 @@ test('a bag waits for who is unticked and ticked again', async ({ app, page, san
 
 for (const [fare, said] of [
   ['Light', 2],
-  // Its free bag stands there by itself.
+  // The free bag of this fare stands there by itself.
   ['Plus', 0],
 ] as const) {
   test(`beside a chosen bag stands what each way’s fare has, but nothing twice: ${fare}`, async ({
@@ -234,7 +234,7 @@ test('a bag that was picked for one flight isn’t paid for at the check-in of a
   await page.goBack();
   await checkIn.chooseFlight(2);
   await checkIn.choosePassengers('Lan Tran');
-  // The fare's own.
+  // This is the fare's own bag.
   await expect(app.button(/^Baggage/)).toContainText('$0.00');
   await checkIn.goOn();
   await checkIn.confirm();
@@ -303,7 +303,8 @@ test('who adds an extra after a payment without an answer pays for it before the
   await page.getByRole('checkbox', { name: /^Priority/ }).click();
   await app.button('Confirm').last().click();
   await page.unroute(/\/mobile\//);
-  // Within some seconds. Whoever confirms the next payment before that reads it then, and what is left to pay.
+  // The message comes within some seconds. Whoever confirms the next payment before that reads it then, and what is left to
+  // pay.
   const arrived = page.getByText(/^Your earlier payment for booking/);
   await expect(arrived).toBeVisible();
   await app.button('Close').last().click();
@@ -408,7 +409,7 @@ test('who is answered by a sentence alone reads it where nothing comes of it, an
   await checkIn.refuseExtras();
   await checkIn.confirm();
   await app.expectMessage('No seat is left.');
-  // Who was ticked stays so.
+  // Whoever was ticked stays so.
   await page.goBack();
   await page.goBack();
   await expect(checkIn.passenger('Minh Tran')).toBeChecked();
@@ -523,7 +524,7 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   checkIn,
 }) => {
   const { locator } = sandbox.book({
-    // It begins at home.
+    // This trip abroad begins with a flight at home.
     ...{ route: 'DAD-SGN-SIN', days: [1, 2], seats: true },
     passengers: ['adult', 'adult'],
   });
@@ -539,7 +540,7 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeVisible();
   for (const _ of ['documents', 'passengers', 'flights']) await page.goBack();
   await expect(page.getByRole('heading', { name: 'Choose your flight' })).toBeInViewport();
-  // Nor after a look at the flight, for which the browser had to load the page anew.
+  // Nor is it asked again after a look at the flight, for which the browser had to load the page anew.
   await throwAway(page);
   await checkIn.goOn();
   await expect(checkIn.passenger('Lan Tran')).toBeChecked();
@@ -548,7 +549,7 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await expect(numbers.first()).toHaveValue('C4120345');
   await expect(numbers.last()).toHaveValue('');
   await checkIn.enterPassport(2);
-  // Behind Lan's, and the one in her passport.
+  // Her field stands behind Lan's, and the one in her passport.
   await page.getByRole('textbox', { name: 'First name' }).nth(2).fill('Mingh');
   await checkIn.goOn();
   await app.expectMessage('keep the name Minh Tran');

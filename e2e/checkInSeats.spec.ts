@@ -85,7 +85,7 @@ test('who loses the seat that they have picked reads so, with the one that they 
   sandbox,
 }) => {
   sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-  // Who sits where is known with the passes, which come a moment later.
+  // The passes tell who sits where, and come a moment later.
   const gate = { lateMs: 2000 };
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], gate });
   const checkIn = new CheckInSteps(app);

@@ -4,7 +4,7 @@ import { addBag } from './baggage';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow } from './searchForm';
 
-/** From the look-up to the boarding passes. */
+/** The steps of a check-in, from the look-up to the boarding passes. */
 export class CheckInSteps {
   private readonly page: Page;
 
@@ -29,7 +29,7 @@ export class CheckInSteps {
     await this.goOn();
   }
 
-  /** By its place among those of the booking, from 1. */
+  /** Chooses a flight by its place among those of the booking, from 1. */
   async chooseFlight(number = 1): Promise<void> {
     await this.page
       .getByRole('radio', { name: /^Flight number:/ })
@@ -47,14 +47,14 @@ export class CheckInSteps {
     await this.goOn();
   }
 
-  /** From home to the extras, for the first flight of a booking. */
+  /** Goes from home to the extras, for the first flight of a booking. */
   async begin(locator: string, ...names: string[]): Promise<void> {
     await this.findBooking(locator);
     await this.chooseFlight();
     await this.choosePassengers(...names);
   }
 
-  /** Of the n-th traveller whose form asks for one, from 1. */
+  /** Types the passport of the n-th traveller whose form asks for one, from 1. */
   async enterPassport(traveller = 1): Promise<void> {
     const { app, page } = this;
     const own = traveller - 1;
@@ -73,14 +73,14 @@ export class CheckInSteps {
     await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   }
 
-  /** The last look; what may not be carried has to be accepted. */
+  /** Confirms the last look; what may not be carried has to be accepted. */
   async confirm(): Promise<void> {
     await this.app.tick(/^We carry none/);
     // "Done" takes the button's place.
     await this.app.pressTwice(this.app.button('Continue').last());
   }
 
-  /** From the extras on, with a bag that is still to be paid. */
+  /** Goes on from the extras, with a bag that is still to be paid. */
   async confirmWithBag(): Promise<void> {
     await addBag(this.app);
     await this.goOn();
@@ -95,7 +95,7 @@ export class CheckInSteps {
     await this.app.button('No, thank you').click();
   }
 
-  /** From the extras to the passes of those who check in. */
+  /** Goes from the extras to the passes of those who check in. */
   async finishWithoutExtras(...names: string[]): Promise<void> {
     await this.refuseExtras();
     await this.confirm();
@@ -115,7 +115,7 @@ export class CheckInSteps {
   }
 }
 
-/** For journeys that check in. They are asked about their health only where that matters. */
+/** The test for journeys that check in. They are asked about their health only where that matters. */
 export const test = base.extend<{ checkIn: CheckInSteps; asksAboutHealth: boolean }>({
   asksAboutHealth: [false, { option: true }],
   checkIn: async ({ app, sandbox, asksAboutHealth }, use) => {

@@ -74,7 +74,7 @@ test('finds all news in the menu, reads an article and goes back to the others',
   const last = page.getByRole('link', { name: 'Twelve new pilots from the coast' });
   await expect(last).toBeVisible();
   await expect(app.button('Stop the moving pictures')).toBeVisible();
-  // They turn by themselves, so whichever is there by now.
+  // The banners turn by themselves, so the press takes whichever is there by now.
   await page.mouse.click(200, 150);
   await expect(page.getByRole('heading', { name: 'Read on' })).toBeVisible();
   await page.goBack();

@@ -1,4 +1,4 @@
-/** What three generations of editors make of an article. */
+/** Articles as three generations of editors make them. */
 export const articleOfWordProcessor = `<html xmlns:o="urn:schemas-microsoft-com:office:office" xmlns:st1="urn:schemas-microsoft-com:office:smarttags">
 <head><title>Fees 2027</title><style>p.MsoNormal{margin:0cm}</style></head><body lang=EN-GB>
 <xml><w:WordDocument>Normal 0 false false false EN-GB</w:WordDocument></xml>

@@ -28,7 +28,7 @@ test('Escape closes one thing at a time: a list, a summary, a dialog, a page', a
     .click();
   const question = page.getByText('Seat at an emergency exit');
   await expect(question).toBeVisible();
-  // It wants an answer, and the page below it stays.
+  // The question wants an answer, and the page below it stays.
   await page.keyboard.press('Escape');
   await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'Choose', exact: true }).last().click();

@@ -44,7 +44,7 @@ test('euros are paid to the cent, also to an airline that writes them without', 
   await expect(app.button('Done')).toBeVisible();
   const before = await expectPaid();
 
-  // Less than ten euros.
+  // The shuttle costs less than ten euros.
   await app.button('Extras').click();
   await app.button(/^Airport shuttle/).click();
   await page.getByRole('checkbox', { name: /^Airport shuttle/ }).click();

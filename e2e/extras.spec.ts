@@ -9,7 +9,7 @@ import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 
-/** On Sundays the flights to Da Nang only have the first dish on board. */
+/** A Sunday, on which the flights to Da Nang only have the first dish on board. */
 const sunday = dayFromNow(20).day(7);
 
 const OFFERS = '/mobile/ancillaryOptions';
@@ -72,7 +72,7 @@ class Extras {
     return (await answer.json()).data;
   }
 
-  /** By the names that the journey uses: of seats and of extras. */
+  /** The keys by which seats and extras are bought, by the names that the journey uses. */
   private async purchaseKeys(bookingKey: string): Promise<Map<string, string>> {
     const [offers, maps] = await Promise.all([
       this.ask<Offer>(OFFERS, bookingKey),
@@ -89,7 +89,7 @@ class Extras {
     ]);
   }
 
-  /** The booking's total is what the airline charges for both fares and these items, to the cent. */
+  /** Checks that the booking's total is what the airline charges for both fares and these items, to the cent. */
   async expectTotal({ out = [], back = [] }: { out?: string[]; back?: string[] } = {}): Promise<void> {
     // Both ways are asked for at once. A key holds its day: "MQ112-20270111…".
     const dayIn = (bookingKey: string) => bookingKey.split('-')[1] ?? '';

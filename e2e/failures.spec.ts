@@ -54,7 +54,7 @@ test.describe('signed in', () => {
     const account = await sandbox.account();
     const { locator } = sandbox.book({ owner: account.email });
     const trip = app.button(`Details: ${locator}`);
-    // What an account holds is asked for once more by itself.
+    // The data of an account is asked for once more by itself.
     const fail = (path: string) => sandbox.answer({ path, status: 500, times: 2 });
     await app.openSignedIn(account);
 
@@ -71,7 +71,7 @@ test.describe('signed in', () => {
 
     fail('/mobile/pushNotifications');
     await app.button('Messages').click();
-    // They were there when their reader logged in.
+    // The messages were there when their reader logged in.
     const outdated = page.getByRole('link', { name: /^This may be out of date/ }).last();
     await expect(outdated).toBeVisible();
     await outdated.click();

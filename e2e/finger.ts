@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 const MOVES = 10;
 
-/** A finger drawn sideways over the page; to the left with a distance below 0. */
+/** Draws a finger sideways over the page; to the left with a distance below 0. */
 export async function swipe(page: Page, from: { x: number; y: number }, distance: number): Promise<void> {
   const touch = await page.context().newCDPSession(page);
   const at = (moves: number) => [{ x: from.x + (moves * distance) / MOVES, y: from.y }];

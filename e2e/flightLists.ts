@@ -30,7 +30,7 @@ export class FlightLists {
     await tick(this.fare(family));
   }
 
-  /** The same place in the list and the same fare on both ways; ends on the passengers' forms. */
+  /** Chooses the same place in the list and the same fare on both ways; ends on the passengers' forms. */
   async chooseThereAndBack(position: number, family: string): Promise<void> {
     await this.choose(position, family);
     await this.app.goOn();
@@ -39,7 +39,7 @@ export class FlightLists {
     await this.app.goOn();
   }
 
-  /** Until its list shows: that of the day before looks the same. */
+  /** Turns to another day, and waits until its list shows: that of the day before looks the same. */
   async turnTo(day: 'Next day' | 'Previous day'): Promise<void> {
     const date = /^\w+, \d+ \w+/;
     const shown = this.page.getByRole('tab', { name: date, selected: true });
@@ -48,13 +48,13 @@ export class FlightLists {
     await expect(shown).not.toContainText(before);
   }
 
-  /** A finger drawn over the list, towards the next day or the day before. */
+  /** Draws a finger over the list, towards the next day or the day before. */
   async swipe(to: 'next' | 'previous'): Promise<void> {
     const [x, distance] = to === 'next' ? [330, -250] : [80, 250];
     await swipe(this.page, { x, y: 500 }, distance);
   }
 
-  /** "Mon, 11 Jan 2027 | 07:35-08:50", beside the way on, with "⁺¹" behind an arrival on the next day. */
+  /** The chosen flight beside the way on: "Mon, 11 Jan 2027 | 07:35-08:50", with "⁺¹" behind an arrival on the next day. */
   get chosenFlight(): Locator {
     return this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d(⁺¹)?$/).last();
   }
@@ -74,7 +74,7 @@ export class FlightLists {
     return Number(text.replace(/[$,]/g, ''));
   }
 
-  /** From a booking to the flights of the next day, where one is chosen in the place of its own. */
+  /** Goes from a booking to the flights of the next day, and chooses one in the place of its own. */
   async changeToNextDay(flight: 'Outbound' | 'Return', fare = 'Plus', position = 0): Promise<void> {
     await this.app.button(`Change: ${flight} flight`).click();
     await this.app.button('Search flights').click();

@@ -12,7 +12,7 @@ withAccounts();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const loggedOut = (page: Page) => page.getByText('You have been logged out');
 
-/** What the traveller does on another device. */
+/** Does something on another device of the traveller's. */
 const onOtherDevice =
   (page: Page, url: string, email: string) =>
   async (method: 'get' | 'put' | 'post', path: string, data?: object) => {
@@ -73,7 +73,7 @@ test('what was changed on another device is shown and booked, and nothing puts t
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Berg', { exact: true }).first()).toBeVisible();
 
-  // While the form is open, and the line is gone for a while.
+  // The phone number changes while the form is open, and the line is gone for a while.
   await app.button('Change: Contact').click();
   await field(page, 'Phone number').fill('987654321');
   sandbox.answer({ path: profile, drop: true });
@@ -100,7 +100,7 @@ test('what was changed on another device is shown and booked, and nothing puts t
   await app.button('Cancel').click();
   await expect(page.getByText('Sara')).toBeVisible();
 
-  // While the app is put aside, and once more before a booking begins.
+  // The name changes while the app is put aside, and once more before a booking begins.
   await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Ng' });
   await comeBack(page, LATER_MS);
   await expect(page.getByText('Ng', { exact: true })).toBeVisible();
@@ -278,7 +278,7 @@ for (const [state, spoil] of [
         try {
           fill(size);
         } catch {
-          // That much has no room any more.
+          // A text of this length has no room any more.
         }
       }
     },

@@ -3,7 +3,7 @@ import { expect } from './app';
 import { findBooking } from './bookingLookup';
 import { test } from './checkInSteps';
 
-/** Once the page has come to rest. */
+/** Where a button stands once the page has come to rest. */
 async function placeOf(button: Locator) {
   await button.click({ trial: true });
   return button.boundingBox();

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, letPressesAct } from './app';
 import { expectForEverybody } from './wcag';
 
-/** More than any page has stops between two things that belong together. */
+/** How many stops there are at most between two things that belong together. */
 const MOST_STOPS = 60;
 
 /** A traveller who has no pointer and hears what the page says. */
@@ -11,7 +11,7 @@ export class Keys {
 
   constructor(private readonly page: Page) {}
 
-  /** Before the app opens: what is told passes by. */
+  /** Begins to listen, before the app opens: what is told passes by. */
   async listen(): Promise<void> {
     await this.page.exposeFunction('hear', (text: string) => this.said.push(text));
     await this.page.addInitScript(() => {
@@ -26,7 +26,7 @@ export class Keys {
     });
   }
 
-  /** What stands where the keys go. */
+  /** The element to which the next key goes. */
   get place(): Locator {
     return this.page.locator('*:focus');
   }
@@ -50,7 +50,7 @@ export class Keys {
     });
   }
 
-  /** By the Tab key, from where one is. */
+  /** Goes to an element by the Tab key, from where one is. */
   async goTo(name: RegExp, key = 'Tab'): Promise<void> {
     const passed: string[] = [];
     for (let stops = 0; stops < MOST_STOPS; stops += 1) {
@@ -72,7 +72,7 @@ export class Keys {
     await this.type(text);
   }
 
-  /** A page or sheet has opened, is read from its title and keeps to the rules; bars write theirs in capitals. */
+  /** Checks that a page or sheet has opened, is read from its title and keeps to the rules; bars write theirs in capitals. */
   async expectTitle(name: string): Promise<void> {
     await expect(this.place).toHaveRole('heading');
     await expect(this.place).toHaveAccessibleName(name, { ignoreCase: true });
@@ -83,7 +83,7 @@ export class Keys {
     await expect(this.place).toHaveAccessibleName(name);
   }
 
-  /** What is told of changes elsewhere on the page; each word of it counts once. */
+  /** Waits until a change elsewhere on the page is told; each word of it counts once. */
   async expectSaid(text: RegExp): Promise<void> {
     await expect(() => expect(this.said.join('\n')).toMatch(text)).toPass();
     this.said.length = 0;

@@ -3,7 +3,7 @@ import { expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 
-/** As a browser that enlarges text alone: each size that the app gives its letters counts double. */
+/** Enlarges the text alone, as some browsers do: each size that the app gives its letters counts double. */
 const enlargeText = (page: Page) =>
   page.addInitScript(() => {
     const enlarge = (css: string) =>
@@ -21,7 +21,7 @@ const enlargeText = (page: Page) =>
     });
   });
 
-/** Titles and buttons that are lower than their text, which so lies over what stands beside it. */
+/** Finds titles and buttons that are lower than their text, which so lies over what stands beside it. */
 const tooLow = (page: Page): Promise<string[]> =>
   page.locator('[role=banner], [role=button], [role=tab], [role=dialog]').evaluateAll((elements) =>
     elements

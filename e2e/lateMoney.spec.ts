@@ -4,7 +4,7 @@ import { addBag } from './baggage';
 import { type CheckInSteps, test } from './checkInSteps';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
-/** The first such request reaches the airline only when the test says so; the app hears nothing of it. */
+/** Holds back the first such request, which reaches the airline only when the test says so; the app hears nothing of it. */
 async function delayRequest(page: Page, address: RegExp) {
   let send: (() => Promise<unknown>) | undefined;
   await page.route(address, async (route) => {
@@ -20,7 +20,7 @@ async function delayRequest(page: Page, address: RegExp) {
   return () => send?.();
 }
 
-/** A bag is paid for during the check-in, and nobody knows whether it was. */
+/** Pays for a bag during the check-in, and nobody knows whether it was paid. */
 async function payUnheard(app: App, checkIn: CheckInSteps, locator: string) {
   const { page } = app;
   await checkIn.findBooking(locator);

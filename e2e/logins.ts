@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect } from './app';
 import { PassengerStep } from './passengerStep';
 
-/** On the page that stands in for Google and Facebook. */
+/** Says who is there on the page that stands in for Google and Facebook. */
 export async function sayWhoIsThere(popup: Page, email: string, firstName = 'Lan'): Promise<void> {
   await popup.getByLabel('E-mail address').fill(email);
   await popup.getByLabel('First name').fill(firstName);
@@ -11,7 +11,7 @@ export async function sayWhoIsThere(popup: Page, email: string, firstName = 'Lan
   await popup.getByRole('button', { name: 'Continue' }).click();
 }
 
-/** Somebody who was never here before, from the login card. */
+/** Lets somebody come from Google who was never here before, from the login card. */
 export async function comeFromGoogle(app: App, firstName: string): Promise<void> {
   const opening = app.page.waitForEvent('popup');
   await app.button('Or continue with Google').click();
@@ -19,7 +19,7 @@ export async function comeFromGoogle(app: App, firstName: string): Promise<void>
   await sayWhoIsThere(await opening, email, firstName);
 }
 
-/** By the code from an e-mail, from the page that asks for the address back to the login card. */
+/** Sets a new password by the code from an e-mail, from the page that asks for the address back to the login card. */
 export async function renewPassword(
   app: App,
   sandbox: Sandbox,
@@ -35,7 +35,7 @@ export async function renewPassword(
   await app.goOn();
 }
 
-/** Somebody new, from the login card to the code that is sent to the address, if it gets one. */
+/** Lets somebody new join, from the login card to the code that is sent to the address, if it gets one. */
 export async function join(
   app: App,
   { email, password }: { email: string; password: string },

@@ -157,7 +157,7 @@ test('a flight’s page goes on with the clock, by the planned time where no oth
   await app.openFromMenu('Flight status');
   await expect(page.getByRole('heading', { name: 'Is your flight on time?' })).toBeVisible();
   await app.button('From').click();
-  // As travellers call it.
+  // Travellers call the place by this name.
   await page.getByRole('textbox').last().fill('saigon');
   await page.getByText('Ho Chi Minh City - SGN').click();
   await page.getByRole('tab', { name: 'Flight number' }).click();
@@ -169,7 +169,7 @@ test('a flight’s page goes on with the clock, by the planned time where no oth
   await expect(page.getByText(/^In the air, arriving in 1 h/)).toBeVisible();
   await expect(page.getByText(/NaN/)).toHaveCount(0);
 
-  // When it should have landed, it is an hour late.
+  // By the time when it should have landed, it is an hour late.
   const landing = { localEstimatedTime: planned(140).localScheduledTime, estimatedTime: minutes(140) };
   const late = { ...leg, arrival: { ...leg.arrival, ...landing } };
   sandbox.clearAnswers();

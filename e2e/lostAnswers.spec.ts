@@ -55,7 +55,7 @@ test.describe('on a device that several people use', () => {
   }) => {
     const account = await sandbox.account();
     const payment = new PaymentStep(app, page);
-    /** Their names are filled in. */
+    /** Pays by a card, with the traveller's names filled in. */
     const payBy = async (card: string) => {
       await new PassengerStep(app, page).reach([]);
       await app.goOnTo('Make your journey yours');

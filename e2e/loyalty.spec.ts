@@ -8,7 +8,7 @@ async function openAccount(app: App, account: { email: string; password: string 
   await app.myAccount.click();
 }
 
-/** At the bank of the club, which stands in a frame. */
+/** Shows a card to the bank of the club, whose page stands in a frame. */
 async function showCard(page: Page, number: string) {
   const bank = page.frameLocator('iframe');
   await bank.getByLabel('Member number').fill(number);

@@ -82,7 +82,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   const { locator } = sandbox.book({ route: 'DAD-SGN' });
   await findBooking(app, locator);
   await app.button('Extras').click();
-  // What comes with the fare is there, and costs nothing more.
+  // The bag that comes with the fare is there, and costs nothing more.
   await expect(app.button(/^Baggage/)).toContainText('$0.00');
   await app.goOn();
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
@@ -160,7 +160,7 @@ test('whoever chooses a bag keeps another one that was bought elsewhere meanwhil
   const { locator } = sandbox.book({ extras: ['bag-20'] });
   await findBooking(app, locator);
   await app.button('Extras').click();
-  // Back there, the booking is read anew.
+  // The booking is read anew as soon as somebody is back there.
   const answer = sandbox.hold('/mobile/reservations');
   await expect(app.button(/^Baggage/)).toBeVisible();
   await page.goBack();
@@ -172,7 +172,7 @@ test('whoever chooses a bag keeps another one that was bought elsewhere meanwhil
   answer();
   await read;
   await app.button('Confirm').last().click();
-  // Nothing is given up, which it would ask about.
+  // Nobody is asked whether to give something up, for nothing is.
   await app.goOnTo('What you pay');
   await expect(new PaymentStep(app, page).line('Still to pay')).toContainText('$18.00');
 });

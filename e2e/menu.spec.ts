@@ -119,7 +119,7 @@ test('“Check-in” asks before it ends one that was begun from its booking', a
   await expect(app.button('No, thank you')).toBeInViewport();
 });
 
-/** What a link names → what one sees. */
+/** A link, and what one sees by it. */
 type LinkCase = readonly [link: string, seen: string];
 
 /** Puts the links into the side menu, and gives back how to follow one from there. */
@@ -152,7 +152,7 @@ test.describe('links that editors have set', () => {
     ['EditFlight', 'Find your booking'],
     ['CheckInConfirm', 'Which booking are you checking in for?'],
   ] as const;
-  /** These lie above the menu. */
+  /** The pages of these links lie above the menu. */
   const linksAbove = [
     ['FromDepartureArrival', 'City/Airport code'],
     ['FormDepartureArrivalBooking', 'City/Airport code'],
@@ -179,7 +179,7 @@ test.describe('links that editors have set', () => {
     const links = [
       ['MyFlight', 'Find your booking'],
       ['MyFlight/EditFlight', 'Find your booking'],
-      // Nobody checks in without that tab.
+      // Without the tab of the check-in nobody gets there.
       ['CheckInTab', 'This isn’t available at the moment.'],
     ] as const;
     const passes = [

@@ -1,9 +1,9 @@
 declare global {
-  /** Tells the journey. */
+  /** Tells the journey that a text is missing. */
   function tellMissingText(text: string): void;
 }
 
-/** Finds each text that nobody has, as soon as a page shows or speaks it. Runs in the page. */
+/** Finds each text that no table has, as soon as a page shows or speaks it. Runs in the page. */
 export function findMissingTexts(): void {
   const MISSING = 'MISS:';
   const SPOKEN = ['aria-label', 'placeholder', 'title'];

@@ -5,7 +5,7 @@ interface Move extends PerformanceEntry {
   sources: { node?: Node }[];
 }
 
-/** From the next page on: the texts of what moved without a press, and would make the next one miss. */
+/** Watches from the next page on, and gives the texts of what moved without a press, and would make the next one miss. */
 export async function watchMoves(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
     const moves: string[] = [];

@@ -11,7 +11,7 @@ test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.'
 
 const pathOf = (script: string) => new RegExp(`/_expo/.*${script}`);
 
-/** A trip brings all that it needs. What draws its texts is still on the way. */
+/** Holds back what draws texts. All else that a trip needs comes with its own script. */
 const holdTexts = (sandbox: Sandbox) => sandbox.answer({ path: pathOf('RenderedHtml'), drop: true });
 
 test.describe('a new version is published, and the scripts of the one before are gone', () => {
@@ -188,7 +188,7 @@ test.describe('with an account', () => {
     const account = await sandbox.account();
     await app.open();
     await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-    // With what draws dialogs, which comes right after home.
+    // The second script is what draws dialogs, and comes right after home.
     await expect.poll(() => sandbox.requests(pathOf('/index-')).length).toBe(2);
     sandbox.publish(nextVersion, { keepsEarlier: false });
     await app.logIn(account);
@@ -199,7 +199,7 @@ test.describe('with an account', () => {
   });
 });
 
-/** What a booking needs after the first page, in the order in which it comes. */
+/** The scripts that a booking needs after the first page, in the order in which they come. */
 const LATER_SCRIPTS = ['tripScript', 'RenderedHtml', 'formScript', 'FlagPicture'];
 
 test('a connection that drops at each script of a booking holds nobody up for long', async ({

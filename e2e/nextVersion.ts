@@ -8,7 +8,7 @@ import { test as base } from './app';
 const HASH = /-[0-9a-f]{32}(?=\.js)/g;
 const otherHash = (hash: string) => `-${[...hash.slice(1)].reverse().join('')}`;
 
-/** The same app under the names that its scripts would have after a change. */
+/** Makes the same app under the names that its scripts would have after a change. */
 async function makeNextVersion(appDir: string): Promise<{ dir: string; remove: () => Promise<void> }> {
   const dir = await mkdtemp(join(tmpdir(), 'next-version-'));
   await cp(appDir, dir, { recursive: true, filter: (file) => !/\.(js|js\.br|html)$/.test(file) });
@@ -20,7 +20,7 @@ async function makeNextVersion(appDir: string): Promise<{ dir: string; remove: (
   return { dir, remove: () => rm(dir, { recursive: true }) };
 }
 
-/** With a folder in which it lies. */
+/** The test with a folder in which the next version lies. */
 export const test = base.extend<object, { nextVersion: string }>({
   nextVersion: [
     async ({ appDir }, use) => {

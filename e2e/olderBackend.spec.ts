@@ -13,7 +13,7 @@ const OLDER = { enabled: false };
 
 test.beforeEach(({ sandbox }) => sandbox.setParameter('feature_serverless', OLDER));
 
-/** Nothing was asked that this backend doesn't know. It may refuse a token that is an hour old. */
+/** Checks that nothing was asked that this backend doesn't know. It may refuse a token that is an hour old. */
 test.afterEach(({ sandbox }) => {
   const failed = sandbox.requests(/^\/api\//).filter(({ status = 0 }) => status >= 400 && status !== 401);
   expect(failed.map(({ status, method, path }) => `${status} ${method} ${path}`)).toEqual([]);
@@ -147,7 +147,7 @@ test.describe('who has an account', () => {
     await app.expectKept('session');
     for (const backend of [OLDER, newer, OLDER]) {
       sandbox.setParameter('feature_serverless', backend);
-      // Why an airline would turn back to the older one.
+      // An outage like this is why an airline would turn back to the older backend.
       if (backend === OLDER) sandbox.answer({ path: /^\/mobile\/(?!parameters)/, status: 503 });
       else sandbox.clearAnswers();
       await app.openHome();

@@ -7,7 +7,7 @@ import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { SearchForm } from './searchForm';
 import { SeveralStops, threeFlights } from './severalStops';
 
-/** Two adults on three flights, in dong, with a bag on the first one; still to be paid. */
+/** Begins a tour of two adults on three flights, in dong, with a bag on the first one; still to be paid. */
 async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Promise<void> {
   const { page } = app;
   const tour = new SeveralStops(app, page);

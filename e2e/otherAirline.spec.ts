@@ -15,7 +15,7 @@ const bagsOf = (booking: Booking | undefined, flight = booking?.journeys[0]?.key
   booking?.ancillaryPurchases.flatMap(({ ancillaryItem, journey }) =>
     journey.key === flight ? (ancillaryItem?.key ?? []) : [],
   );
-/** Until what was done shows everywhere. */
+/** Waits until what was done shows everywhere. */
 const news = ({ page }: App) => page.waitForTimeout(otherManners.lateMs);
 
 for (const backend of ['newer', 'older']) {

@@ -2,7 +2,7 @@ import { type App, expect } from './app';
 import { findBooking } from './bookingLookup';
 import { PaymentStep } from './paymentStep';
 
-/** From a held booking to the page on which it is paid outside the app. */
+/** Goes from a held booking to the page on which it is paid outside the app. */
 export async function goAndPay(app: App, locator: string, method: string): Promise<void> {
   const { page } = app;
   await findBooking(app, locator);
@@ -11,7 +11,7 @@ export async function goAndPay(app: App, locator: string, method: string): Promi
   await choose(app, method);
 }
 
-/** The same for a new booking, from the empty home page. */
+/** Makes a new booking, from the empty home page, and goes on to the page on which it is paid outside the app. */
 export async function bookAndPay(app: App, method: string): Promise<void> {
   const payment = new PaymentStep(app, app.page);
   await payment.reach();
@@ -19,18 +19,18 @@ export async function bookAndPay(app: App, method: string): Promise<void> {
   await choose(app, method);
 }
 
-/** Until it has faded away, a dialog keeps the focus and takes what is pressed below it. */
+/** Waits until no dialog is there: one that fades away keeps the focus and takes what is pressed below it. */
 const untilNoDialog = ({ page }: App) => expect(page.getByRole('dialog')).toHaveCount(0);
 
-/** On the payment page. */
+/** Opens a way to pay on the payment page. */
 export async function openMethod(app: App, method: string): Promise<void> {
   await untilNoDialog(app);
-  // With a key: a press where the agreement was ticked just now would pass for the second half of a double one.
-  // What it costs follows its name.
+  // A key opens it: a press where the agreement was ticked just now would pass for the second half of a double one. What a way
+  // to pay costs follows its name.
   await app.button(new RegExp(`^${method}(,|$)`)).press('Enter');
 }
 
-/** The same, and on to the page of the bank or provider. */
+/** Opens a way to pay, and goes on to the page of the bank or provider. */
 export async function choose(app: App, method: string): Promise<void> {
   const confirm = app.button('Confirm');
   // Back from another one, the page first looks whether it has been paid; and what is left still slides away.
@@ -42,19 +42,19 @@ export async function choose(app: App, method: string): Promise<void> {
   }).toPass();
 }
 
-/** The same as on the page of the bank or provider, but elsewhere, as in the bank's own app: the page stays as it is. */
+/** Answers as on the page of the bank or provider, but elsewhere, as in the bank's own app: the page stays as it is. */
 export async function answerElsewhere({ page }: App, answer: 'late' | 'stay'): Promise<void> {
   const address = (await page.locator('iframe').getAttribute('src')) ?? '';
   await page.request.post(address, { form: { answer }, maxRedirects: 0 });
 }
 
-/** What happens on the page of the bank or provider, in its frame or in a window of its own. */
+/** Presses a button on the page of the bank or provider, in its frame or in a window of its own. */
 export async function press(app: App, answer: string): Promise<void> {
   const { page } = app;
   await untilNoDialog(app);
   // Right after "Confirm" a press on the same spot counts as its second half.
   await page.waitForTimeout(400);
-  // Other tabs have nothing to do with it.
+  // The bank's window is the only other page: other tabs have nothing to do with it.
   const findWindow = async () => {
     const windows = page.context().pages();
     const openers = await Promise.all(windows.map((other) => other.opener()));
@@ -66,5 +66,5 @@ export async function press(app: App, answer: string): Promise<void> {
   await provider.getByRole('button', { name: answer, exact: true }).click();
 }
 
-/** For a page that refuses to stand in a frame, which the app can't see. */
+/** Opens by itself a page that refuses to stand in a frame, which the app can't see. */
 export const openAlone = ({ page }: App) => page.getByRole('link', { name: /^Nothing to see\?/ }).click();

@@ -23,7 +23,7 @@ test.describe('signed in', () => {
     const passes = page.getByRole('group', { name: 'Boarding pass, Lan Tran' });
     await expect(passes).toContainText(locator);
 
-    // Nor has anybody to leave the page for it, who has only put the phone away.
+    // Whoever has only put the phone away needn't leave the page for a new pass either.
     sandbox.book({ days: [1], checkedIn: [1], owner });
     await comeBack(page);
     await expect(passes).toHaveCount(2);
@@ -94,7 +94,7 @@ test.describe('with an invitation', () => {
     const invitation = page.getByTestId('popup.login.button.close');
     await expect(invitation).toBeVisible();
     const picture = page.locator(`img[src="${image}"]`);
-    // Longer than it would take.
+    // Two seconds are longer than the picture would take.
     await page.waitForTimeout(2000);
     await expect(picture).toHaveCount(0);
     await invitation.click();

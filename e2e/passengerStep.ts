@@ -14,7 +14,7 @@ export class PassengerStep {
     private readonly page: Page,
   ) {}
 
-  /** From home, through the search and the cheapest fare of the first flight. */
+  /** Goes from home to this step, through the search and the cheapest fare of the first flight. */
   async reach(
     further: FurtherPassenger[],
     departure = dayFromNow(20),
@@ -45,7 +45,7 @@ export class PassengerStep {
     return this.app.button(new RegExp(`^${number}\\. `));
   }
 
-  /** Forms ask for much the same, so the n-th field of a name mostly belongs to the n-th passenger. */
+  /** The n-th text field of a name. Forms ask for much the same, so it mostly belongs to the n-th passenger. */
   textField(label: string, number: number): Locator {
     return this.page.getByRole('textbox', { name: label, exact: true }).nth(number - 1);
   }
@@ -70,7 +70,7 @@ export class PassengerStep {
     await this.textField('Surname', number).fill(last);
   }
 
-  /** What everybody's form asks for. */
+  /** Types what everybody's form asks for. */
   async enterPerson(number: number, first: string, age: number): Promise<void> {
     await this.enterName(number, first, 'Tran');
     await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
@@ -80,14 +80,14 @@ export class PassengerStep {
     await this.page.getByRole('radio', { name: 'Vietnam' }).click();
   }
 
-  /** All that the form of an adult asks for. */
+  /** Types all that the form of an adult asks for. */
   async enterAdult(number: number, first: string): Promise<void> {
     await this.enterPerson(number, first, 30);
     await this.textField('E-mail address', number).fill('lan@example.com');
     await this.textField('Phone number', number).fill('912345678');
   }
 
-  /** Turns the wheels, and leaves the panel open. */
+  /** Turns the wheels of the date, and leaves the panel open. */
   async turnBirthday(number: number, day: dayjs.Dayjs): Promise<void> {
     await this.choice('Date of birth', number).click();
     await this.turnWheels(day);

@@ -344,7 +344,7 @@ test.describe('a member', () => {
     const payment = new PaymentStep(app, page);
     const fromAccount = page.getByRole('checkbox', { name: 'Use the details of my account' });
     const phone = step.textField('Phone number', 1);
-    /** In the account, and back again. */
+    /** Changes the phone number in the account, and comes back again. */
     const changePhone = async (number: string) => {
       await app.home.last().click();
       await app
@@ -374,7 +374,7 @@ test.describe('a member', () => {
     await expect(phone).toHaveValue('922222222');
     await fromAccount.click();
     await expect(phone).toHaveValue('933333333');
-    // Whoever only wanted to see them has their own entries again.
+    // Whoever only wanted to see the account's details has their own entries again.
     await fromAccount.click();
     await expect(phone).toHaveValue('922222222');
 

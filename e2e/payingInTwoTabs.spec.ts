@@ -13,7 +13,7 @@ test('who pays by card for what is open on a bank’s page in another tab is ask
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  // It has begun before there was anything to know.
+  // The other tab has begun before there was anything to know.
   const other = new App(await page.context().newPage(), sandbox);
   await addBagTo(other, locator);
   await new PaymentStep(other, other.page).chooseCard(GOOD_CARD);

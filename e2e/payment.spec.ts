@@ -321,7 +321,7 @@ test('whoever comes next to a shared computer finds nothing of the booking in th
   await payment.reach();
   await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
-  // What is laid by is laid by a moment later.
+  // The trip is kept a moment later.
   await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('tab.')));
   await page.reload();
   await page.getByRole('tab', { name: 'My booking' }).click();

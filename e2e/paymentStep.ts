@@ -3,7 +3,7 @@ import { type App, expect, pressUntil } from './app';
 import { PassengerStep } from './passengerStep';
 
 export const GOOD_CARD = '4111111111111111';
-/** Its bank pays, but the answer gets lost. */
+/** A card whose bank pays, but the answer gets lost. */
 export const SILENT_CARD = '4000000000000119';
 
 /** The last step of a booking. */
@@ -13,7 +13,7 @@ export class PaymentStep {
     private readonly page: Page,
   ) {}
 
-  /** From home to the extras, for one traveller on the first flight of a day. */
+  /** Goes from home to the extras, for one traveller on the first flight of a day. */
   async reachExtras(): Promise<void> {
     const { app, page } = this;
     await app.openHome();
@@ -23,13 +23,13 @@ export class PaymentStep {
     await app.goOnTo('Make your journey yours');
   }
 
-  /** The same without any extras, and on to the payment page. */
+  /** Goes from home to the payment page, without any extras. */
   async reach(): Promise<void> {
     await this.reachExtras();
     await this.open();
   }
 
-  /** From the extras on. */
+  /** Goes on from the extras to the payment page. */
   async open(): Promise<void> {
     await this.app.goOnTo('What you pay');
   }
@@ -125,7 +125,7 @@ export class PaymentStep {
     await this.app.button('Confirm').click();
   }
 
-  /** Once it is chosen, it stands in the name. */
+  /** The field of the country, whose name says which one is chosen. */
   private get country(): Locator {
     return this.app.button(/^Country(:|$)/);
   }
@@ -145,13 +145,13 @@ export class PaymentStep {
     }
   }
 
-  /** What stands on the card. */
+  /** Types what stands on the card. */
   async enterCardDetails(number: string): Promise<void> {
     await this.enterCardNumber(number);
     await this.fill({ 'Name on the card': 'LAN TRAN', 'Valid until': '1230', 'Security code': '123' });
   }
 
-  /** With the address to which it belongs. */
+  /** Types what stands on the card, and the address to which it belongs. */
   async enterCard(number: string): Promise<void> {
     await this.chooseCountry();
     await this.app.button(/^Province or city/).click();

@@ -13,7 +13,7 @@ test.beforeEach(({ sandbox }) => {
   sandbox.setManners({ received: 'pending' });
 });
 
-/** Minutes later, too, nobody reads a doubt: neither at home nor in the booking. */
+/** Checks that minutes later, too, nobody reads a doubt: neither at home nor in the booking. */
 async function expectPaid(app: App, locator: string): Promise<void> {
   await expect(app.button('Done')).toBeVisible();
   await app.passTime(6 * MINUTE);

@@ -76,7 +76,7 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   page,
   sandbox,
 }) => {
-  // It has no assistance, and some airlines write that without a list.
+  // This profile has no assistance, and some airlines write that without a list.
   sandbox.setManners({ nothing: 'null' });
   await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
   await new SearchForm(app, page).openProfiles();

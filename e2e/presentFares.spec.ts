@@ -13,7 +13,7 @@ type Option = ReturnType<typeof travelOptions>[number];
 
 const HOUR = 3_600_000;
 
-/** The airline sells on, and the next search finds its flights otherwise. */
+/** Lets the airline sell on, so that the next search finds its flights otherwise. */
 async function change(page: Page, sell: (options: Option[]) => Option[]): Promise<void> {
   await page.unrouteAll();
   await page.route(/\/travelOptions\?/, async (route) => {

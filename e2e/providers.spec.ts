@@ -53,7 +53,7 @@ for (const { method, answer } of [
 
 const ends = [
   { method: 'Maya', answer: 'The bank refuses', told: 'The payment was refused.' },
-  // It comes back without a word; only its record says how it ended.
+  // 2C2P and Tingg lead back without a word; only their record says how it ended.
   { method: '2C2P', answer: 'The bank refuses', told: 'The payment was refused.' },
   { method: 'Tingg', answer: 'Take too long', told: 'The payment took too long.' },
   { method: 'PayPal', answer: 'Agree, but PayPal refuses', told: 'The payment didn’t go through.' },
@@ -109,7 +109,7 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await app.expectMessage('You left PayPal without paying. Please choose how to pay.');
   await choose(app, 'BCEL');
   await press(app, 'The bank refuses');
-  // Nothing lies over it.
+  // Nothing lies over the bank's page.
   await page.frameLocator('iframe').getByText('Nothing was paid.').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Leave').click();
@@ -318,7 +318,7 @@ test('who has written down the code for the counter keeps the booking after leav
 }) => {
   await bookAndPay(app, 'Cash at a counter');
   await page.getByLabel('Save this page as a picture', { exact: true }).click();
-  // It would be empty in a browser.
+  // A picture would be empty in a browser.
   await expect(page.getByText('Please take a screenshot, or write down what you need to pay.')).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();

@@ -28,7 +28,7 @@ for (const untimedHolds of [false, true]) {
     await expect(refusal(app)).toContainText('is still waiting to be paid.');
     if (!untimedHolds) await expect(refusal(app)).toContainText(/You have until .* to pay/);
     await app.button('Close').click();
-    // Here it would be booked once more.
+    // On this page it would be booked once more.
     await app.button('Confirm').click();
     await expect(page.getByRole('dialog')).toContainText('is still waiting to be paid');
     await app.button('Pay another way').click();

@@ -3,9 +3,9 @@ import { isEqual, range, sumBy } from 'es-toolkit';
 import { type Booking, cents } from './bookedTrip';
 
 export interface Flight {
-  /** "DAD" */
+  /** The airport from which it leaves: "DAD". */
   from: string;
-  /** "Mon, 11 Jan 2027 | 07:35-08:50" */
+  /** The day and the hours: "Mon, 11 Jan 2027 | 07:35-08:50". */
   when: string;
   fare: string;
   price: number;
@@ -13,23 +13,23 @@ export interface Flight {
 
 export interface Extra {
   from: string;
-  /** "Checked bag, 20 kg", or a seat: "7A" */
+  /** The extra, "Checked bag, 20 kg", or a seat, "7A". */
   what: string;
   price: number;
-  /** Of a new trip: extras are sold for a flight at a fare. */
+  /** The flight and fare for which it was sold, on a new trip. */
   soldFor?: string;
 }
 
 export const dollars = (text = '') => Number(/\$([\d,]+\.\d\d)/.exec(text)?.[1]?.replace(',', '') ?? 0);
 const named = (extras: readonly Extra[]) => extras.map(({ from, what }) => `${from} ${what}`);
 const fareOf = ({ when, fare }: Flight) => `${when} ${fare}`;
-/** A bag that somebody has paid for isn't bought beside a free one, which these fares bring. */
+/** Whether a fare brings a free bag: one that somebody has paid for isn't bought beside it. */
 const hasFreeBag = (fare = '') => /(Plus|Flex|Premium)$/.test(fare) && !fare.includes('Business');
 const NOT_ON_NEW_FLIGHT = 'This doesn’t come along:';
-/** Some airlines are a cent or two off. */
+/** Whether two sums differ. Some airlines are a cent or two off. */
 export const differ = (one: number, other: number) => Math.abs(one - other) > 0.05;
 
-/** Takes away each only as often as it stands in `part`. */
+/** The list without a part of it: takes away each only as often as it stands in `part`. */
 function without(list: readonly string[], part: readonly string[]): string[] {
   const left = [...part];
   return list.filter((item) => !left.includes(item) || !left.splice(left.indexOf(item), 1));
@@ -43,12 +43,12 @@ export class PageText {
     return [...this.text.matchAll(/heading "(.*)" \[/g)].map(([, heading = '']) => heading);
   }
 
-  /** What lies above it. */
+  /** The message that lies above the page. */
   get message(): string | undefined {
     return /- dialog "(?:.|\n)*/.exec(this.text)?.[0].replace(/\s+/g, ' ');
   }
 
-  /** Of a list of flights. */
+  /** The airport from which the flights of a list leave. */
   get leavesFrom(): string {
     return /text: ([A-Z]{3}) \d\d:\d\d/.exec(this.text)?.[1] ?? '';
   }
@@ -62,7 +62,7 @@ export class PageText {
     return line ? dollars(line[0]) : undefined;
   }
 
-  /** "DAD Checked bag, 20 kg", "DAD 7A": each below its flight, in whichever list of the page. */
+  /** The extras on the page, each below its flight, in whichever list: "DAD Checked bag, 20 kg", "DAD 7A". */
   get extras(): string[] {
     const parts =
       /\b([A-Z]{3}) [A-Z]{3}\b|(Checked bag, \d+ kg)(?: x(\d))?|(?:MQ\d+|Seat): (\d+)-?\u2060?([A-K])/g;
@@ -115,17 +115,19 @@ export abstract class RememberedTrip {
   extras: Extra[] = [];
   name = 'Lan';
   place = 0;
-  /** From where they have looked back at an earlier page. */
+  /** The places from where they have looked back at an earlier page. */
   lookedFrom: number[] = [];
   /** What they did, page by page. */
   readonly steps: string[] = [];
-  /** They have left its pages, and paid so much or given it up; another flight is then still owed. */
+  /** Set once they have left its pages: whether they have paid so much or given it up. Another flight is then still owed. */
   end?: { paid?: number; isOwed?: boolean };
-  /** They have paid and heard nothing, so they are asked before they pay once more. */
+  /** Whether they have paid and heard nothing, so that they are asked before they pay once more. */
   isUnsure = false;
-  /** What that was, for a trip without a booking: whatever they book after it, they are asked anew. */
+  /**
+   * What they have tried and heard nothing of, for a trip without a booking: whatever they book after it, they are asked anew.
+   */
   lostTry?: 'payment' | 'booking';
-  /** Home warns of it for as long as nobody knows what that has booked. */
+  /** Whether home warns of it, for as long as nobody knows what that has booked. */
   isWarned = false;
   /** What was booked without their hearing of it. */
   readonly unheard: Holdings[] = [];
@@ -176,7 +178,7 @@ export abstract class RememberedTrip {
     this.lookedFrom = this.lookedFrom.filter((from) => from > place);
   }
 
-  /** Of bags with 20 kg three can be had, and two of heavier ones. */
+  /** Whether no more of an extra can be had: of bags with 20 kg three can be, and two of heavier ones. */
   isFull(extra: string): boolean {
     const held = this.expected()?.extras ?? [];
     return (
@@ -185,10 +187,10 @@ export abstract class RememberedTrip {
     );
   }
 
-  /** All that the page asks for is chosen. */
+  /** Whether all that the page asks for is chosen. */
   abstract get isDone(): boolean;
   abstract takeFlight(flight: Flight): void;
-  /** What a message says that may come up by now; whoever has read it closes it. */
+  /** Whether a message may come up by now; whoever has read it closes it. */
   expects(_message: string): boolean {
     return false;
   }
@@ -197,7 +199,7 @@ export abstract class RememberedTrip {
     this.extras.push(extra);
   }
 
-  /** From where the flights leave that can have extras on this page. */
+  /** The airports from where the flights leave that can have extras on this page. */
   abstract get served(): readonly string[];
   /** What the airline has to have once `paid` has come for what was chosen, and without it. */
   abstract expected(paid?: number): Holdings | undefined;
@@ -206,9 +208,9 @@ export abstract class RememberedTrip {
 
 /** A trip that is being booked. */
 export class NewTrip extends RememberedTrip {
-  /** Of a tour's flights, one that was given up leaves a gap. */
+  /** The chosen flights. Of a tour's, one that was given up leaves a gap. */
   flights: (Flight | undefined)[] = [];
-  /** Chosen among the cheapest ones, before the first list. */
+  /** The day that was chosen among the cheapest ones, before the first list. */
   cheapDay: Dayjs | undefined;
 
   private get chosen(): Flight[] {
@@ -217,7 +219,7 @@ export class NewTrip extends RememberedTrip {
 
   private isOnTrip = ({ soldFor }: Extra) => this.chosen.some((flight) => fareOf(flight) === soldFor);
 
-  /** What was chosen for another fare counts again when that fare comes back. */
+  /** The extras that count: those for another fare do again when that fare comes back. */
   private get counted(): Extra[] {
     return this.extras.filter(this.isOnTrip);
   }
@@ -251,7 +253,7 @@ export class NewTrip extends RememberedTrip {
     super.takeExtra({ ...extra, soldFor: flight && fareOf(flight) });
   }
 
-  /** Another flight has the bags that were chosen, but other seats. */
+  /** An extra on another flight, which has the bags that were chosen, but other seats. */
   private bringAlong = (extra: Extra): Extra => {
     const flight = this.chosen.find(({ from }) => from === extra.from);
     if (!flight || !/bag/.test(extra.what)) return extra;
@@ -298,7 +300,7 @@ export class NewTrip extends RememberedTrip {
     return '';
   }
 
-  /** The summary has everything. */
+  /** Says what the summary lacks, which has to have everything. */
   complaintAboutSummary(text: PageText): string {
     const facts = [
       `${this.name} Tran`,
@@ -318,7 +320,7 @@ export class NewTrip extends RememberedTrip {
 
 /** A booking that is paid, with what is added to it or changed. */
 export class BookedTrip extends RememberedTrip {
-  /** Bought meanwhile on another device: the app may know it already. */
+  /** The extras bought meanwhile on another device: the app may know them already. */
   elsewhere: Extra[] = [];
   /** The flight in whose place another one was chosen. */
   moved: Flight | undefined;
@@ -341,7 +343,7 @@ export class BookedTrip extends RememberedTrip {
     return !this.isOn('MY BOOKING', 'EXTRAS', 'CHECK EVERYTHING') || this.extras.length > 0;
   }
 
-  /** One step back ends what was chosen and isn't paid. */
+  /** Whether a step back would end what was chosen and isn't paid. */
   get wouldLose(): boolean {
     return !this.isCheckIn && this.extras.length > 0 && this.isOn('EXTRAS', 'Change your flight');
   }
@@ -351,7 +353,7 @@ export class BookedTrip extends RememberedTrip {
     return this.isOn('EXTRAS') ? this.held.flights.map((flight) => flight.slice(0, 3)) : [];
   }
 
-  /** What was chosen for another one before comes along, as far as it can be had. */
+  /** Takes another flight. What was chosen for one before comes along, as far as it can be had. */
   takeFlight(flight: Flight): void {
     this.moved = flight;
   }
@@ -363,7 +365,7 @@ export class BookedTrip extends RememberedTrip {
     return isTold;
   }
 
-  /** What a page may show again a moment after it has opened. */
+  /** The extras that a page may show again a moment after it has opened. */
   private late: Extra[] = [];
 
   override takeExtra(extra: Extra): void {

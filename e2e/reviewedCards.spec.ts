@@ -8,7 +8,7 @@ import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 const REFUSED_CARD = '4000000000000002';
 
-/** Wherever a traveller is, and however short. */
+/** Notes words that show, wherever a traveller is, and however short. */
 async function notePassingWords(page: Page, words: RegExp): Promise<string[]> {
   const read: string[] = [];
   await page.exposeFunction('noteText', (text: string) => void read.push(text));

@@ -122,7 +122,7 @@ test('fares on days are in the chosen currency or not there; one that is no long
 });
 
 test.describe('on a device that travels', () => {
-  // Set by the journey itself.
+  // The time zone is set by the journey itself.
   test.use({ timezoneId: '' });
 
   test('a day that was chosen stays that day after landing', async ({ app, page, sandbox }) => {

@@ -32,13 +32,13 @@ export class SearchForm {
     await this.closePicker();
   }
 
-  /** On its way out it would take the next choice. */
+  /** Closes a picker, and waits until it has gone: on its way out it would take the next choice. */
   private async closePicker(): Promise<void> {
     await this.app.button('Continue').click();
     await expect(this.app.button('Continue')).toBeHidden();
   }
 
-  /** Of a traveller with an account, for a flight from Da Nang to Ho Chi Minh City. */
+  /** Opens the profiles of a traveller with an account, for a flight from Da Nang to Ho Chi Minh City. */
   async openProfiles(): Promise<void> {
     await this.chooseAirport('From', /Da Nang/);
     await this.chooseAirport('To', /Ho Chi Minh City/);
@@ -47,7 +47,7 @@ export class SearchForm {
     await this.page.getByText('Use my travel profile').click();
   }
 
-  /** Without a second day it is one way. */
+  /** Fills the form in. Without a second day it is one way. */
   async enter(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
     await this.chooseAirport('From', from);
     await this.chooseAirport('To', to);
@@ -55,7 +55,7 @@ export class SearchForm {
     await this.chooseDays(...days);
   }
 
-  /** Ends on the list of flights for the way out. */
+  /** Looks for flights; ends on the list of those for the way out. */
   async findFlights(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
     await this.enter(from, to, ...days);
     await this.search();

@@ -18,7 +18,7 @@ export async function takeFreeSeat(page: Page): Promise<string> {
   return name;
 }
 
-/** The same at an emergency exit, whose conditions have to be accepted. */
+/** Takes the first free seat at an emergency exit, whose conditions have to be accepted. */
 export async function takeExitSeat(page: Page): Promise<void> {
   const question = page.getByText('Seat at an emergency exit');
   const take = page.getByRole('button', { name: 'Choose', exact: true });

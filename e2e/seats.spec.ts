@@ -6,7 +6,7 @@ import { takeExitSeat, takeFreeSeat } from './seatMap';
 
 const SEATS = '/mobile/seatSelectionOptions';
 
-/** From home to the extras, for an adult and a child. */
+/** Goes from home to the extras, for an adult and a child. */
 async function reachExtras(app: App): Promise<void> {
   const { page } = app;
   const step = new PassengerStep(app, page);
@@ -18,7 +18,7 @@ async function reachExtras(app: App): Promise<void> {
   await app.goOn();
 }
 
-/** From "12A, window, $5.00, available". */
+/** Reads the name and the price of a seat from "12A, window, $5.00, available". */
 async function describe(seat: Locator): Promise<{ name: string; price: number }> {
   const label = (await seat.getAttribute('aria-label')) ?? '';
   return { name: label.split(',')[0] ?? '', price: Number(/\$([\d.]+)/.exec(label)?.[1]) };

@@ -9,10 +9,10 @@ import { throwAway } from './thrownAway';
 
 const departure = dayFromNow(20);
 
-/** Of what is paid. */
+/** The setting by which an airline takes nothing back of what is paid. */
 const takesNothingBack = ['feature_mmb_upgrade_downgrade', { enabled: false }] as const;
 
-/** From home to the extras of a journey there and back, for one traveller. */
+/** Goes from home to the extras of a journey there and back, for one traveller. */
 async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   await app.openHome();
   await new SearchForm(app, page).findFlights(

@@ -226,7 +226,7 @@ test('where the sign-in service never answers, whoever is logged in finds home s
   const speak = sandbox.hold(/^\/(identitytoolkit|securetoken)\./);
   const openPasses = async () => {
     await page.reload();
-    // Within ten seconds, unless the machine is busy; the sign-in library itself waits for thirty.
+    // The account shows within ten seconds, unless the machine is busy; the sign-in library itself waits for thirty.
     await expect(app.myAccount).toBeVisible({ timeout: 25_000 });
     await app.openFromMenu('Boarding passes');
   };

@@ -109,7 +109,7 @@ test('flights that can’t follow each other are refused, and a step back gives 
   const firstPrice = await lists.total();
   await app.goOn();
   await trip.expectList(2, 2);
-  // It leaves at dawn, before the first one is there.
+  // This flight leaves at dawn, before the first one is there.
   await lists.flight(0).click();
   await app.expectMessage(outOfOrder);
   expect(await lists.total()).toBe(firstPrice);
@@ -190,7 +190,7 @@ test('who has cancelled the first of three flights checks in for the last one, a
   await app.button('Confirm').click();
   await app.button('Close').click();
 
-  // Also after the payment.
+  // The bag stands with its flight also after the payment.
   await page.goBack();
   await expect(page.getByText('• Checked bag, 20 kg').locator('..')).toHaveText(/^HAN.*DAD/);
   await checkIn.goOn();

@@ -63,7 +63,7 @@ export class SeveralStops {
     await expect(this.page.getByRole('heading', { name: `Flight ${number}/${count}` })).toBeVisible();
   }
 
-  /** The first flight of each list; ends on the passengers' forms. */
+  /** Chooses the first flight of each list; ends on the passengers' forms. */
   async chooseFlights(count: number, family: string): Promise<void> {
     const lists = new FlightLists(this.app, this.page);
     for (let number = 1; number <= count; number += 1) {

@@ -26,7 +26,7 @@ for (const slip of ['empty', 'null', 'broken'] as const) {
     sandbox,
   }) => {
     test.slow();
-    // In whichever language is left.
+    // The tab has a name in whichever language is left.
     const home = page.getByRole('tab').first();
     const failure = page.getByText(LOAD_FAILED);
     await app.open();

@@ -6,7 +6,7 @@ import { expect, test } from './app';
 test.use({ showsStartPicture: true });
 
 const TRY_AGAIN = 'Try again';
-/** As the backend words it, and as the app does before it has any texts. */
+/** The words for a failed start, as the backend has them, and as the app does before it has any texts. */
 const LOAD_FAILED = /We can’t reach Marenne right now|We could not load the data/;
 
 test('a first launch reaches home in the first language, after the start-up picture was seen', async ({
@@ -19,7 +19,7 @@ test('a first launch reaches home in the first language, after the start-up pict
   await expect(page.getByText('MISS:')).toHaveCount(0);
 });
 
-/** What has been asked for since, each with its language. What stands there twice was asked for twice. */
+/** The questions asked since, each with its language. One that stands there twice was asked twice. */
 const questionsTo = ({ requests }: Sandbox, since = 0) =>
   requests()
     .slice(since)
@@ -190,7 +190,7 @@ test('home opens whatever the airline has made of its parameters', async ({ app,
   test.slow();
   for (const value of ['a text', 704, [null], {}, { enabled: true }]) {
     for (const key of Object.keys(known)) sandbox.setParameter(key, value);
-    // It would lay itself over home.
+    // The invitation to sign in would lay itself over home.
     sandbox.setParameter('feature_authentication', { enabled: false });
     await test.step(JSON.stringify(value), () => app.openHome());
   }
@@ -212,7 +212,7 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
   sandbox,
 }) => {
   sandbox.answer({ path: /^\/(fonts\/|pictures\/|logo\.png)/, delayMs: 600_000 });
-  // The browser itself waits for them, the traveller doesn't.
+  // The browser itself waits for the pictures, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await app.home.click({ timeout: 15_000 });
   expect(await page.evaluate(() => document.fonts.check('12px icomoon'))).toBe(true);
@@ -220,7 +220,7 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
 
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
   sandbox.answer({ path: '/mobile/countries', delayMs: 90_000 });
-  // What is said mustn't lie below the start-up picture.
+  // The message mustn't lie below the start-up picture.
   sandbox.answer({ path: '/logo.png', delayMs: 600_000 });
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await expect(page.getByText(LOAD_FAILED)).toBeVisible();

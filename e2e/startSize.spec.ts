@@ -4,7 +4,7 @@ import { expect, test } from './app';
 
 test.use({ showsStartPicture: true });
 
-/** Of compressed script until home. Lower it whenever less is reached. */
+/** The kilobytes of compressed script until home. Lower it whenever less is reached. */
 const LIMIT_KB = 313;
 
 /** How large the parts of home's script were. `npm test startSize -- --update-snapshots` writes it anew. */
@@ -15,7 +15,7 @@ const SMALLEST_PART = 1000;
 
 type Parts = Record<string, number>;
 
-/** Size before compression of each package and of each file of our own. */
+/** The size before compression of each package and of each file of our own. */
 function partsOf(scripts: string[]): Parts {
   const names: string[] = JSON.parse(readFileSync(MODULE_NAMES, 'utf8'));
   const parts: Parts = {};

@@ -12,7 +12,7 @@ import { SeveralStops, threeFlights } from './severalStops';
 
 const OFFERS = '/mobile/ancillaryOptions';
 
-/** "Your journey", from which every choice can be changed. */
+/** The page "Your journey", from which every choice can be changed. */
 class Summary {
   constructor(private readonly app: App) {}
 
@@ -32,7 +32,7 @@ class Summary {
   }
 }
 
-/** "DAD 07:35 Light" for each flight, as the airline has it. */
+/** The flights of a booking as the airline has them, each "DAD 07:35 Light". */
 const flightsOf = ({ journeys }: Booking) =>
   journeys.map(({ segments: [first], passengerJourneyDetails: [detail] }) =>
     [
@@ -42,7 +42,7 @@ const flightsOf = ({ journeys }: Booking) =>
     ].join(' '),
   );
 
-/** From the passengers on, without any more extras. */
+/** Goes on from the passengers to the payment, without any more extras. */
 async function goToPayment(app: App): Promise<void> {
   await app.goOnTo('Make your journey yours');
   await new PaymentStep(app, app.page).open();

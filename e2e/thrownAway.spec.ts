@@ -31,7 +31,7 @@ test('a family books, though the browser throws the page away at each step', asy
   await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
   await form.chooseDays(dayFromNow(20), dayFromNow(25));
 
-  // Twice, while they look at something else.
+  // The tab is thrown away twice, while they look at something else.
   await page.getByRole('tab', { name: 'My booking' }).click();
   await throwAway(page);
   await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /**
- * What a phone's browser does while somebody looks for the passport: it hides the page, ends it without a word a moment
+ * Does what a phone's browser does while somebody looks for the passport: it hides the page, ends it without a word a moment
  * later, and loads it anew once they are back.
  */
 export async function throwAway(page: Page): Promise<void> {

@@ -8,7 +8,7 @@ import { dayFromNow } from './searchForm';
 
 test.use({ isTranslated: true });
 
-/** What is read on a button, without what the translation has put between the letters. */
+/** The words on a button, without what the translation has put between the letters. */
 const readOn = async (button: ReturnType<Page['getByRole']>) =>
   (await button.innerText()).replaceAll('\u00ad', '').trim();
 

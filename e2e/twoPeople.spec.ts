@@ -25,7 +25,7 @@ async function logOut(app: App) {
 
 const RENEWAL = /securetoken/;
 
-/** The sign-in service gives words that hold for half a minute: each request needs a new one. */
+/** Lets tokens age: the sign-in service gives some that hold for half a minute, so that each request needs a new one. */
 async function letTokensAge(page: Page) {
   await page.context().route(/accounts:signInWithPassword|securetoken/, async (route) => {
     const response = await route.fetch();
@@ -105,7 +105,7 @@ test('whoever changes the password in one tab stays logged in in both', async ({
   await field('Password').fill('Wave@2027');
   await field('Repeat the password').fill('Wave@2027');
 
-  // The service ends the sessions of the old password.
+  // The sign-in service ends the sessions of the old password.
   const newSessions = new Set<string>();
   await page.context().route(/accounts:signInWithPassword/, async (route) => {
     const response = await route.fetch();
@@ -215,7 +215,7 @@ test('a half-written travel profile goes with its writer, and is saved for nobod
   await expect.poll(values).not.toContain('Ann');
 });
 
-/** The backends don't take the session any more, which shows first where it is asked for next. */
+/** Ends the session at the backends, which shows first where it is asked for next. */
 function endSession(sandbox: Sandbox, path: string | RegExp) {
   const refused = { status: 401, body: { message: 'TokenInvalid' } };
   sandbox.answer({ path, ...refused, times: 1 });

@@ -8,7 +8,7 @@ import { FlightLists } from './flightLists';
 import { choose, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
-/** What the page says is what the reservation system holds: the flight, and what is owed for it. */
+/** Checks that the page says what the reservation system holds: the flight, and what is owed for it. */
 async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<number> {
   const [booking] = sandbox.reservations();
   if (!booking) throw new Error('There is no booking');
@@ -25,7 +25,7 @@ async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<numbe
 
 interface Way {
   method: string;
-  /** From the page with the price to the payment given up. */
+  /** Goes from the page with the price to the payment given up. */
   giveUp: (app: App) => Promise<void>;
   isMember?: boolean;
 }

@@ -8,7 +8,7 @@ import { findBooking } from './bookingLookup';
 import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
-/** The payment that waits there, too; the first tab is in front again afterwards. */
+/** Gives up the waiting payment in another tab, too; the first tab is in front again afterwards. */
 async function giveUpInOtherTab(page: Page, url: string): Promise<void> {
   const otherTab = await page.context().newPage();
   await otherTab.goto(url);
@@ -33,7 +33,7 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await page.reload();
   await expect(page.getByText(`You have begun to pay for booking ${booking?.locator}`)).toBeVisible();
 
-  // Its voucher is spoken for until then.
+  // The voucher of the waiting payment is spoken for until then.
   await payment.reach();
   await payment.redeem('SEA50');
   await expect(page.getByText(`Your voucher SEA50 is part of booking ${booking?.locator}`)).toBeVisible();
@@ -135,7 +135,7 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   await expect(page.getByText(new RegExp(`Booking ${locator} is kept for you until`))).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('link', { name: 'Show the code' }).click();
-  // Its page comes back to the app, which is there already.
+  // The provider's page comes back to the app, which is there already.
   await press(app, 'Cancel');
   await expect(page.locator('iframe')).toBeHidden();
   await page.getByRole('link', { name: 'Show the code' }).click();
@@ -147,7 +147,7 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
 });
 
-/** For a booking that is paid, up to the provider's page. */
+/** Begins to pay for a bag of a booking that is paid, up to the provider's page. */
 async function beginToPayBag(app: App, sandbox: Sandbox, method: string): Promise<string> {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
   await addBagTo(app, locator);

@@ -8,8 +8,8 @@ const PRESSED = ['button', 'link', 'tab', 'radio', 'checkbox'].map((role) => `[r
 const NAMED = PRESSED.map((pressed) => `${pressed}[aria-label]`);
 
 /**
- * Buttons that can't be pressed by voice: one says what one reads, so the name has to hold those words in their
- * order. The rule of axe-core for it takes words that stand below each other for one.
+ * Finds buttons that can't be pressed by voice: one says what one reads, so the name has to hold those words in their order.
+ * The rule of axe-core for it takes words that stand below each other for one.
  */
 const misnamed = (page: Page): Promise<string[]> =>
   page.locator(NAMED.join()).evaluateAll((elements) => {
@@ -21,7 +21,10 @@ const misnamed = (page: Page): Promise<string[]> =>
       .map(([name, seen]) => `"${name}" doesn't hold what is seen: ${seen}`);
   });
 
-/** A finger needs 44 points. Whatever the app's own buttons are drawn like, they take that; links within a text can't. */
+/**
+ * Finds buttons that are too small. A finger needs 44 points. Whatever the app's own buttons are drawn like, they take that;
+ * links within a text can't.
+ */
 const tooSmall = (page: Page): Promise<string[]> =>
   page
     .locator(
@@ -40,9 +43,9 @@ const tooSmall = (page: Page): Promise<string[]> =>
         ),
     );
 
-/** The page on top, with what lies above it, keeps to the rules for everybody. */
+/** Checks that the page on top, with what lies above it, keeps to the rules for everybody. */
 export async function expectForEverybody(page: Page): Promise<void> {
-  // What still fades in is pale for a moment.
+  // A text that still fades in is pale for a moment.
   await expect(async () => {
     const { violations } = await new AxeBuilder({ page }).withTags(RULES).analyze();
     const faults = violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));

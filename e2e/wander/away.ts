@@ -14,7 +14,7 @@ export const loseThePage: Step = {
   can: () => true,
   async take({ isAtCard, place }, { page }) {
     await throwAway(page);
-    // Nothing of a card is kept.
+    // The form for a card keeps nothing.
     return isAtCard ? [place - 1] : undefined;
   },
 };
@@ -27,7 +27,7 @@ export const getNextVersion: Step = {
   },
 };
 
-/** With all their flights chosen, from the first list back to the days that led there. */
+/** Goes back with all flights chosen, from the first list to the days that led there. */
 export const lookForOtherDays = (answer: 'Stay' | 'Leave'): Step => ({
   words: `goes back to the cheapest days and tries another one, but is asked: ${answer}`,
   can: (trip) =>
@@ -71,7 +71,7 @@ export const lookAround: Step = {
   },
 };
 
-/** Only flights that they want take the place of the booking. */
+/** Looks for flights in vain: only those that they want take the place of the booking. */
 export const searchInVain = (reason: 'there are none' | 'stays' | 'goes back before the answer'): Step => ({
   words: `looks for flights to Hanoi, but ${reason}`,
   can: (trip) => trip instanceof NewTrip,

@@ -5,7 +5,7 @@ import { FIRST_DAY } from './away';
 import { addBag, back, CHECK_IN_ROAD, chooseFlight, goOn, openCard, openExtras } from './steps';
 import { PATIENCE, type Traveller } from './wanderer';
 
-/** Nothing is left to pay for, so the extras are refused this time. */
+/** Ends a check-in. Nothing is left to pay for, so the extras are refused this time. */
 async function finishCheckIn(trip: BookedTrip, traveller: Traveller): Promise<void> {
   while (trip.place > CHECK_IN_ROAD.indexOf('EXTRAS')) await traveller.take(back(false), trip);
   while (!trip.isOn('EXTRAS')) await traveller.take(goOn, trip);
@@ -36,7 +36,7 @@ async function pay(trip: RememberedTrip, traveller: Traveller): Promise<number> 
   return newTotal;
 }
 
-/** For a flight that was booked without being paid. */
+/** Pays for a flight that was booked without being paid. */
 async function payOwed(traveller: Traveller): Promise<number> {
   const { app, page, payment } = traveller;
   await app.openHome();
@@ -49,7 +49,7 @@ async function payOwed(traveller: Traveller): Promise<number> {
   return total;
 }
 
-/** What the last page says is what the airline has, and what was paid. */
+/** Checks that the last page says what the airline has, and what was paid. */
 async function finishTrip(trip: RememberedTrip, traveller: Traveller): Promise<void> {
   await traveller.waitForAnswers();
   traveller.sandbox.clearAnswers();
@@ -68,7 +68,9 @@ async function finishTrip(trip: RememberedTrip, traveller: Traveller): Promise<v
   if (!isCheckIn) await expect.poll(read, PATIENCE).toEqual(trip.expected(total)?.extras);
 }
 
-/** What may have been paid keeps warning at home, whatever its traveller does next; all else has come to its end. */
+/**
+ * Ends a walk. What may have been paid keeps warning at home, whatever its traveller does next; all else has come to its end.
+ */
 export async function finish(trip: RememberedTrip, traveller: Traveller, isBookingAgain: boolean) {
   await finishTrip(trip, traveller);
   const { app, page, people, payment, sandbox } = traveller;

@@ -31,7 +31,7 @@ const firstLists = {
   },
 };
 
-/** From home to the names, with the first flight of each list. */
+/** A walk that begins with the names, after the first flight of each list. */
 const choose = (search: keyof typeof firstLists, ...lists: string[]) => ({
   steps: whileBooking,
   async begin(traveller: Traveller) {
@@ -51,7 +51,7 @@ const choose = (search: keyof typeof firstLists, ...lists: string[]) => ({
   },
 });
 
-/** A booking with a bag on each flight, paid before. */
+/** Makes a booking with a bag on each flight, paid before. */
 function bookBefore({ sandbox }: Traveller, wish: Parameters<Sandbox['book']>[0], road: string[]) {
   const { locator } = sandbox.book({ fare: 'Light', extras: ['bag-20'], ...wish });
   return { locator, trip: new BookedTrip(road, holdings(sandbox.reservations()[0])) };

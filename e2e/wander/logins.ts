@@ -6,7 +6,7 @@ import type { Step, Traveller } from './wanderer';
 
 const PASSWORD = 'Wave@2027';
 
-/** From the login card. */
+/** The ways to log in, from the login card. */
 const ways = {
   'with a password': async ({ app, sandbox }: Traveller) => app.logIn(await sandbox.account()),
   'through Google': ({ app }: Traveller) => comeFromGoogle(app, 'Hoa'),
@@ -30,12 +30,12 @@ const ways = {
 
 type Way = keyof typeof ways;
 
-/** And is back where they were, with everything that was chosen. */
+/** Logs in, and is back where they were, with everything that was chosen. */
 const logIn = (way: Way): Step => ({
   words: `logs in ${way}`,
   can: (trip) =>
     !trip.isAtCard &&
-    // There is no menu.
+    // These pages have no menu.
     !trip.isOn('CHOOSE YOUR FLIGHT', 'WHO IS CHECKING IN?', 'CHECK EVERYTHING') &&
     !trip.isLoggedIn &&
     // In an old version the login itself may ask for the new one.

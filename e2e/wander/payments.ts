@@ -5,18 +5,18 @@ import { GOOD_CARD } from '../paymentStep';
 import { BookedTrip, type RememberedTrip } from '../rememberedTrip';
 import type { Step, Traveller } from './wanderer';
 
-/** Its page has a way home of its own. */
+/** A gateway whose page has a way home of its own. */
 const WITH_WAY_HOME = '2C2P';
 const GATEWAYS = [WITH_WAY_HOME, 'Maya'];
 const QR_CODE = 'QR code';
 
-/** At check-in only cards are taken. */
+/** Whether they can pay outside the app: at check-in only cards are taken. */
 const canPayOutside = (trip: RememberedTrip) =>
   trip.isAtPayment && !(trip instanceof BookedTrip && trip.isCheckIn);
 
 const isMoved = (trip: RememberedTrip) => trip instanceof BookedTrip && trip.moved !== undefined;
 
-/** Nothing of it stays with the airline but another flight, which the traveller reads. */
+/** Checks that nothing of it stays with the airline but another flight, which the traveller reads. */
 async function expectGivenUp(trip: RememberedTrip, traveller: Traveller): Promise<undefined> {
   if (isMoved(trip)) {
     await traveller.closeMessage(/^(Your booked flight is now|The new flight of booking)/);
@@ -24,7 +24,7 @@ async function expectGivenUp(trip: RememberedTrip, traveller: Traveller): Promis
   } else await traveller.expectBooked(trip);
 }
 
-/** To the page of the bank or gateway; answers how much it asks for. */
+/** Opens the page of the bank or gateway; answers how much it asks for. */
 async function openOutside(trip: RememberedTrip, traveller: Traveller, way: string): Promise<number> {
   const { app, page, payment } = traveller;
   await payment.openWay(way, app.button('Confirm'));
@@ -40,7 +40,7 @@ async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'):
   await app.button('Leave').click();
 }
 
-/** And is back before the ways to pay, with everything that was chosen. */
+/** Gives up a payment, and is back before the ways to pay, with everything that was chosen. */
 const giveUp = (way: string, how: 'Cancel' | 'The bank refuses'): Step => ({
   words: `opens ${way} to pay, and presses “${how}”`,
   can: canPayOutside,
@@ -53,7 +53,7 @@ const giveUp = (way: string, how: 'Cancel' | 'The bank refuses'): Step => ({
   },
 });
 
-/** The airline holds it until they give it up themselves. */
+/** Leaves a booking unpaid, which the airline holds until they give it up themselves. */
 const leaveUnpaid = (way?: string): Step => ({
   words: `${way ? `opens ${way} to pay, loads the page anew` : 'wants to pay, goes home'} and gives it up`,
   // Home can only give up extras, and a flight that was booked by it.
@@ -110,7 +110,7 @@ const payLate = (way: string, how: 'Back' | 'To the home page' | 'reload'): Step
 const PAYING = /\/reservations(\/[^/?]+\/(changeSeatsAndAncillaries|journeys\/[^/?]+|pay))?$/;
 const CARD = 'Credit or debit card';
 
-/** What is booked by then, if anything, isn't known to them, so they may pay once more. */
+/** Pays and hears nothing. What is booked by then, if anything, isn't known to them, so they may pay once more. */
 const hearNothing = (way: string, arrives: boolean): Step => ({
   words: `pays by ${way}, and hears nothing: ${arrives ? 'the answer' : 'the request'} is lost`,
   can(trip) {

@@ -11,7 +11,7 @@ import type { Step } from './wanderer';
 
 const REFUSED_CARD = '4000000000000002';
 const OFFERS = /^\/(mobile|RESTv1)\/(\w+Options|quotations|paymentMethods)/;
-/** All that the backends answer. */
+/** The addresses of all that the backends answer. */
 const ANYTHING = /^\/(mobile|RESTv1)\//;
 
 export const EXTRAS_ROAD = ['MY BOOKING', 'EXTRAS', 'PAYMENT', 'CREDIT OR DEBIT CARD'];
@@ -32,7 +32,7 @@ export const CHECK_IN_ROAD = [
   'CREDIT OR DEBIT CARD',
 ];
 
-/** For what is done once in a walk. */
+/** Whether a step hasn't been taken yet, for one that is done once in a walk. */
 function isNew(this: Step, { steps }: RememberedTrip): boolean {
   return !steps.some((step) => step.endsWith(this.words));
 }
@@ -223,7 +223,7 @@ const tryBadCard: Step = {
   },
 };
 
-/** The app finds out that it was paid, and checks in. */
+/** Loses the answer to a payment: the app finds out that it was paid, and checks in. */
 const loseAnswer: Step = {
   words: 'pays by card, and hears nothing',
   can: (trip) => trip instanceof BookedTrip && trip.isCheckIn && trip.isAtCard && !trip.elsewhere.length,

@@ -7,13 +7,13 @@ import { finish } from './ends';
 import { kinds } from './kinds';
 import { type Step, Traveller } from './wanderer';
 
-/** Each walk draws some of them. A refused card leaves no booking behind, of which a walk would know nothing. */
+/** The manners of which each walk draws some. A refused card leaves no booking behind, of which a walk would know nothing. */
 const manners: Partial<Manners> = { ...otherManners, lateMs: 8000, heldRefusals: false };
 
 const MOST_STEPS = 12;
 const SHORTENED_WITHIN_MS = 120_000;
 
-/** What `fast-check` puts a walk together from. */
+/** One step, as `fast-check` puts a walk together from them. */
 class Command implements fc.AsyncCommand<RememberedTrip, Traveller> {
   constructor(private readonly step: Step) {}
 
@@ -30,7 +30,7 @@ class Command implements fc.AsyncCommand<RememberedTrip, Traveller> {
   }
 }
 
-/** Others come from `npm run wander`: the kind and the seed, and for a shortened one the two paths to it. */
+/** The walks: the kind and the seed, and for a shortened one the two paths to it. Others come from `npm run wander`. */
 const { WALKS = 'return 12,tour 14,cheapest 11,booked 13,check-in 12' } = process.env;
 const walks = WALKS.split(',');
 

@@ -18,13 +18,13 @@ import {
   type RememberedTrip,
 } from '../rememberedTrip';
 
-/** Until a page says what it should. */
+/** How often to look until a page says what it should. */
 export const PATIENCE = { intervals: [100] };
 
-/** What follows a refusal once the airline has heard of it, too. */
+/** The words that follow a refusal once the airline has heard of it, too. */
 const LATE_WORD = /wasn’t paid, so it has ended|is as it was before/;
 
-/** Presses, and reads what comes of it. */
+/** A traveller who presses, and reads what comes of it. */
 export class Traveller {
   readonly payment: PaymentStep;
   readonly people: PassengerStep;
@@ -32,14 +32,14 @@ export class Traveller {
   private readonly lists: FlightLists;
   private readonly unanswered = new Set<Request>();
   private isReadingSlow = false;
-  /** The version whose scripts have gone. */
+  /** The version whose scripts have gone, if any. */
   private outdated: string | null = null;
 
   constructor(
     readonly app: App,
     readonly page: Page,
     readonly sandbox: Sandbox,
-    /** Of the app, to take the place of the one that is served. */
+    /** The folder of the app's next version, to take the place of the one that is served. */
     readonly nextVersion: string,
   ) {
     this.payment = new PaymentStep(app, page);
@@ -53,7 +53,7 @@ export class Traveller {
     page.on('requestfailed', (request) => this.unanswered.delete(request));
   }
 
-  /** As somebody who has never been here, at an airline where nothing has happened. */
+  /** Begins as somebody who has never been here, at an airline where nothing has happened. */
   async startAfresh(manners: Partial<Manners>): Promise<void> {
     const { page, sandbox } = this;
     this.isReadingSlow = false;
@@ -77,13 +77,13 @@ export class Traveller {
     await this.app.openFromMenu('Log in | Join');
   }
 
-  /** It takes the place of this one as soon as a page needs a script that has gone. */
+  /** Publishes the next version, which takes the place of this one as soon as a page needs a script that has gone. */
   async publishNextVersion(): Promise<void> {
     this.outdated = await versionOf(this.page);
     this.sandbox.publish(this.nextVersion, { keepsEarlier: false });
   }
 
-  /** It may do so right after a page has shown, and a press would be lost. */
+  /** Lets the new version start, which may be right after a page has shown, so that a press would be lost. */
   async letNewVersionStart(): Promise<void> {
     if (!this.outdated) return;
     await this.page.waitForTimeout(2000);
@@ -92,7 +92,7 @@ export class Traveller {
     await expect(this.page.getByRole('main').first()).toBeVisible();
   }
 
-  /** Everything that is asked meanwhile is answered by this rule. */
+  /** Does something while a rule answers everything that is asked. */
   async during<Result>(rule: AnswerRule, work: () => Promise<Result>): Promise<Result> {
     this.sandbox.answer(rule);
     const result = await work();
@@ -101,7 +101,9 @@ export class Traveller {
     return result;
   }
 
-  /** The app reads a booking again at many places, and another page may be open when the answer comes. */
+  /**
+   * Lets bookings be read slowly: the app reads them again at many places, and another page may be open when the answer comes.
+   */
   readSlowly(): void {
     this.isReadingSlow = true;
     this.sandbox.answer({ path: '/mobile/reservations', method: 'GET', delayMs: 7000 });
@@ -111,7 +113,7 @@ export class Traveller {
     await expect(this.page.getByRole('progressbar')).toHaveCount(0);
   }
 
-  /** Also for what was asked by pages that were left. */
+  /** Waits for all answers, also to what was asked by pages that were left. */
   async waitForAnswers(): Promise<void> {
     const asked = () => [...this.unanswered].map((request) => request.url());
     await expect.poll(asked, { intervals: [50] }).toEqual([]);
@@ -123,7 +125,7 @@ export class Traveller {
     return new PageText(text.replace(/^ *- paragraph: .*$/gm, ''));
   }
 
-  /** Read and closed. While it fades away it can still be seen, and a second press would hit what lies below. */
+  /** Reads a message and closes it. While it fades away it can still be seen, and a second press would hit what lies below. */
   async closeMessage(text: string | RegExp = /./): Promise<void> {
     const { page } = this;
     const message = page
@@ -140,7 +142,7 @@ export class Traveller {
     await expect(read).toHaveCount(0);
   }
 
-  /** Until the page says what they remember. */
+  /** Looks at the page until it says what they remember. */
   async look(trip: RememberedTrip, places: readonly number[] = [trip.place]): Promise<void> {
     await this.letNewVersionStart();
     await this.waitWhileCovered();
@@ -160,7 +162,7 @@ export class Traveller {
     if (!trip.end) await this.look(trip, places ?? undefined);
   }
 
-  /** What was paid for, once `paid` has come for it, and otherwise nothing of it, is with the airline. */
+  /** Checks that the airline has what was paid for, once `paid` has come for it, and otherwise nothing of it. */
   async expectBooked(trip: RememberedTrip, paid?: number): Promise<void> {
     const inOrder = (bookings: Holdings[]) => sortBy(bookings, [(booking) => JSON.stringify(booking)]);
     const wanted = inOrder(compact([trip.expected(paid), ...trip.unheard]));
@@ -175,7 +177,7 @@ export class Traveller {
     await expect.poll(booked, PATIENCE).toEqual(wanted);
   }
 
-  /** `fare` counts those that can be had, from the cheapest one. */
+  /** Chooses a flight and a fare; `fare` counts those that can be had, from the cheapest one. */
   async chooseFlight(trip: RememberedTrip, position: number, fare: number): Promise<void> {
     const { lists, page } = this;
     await lists.open(position);
@@ -186,7 +188,7 @@ export class Traveller {
     const when = await lists.chosenFlight.innerText();
     trip.takeFlight({ from, when, fare: label.split(',')[0] ?? '', price: dollars(label) });
   }
-  /** Has all of the trip in view, and presses one of its pencils. */
+  /** Opens the summary of the trip, and presses one of its pencils. */
   async changeFromSummary(trip: NewTrip, pencil: RegExp, position = 0): Promise<void> {
     await this.app
       .button(/^Total/)
@@ -196,7 +198,7 @@ export class Traveller {
     await this.app.button(pencil).nth(position).click();
   }
 
-  /** `choose` is for the flight at this position among those that can have extras; the others get none. */
+  /** Chooses an extra. `choose` is for the flight at this position among those that can have it; the others get none. */
   async chooseExtra(name: string, flight: number, choose: () => Promise<void>): Promise<void> {
     const { app, page } = this;
     const sheet = page.getByRole('heading', { name: 'Add an extra' });
@@ -223,7 +225,7 @@ export class Traveller {
     await this.payment.enterCard(number);
   }
 
-  /** Answers what was to be paid. Who isn't sure about an earlier try is asked, once. */
+  /** Confirms a payment, and answers what was to be paid. Who isn't sure about an earlier try is asked, once. */
   async confirmPayment(trip: Pick<RememberedTrip, 'isUnsure'>): Promise<number> {
     const { app, payment } = this;
     // Whoever takes no fee leaves out its lines.
@@ -241,7 +243,7 @@ export class Traveller {
 export interface Step {
   words: string;
   can(trip: RememberedTrip): boolean;
-  /** Answers the places to which it may lead; without any they stay where they are. */
+  /** Takes the step, and answers the places to which it may lead; without any they stay where they are. */
   // biome-ignore lint/suspicious/noConfusingVoidType: so that it needn't end in "return"
   take(trip: RememberedTrip, traveller: Traveller): Promise<number[] | undefined | void>;
 }
