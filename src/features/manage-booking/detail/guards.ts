@@ -20,15 +20,6 @@ export function passes(refusal: Refusal): boolean {
   return !refusal;
 }
 
-/** The first reason counts. */
-export const firstRefusal = (...guards: (() => Refusal)[]): Refusal => {
-  for (const guard of guards) {
-    const refusal = guard();
-    if (refusal) return refusal;
-  }
-  return undefined;
-};
-
 const MINUTE_MS = 60_000;
 
 /** Refuses changes too close to departure, or after it. */

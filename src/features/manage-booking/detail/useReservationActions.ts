@@ -14,7 +14,6 @@ import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import {
   cancelled,
-  firstRefusal,
   journeyTimeUp,
   notPaid,
   passes,
@@ -39,15 +38,14 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   const askForOffers = useServiceOffers();
 
   async function buyMore() {
-    const refusal = firstRefusal(
-      () => cancelled(reservation),
-      () => unclear(reservation),
-      () => servicesTimeUp(reservation),
-      () => notPaid(reservation),
-      () => (notCheckedIn(reservation).length ? undefined : translateWithPhone('mmb_all_pax_checked_in')),
-    );
-    if (!passes(refusal)) return;
     const passengers = notCheckedIn(reservation);
+    const refusal =
+      cancelled(reservation) ||
+      unclear(reservation) ||
+      servicesTimeUp(reservation) ||
+      notPaid(reservation) ||
+      (passengers.length ? undefined : translateWithPhone('mmb_all_pax_checked_in'));
+    if (!passes(refusal)) return;
     if (!(await askForOffers(reservation))) return;
     NavigationService.navigate('MoreAncillary', { typeCall, nonCheckedInPassengers: passengers }, navigation);
   }
@@ -67,15 +65,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   }
 
   async function checkIn() {
-    if (
-      !passes(
-        firstRefusal(
-          () => cancelled(reservation),
-          () => notPaid(reservation),
-        ),
-      )
-    )
-      return;
+    if (!passes(cancelled(reservation) || notPaid(reservation))) return;
     const [first] = reservation.passengers;
     const { journeys } = reservation;
     const next = getUpcomingActiveJourneys(journeys)[0] ?? journeys[0];
@@ -103,13 +93,12 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   /** Leads to the change of a journey; `position` counts from 0. */
   function changeJourney(position: number) {
     const journey = reservation.journeys[position];
-    const refusal = firstRefusal(
-      () => cancelled(reservation),
-      () => unclear(reservation),
-      () => journeyTimeUp(reservation, journey),
-      () => someoneCheckedIn(reservation),
-      () => notPaid(reservation),
-    );
+    const refusal =
+      cancelled(reservation) ||
+      unclear(reservation) ||
+      journeyTimeUp(reservation, journey) ||
+      someoneCheckedIn(reservation) ||
+      notPaid(reservation);
     if (!passes(refusal)) return;
     dispatch(setEditFlight(journey));
     NavigationService.navigate('EditFlight', { typeCall }, navigation);
