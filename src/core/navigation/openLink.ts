@@ -35,7 +35,16 @@ const thingOf = new Map([
 
 type Parts = [stack: string, screen: string];
 
-/** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
+/**
+ * The stack and the screen to open for a link in the app, which names a screen, or a stack and a screen:
+ *
+ * | link                 | opens                                                                                         |
+ * | -------------------- | --------------------------------------------------------------------------------------------- |
+ * | "News"               | the first page of `News`                                                                      |
+ * | "FlightStatusScreen" | that page in `FlightStatusFrom`, its stack; where the stack is open, the page by its own name |
+ * | "FlightStatusResult" | that page where it is open; else `FlightStatusFrom`, for it shows what was asked there        |
+ * | "Nowhere"            | nothing                                                                                       |
+ */
 function partsOf(link: string): Parts | undefined {
   const [first = '', second = first] = link.split('/').flatMap((name) => name.trim() || []);
   const isFirstPage = leadsTo(first) === true;
