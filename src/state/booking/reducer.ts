@@ -8,7 +8,7 @@ import { keepAs } from '../keepAs';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
 import { checkVoucher, pay_fail, voucherDel, voucherFail, voucherOk } from '../payment/actions';
-import { isSoldOut } from '../payment/soldOut';
+import { saysSoldOut } from '../payment/soldOut';
 import { chooseFlight, clear_token } from '../sharedActions';
 import * as actions from './actions';
 import { asListed } from './asListed';
@@ -253,7 +253,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(pay_fail, (state, { payload: error }) => {
-      if (isSoldOut(error)) forgetChosenDays(state);
+      if (saysSoldOut(error)) forgetChosenDays(state);
     })
 
     // Multi-city

@@ -26,7 +26,7 @@ const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
 const state = () => backend.store.getState().checkIn;
 const hasDialog = () => backend.store.getState().modal.modal.status;
 
-async function passesOf(wish: Parameters<typeof sandbox.book>[0]): Promise<BoardingPassTicket[]> {
+async function passSearchOf(wish: Parameters<typeof sandbox.book>[0]): Promise<BoardingPassTicket[]> {
   const { locator, firstName, lastName } = sandbox.book(wish);
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
   await ask(searchBoardingPasses({ reservationLocator: locator, ...names }));
@@ -50,7 +50,7 @@ const requestFor = (
 });
 
 test('only who is checked in has a pass, and an infant doesn’t sit on the adult’s seat', async () => {
-  const passes = await passesOf({
+  const passes = await passSearchOf({
     route: 'DAD-SGN',
     passengers: ['adult', 'adult', 'adult', 'infant'],
     seats: true,
@@ -64,7 +64,7 @@ test('only who is checked in has a pass, and an infant doesn’t sit on the adul
 });
 
 test('a pass stays one without its code, and whatever else is missing takes none away', async () => {
-  const atDesk = await passesOf({ passengers: ['adult', 'adult'], checkedIn: [1, 2], atDesk: [2] });
+  const atDesk = await passSearchOf({ passengers: ['adult', 'adult'], checkedIn: [1, 2], atDesk: [2] });
   expect(atDesk.map(({ BCBP }) => BCBP)).toEqual([expect.stringMatching(/^M1TRAN/), '']);
 
   const passengerJourneyDetail = { travelStatus: { checkedIn: true }, ancillaryPurchases: [{}] };
@@ -79,7 +79,7 @@ test('a pass stays one without its code, and whatever else is missing takes none
     times: 1,
     body: { data: [{ key: 'flight', passengers }] },
   });
-  const bare = await passesOf({ checkedIn: [1] });
+  const bare = await passSearchOf({ checkedIn: [1] });
   expect(bare.map(({ passengerKey, BCBP, seat }) => [passengerKey, BCBP, seat])).toEqual([
     ['lan', 'M1', '-'],
     ['minh', '', '-'],
@@ -113,7 +113,7 @@ test('a traveller’s passes come from both backends alike; a failure keeps thos
 });
 
 test('the printed codes are those of the passes', async () => {
-  const passes = await passesOf({ route: 'DAD-SGN', passengers: ['adult', 'adult'], checkedIn: [1, 2] });
+  const passes = await passSearchOf({ route: 'DAD-SGN', passengers: ['adult', 'adult'], checkedIn: [1, 2] });
   const download = () => ask(download_pdf_files(requestFor(passes, { returnPdfs: true, mergePdfs: true })));
   const { payload: files } = (await download()) as ReturnType<typeof download_pdf_files_success>;
   const codes = files.map((pdf) => codesInPdf(Buffer.from(pdf, 'base64')));
@@ -125,7 +125,7 @@ test('the printed codes are those of the passes', async () => {
 });
 
 test('an e-mail goes to the address that was typed', async () => {
-  const [pass] = await passesOf({ checkedIn: [1] });
+  const [pass] = await passSearchOf({ checkedIn: [1] });
   if (!pass) throw new Error('Nobody is checked in');
   const email = 'lan+gate@marenne.example';
   await ask(send_email_pdf_files(requestFor([pass], { sendEmail: true, emailRecipient: email })));
@@ -138,7 +138,7 @@ test('an e-mail goes to the address that was typed', async () => {
 });
 
 test('the wallet gets a link or a file with a pass for each traveller, and no dialog when there is none', async () => {
-  const passes = await passesOf({ passengers: ['adult', 'infant'], checkedIn: [1] });
+  const passes = await passSearchOf({ passengers: ['adult', 'infant'], checkedIn: [1] });
   const request = requestFor(passes.slice(0, 1));
   expect(await ask(add_boarding_pass_to_wallet(request))).toMatchObject({
     payload: {

@@ -43,7 +43,7 @@ const onBothWays = <T>({ departure, return: back }: { departure: T[]; return: T[
 ];
 
 /** The search for a booking's passes. Some lists name only whoever asks, so somebody asks who still lacks a code for the gate. */
-export function passesOf(
+export function passSearchOf(
   { locator, passengers }: CheckInReservation,
   passes: readonly BoardingPassTicket[],
 ): BoardingPassSearch {

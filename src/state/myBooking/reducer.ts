@@ -6,7 +6,7 @@ import { flightDay } from '../booking/flightTimes';
 import { mergeCalendar } from '../booking/mergeCalendar';
 import { isFilled } from '../emptyRecord';
 import { pay_fail } from '../payment/actions';
-import { isSoldOut } from '../payment/soldOut';
+import { saysSoldOut } from '../payment/soldOut';
 import { clear_token } from '../sharedActions';
 import {
   get_reservation,
@@ -80,7 +80,7 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     })
     // The list of flights behind the payment no longer offers the one that is sold out.
     .addCase(pay_fail, ({ flightSelected, travelOptions }, { payload: error }) => {
-      if (!flightSelected || !isSoldOut(error)) return;
+      if (!flightSelected || !saysSoldOut(error)) return;
       const listed = Object.values(travelOptions?.data ?? {}).flatMap((options) => options ?? []);
       const fares = [flightSelected.fareOption, ...listed.flatMap(({ fareOptions }) => fareOptions)];
       for (const { bookingKey, fareValidity } of fares) {

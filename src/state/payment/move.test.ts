@@ -71,11 +71,11 @@ interface Case {
   payment?: Partial<PaymentRecord>;
   booking?: Holds | null;
   step?: string;
-  why?: News['why'];
+  occasion?: News['occasion'];
 }
 
 test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
-  ['no answer says nothing', { booking: undefined, why: 'unwanted' }, 'open'],
+  ['no answer says nothing', { booking: undefined, occasion: 'unwanted' }, 'open'],
   ['not found, and still in time: it may be found later', { booking: null }, 'open'],
   [
     'not found after its time',
@@ -92,7 +92,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   [
     'neither held nor cancelled, and nothing came for it',
-    { booking: { owes: 90 }, payment: from('closed'), why: 'unwanted' },
+    { booking: { owes: 90 }, payment: from('closed'), occasion: 'unwanted' },
     'open',
   ],
 
@@ -114,7 +114,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
 
   ['never sent anywhere to pay', { booking: held }, 'open', 'cancel'],
-  ['the same while somebody only looks', { booking: held, why: 'seen' }, 'open'],
+  ['the same while somebody only looks', { booking: held, occasion: 'seen' }, 'open'],
   ['booked to be paid later', { booking: held, payment: { charged: 'never' } }, 'open'],
   ['left at a bank', { booking: held, payment: { sources: atBank } }, 'open'],
   [
@@ -132,7 +132,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ['the next try was refused just now', { booking: held, payment: from('refused', ago(5)) }, 'open'],
   [
     'called paid by its provider, whatever its traveller wishes',
-    { booking: held, payment: from('promised'), why: 'unwanted' },
+    { booking: held, payment: from('promised'), occasion: 'unwanted' },
     'open',
   ],
   [
@@ -142,20 +142,20 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   [
     'given up while a request that charges has no answer yet',
-    { booking: held, payment: from('unanswered', 0, { begun: ago(60) }), why: 'unwanted' },
+    { booking: held, payment: from('unanswered', 0, { begun: ago(60) }), occasion: 'unwanted' },
     'open',
   ],
   [
     'called paid, and not found yet when its traveller gives it up',
-    { booking: null, payment: from('promised'), why: 'unwanted' },
+    { booking: null, payment: from('promised'), occasion: 'unwanted' },
     'open',
   ],
   [
     'not found yet a minute after it was booked',
-    { booking: null, payment: { begun: ago(60), leftAt: ago(60) }, why: 'unwanted' },
+    { booking: null, payment: { begun: ago(60), leftAt: ago(60) }, occasion: 'unwanted' },
     'open',
   ],
-  ['not found long after it was booked, and given up', { booking: null, why: 'unwanted' }, 'ended'],
+  ['not found long after it was booked, and given up', { booking: null, occasion: 'unwanted' }, 'ended'],
   ...(['New', 'Initialized', 'Authorized', 'Processing', 'Halted', 'Paid', undefined] as const).map(
     (step): [string, Case, 'open'] => [
       `left at a gateway that says ${step}`,
@@ -193,28 +193,28 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
 
   [
     'given up right after its page was left',
-    { booking: held, payment: { sources: atBank, leftAt: ago(5) }, why: 'unwanted' },
+    { booking: held, payment: { sources: atBank, leftAt: ago(5) }, occasion: 'unwanted' },
     'open',
     'wait',
   ],
-  ['given up later', { booking: held, payment: { sources: atBank }, why: 'unwanted' }, 'open', 'cancel'],
+  ['given up later', { booking: held, payment: { sources: atBank }, occasion: 'unwanted' }, 'open', 'cancel'],
   [
     'given up while a gateway may have the money',
-    { booking: held, payment: { sources: atGateway }, step: 'Authorized', why: 'unwanted' },
+    { booking: held, payment: { sources: atGateway }, step: 'Authorized', occasion: 'unwanted' },
     'open',
   ],
   [
     'given up, with money in it',
-    { booking: { ...held, received: 10 }, payment: { sources: atBank }, why: 'unwanted' },
+    { booking: { ...held, received: 10 }, payment: { sources: atBank }, occasion: 'unwanted' },
     'open',
   ],
 
   ['extras left at a bank', { booking: withBag, payment: { ...bag, sources: atBank } }, 'open'],
-  ...(['unwanted', 'unwanted anyway'] as const).map((why): [string, Case, 'open', 'take out'?] => [
-    `extras whose card nobody has said a word of, ${why}`,
-    { booking: withBag, payment: { ...bag, sources: [{ begun: ago(60), state: 'promised' }] }, why },
+  ...(['unwanted', 'unwanted anyway'] as const).map((occasion): [string, Case, 'open', 'take out'?] => [
+    `extras whose card nobody has said a word of, ${occasion}`,
+    { booking: withBag, payment: { ...bag, sources: [{ begun: ago(60), state: 'promised' }] }, occasion },
     'open',
-    why === 'unwanted' ? undefined : 'take out',
+    occasion === 'unwanted' ? undefined : 'take out',
   ]),
   ['extras that nobody can have paid', { booking: withBag, payment: bag }, 'open', 'take out'],
   [
@@ -255,13 +255,13 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   [
     'a trip that was booked to be paid later, given up',
-    { booking: held, payment: { charged: 'never' }, why: 'unwanted' },
+    { booking: held, payment: { charged: 'never' }, occasion: 'unwanted' },
     'open',
     'cancel',
   ],
   [
     'a trip that nobody can cancel, given up',
-    { booking: held, payment: { cancellationToken: undefined }, why: 'unwanted' },
+    { booking: held, payment: { cancellationToken: undefined }, occasion: 'unwanted' },
     'open',
   ],
   [
@@ -271,7 +271,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   [
     'extras that were booked to be paid later, given up',
-    { booking: withBag, payment: { ...bag, purpose: 'balance' }, why: 'unwanted' },
+    { booking: withBag, payment: { ...bag, purpose: 'balance' }, occasion: 'unwanted' },
     'open',
     'take out',
   ],
@@ -287,7 +287,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
   ],
   [
     'what a booking owed before, given up',
-    { booking: held, payment: { purpose: 'balance', cancellationToken: undefined }, why: 'unwanted' },
+    { booking: held, payment: { purpose: 'balance', cancellationToken: undefined }, occasion: 'unwanted' },
     'ended',
   ],
   [
@@ -295,12 +295,12 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
     { booking: { owes: 90 }, payment: { purpose: 'balance', cancellationToken: undefined } },
     'ended',
   ],
-])('%s', (_, { payment = {}, booking, step, why = 'left' }, stage, task) => {
+])('%s', (_, { payment = {}, booking, step, occasion = 'left' }, stage, task) => {
   const begun = begunWith(payment);
   const found = move(begun, {
     booking: booking && bookingWith(booking),
     steps: { g: step },
-    why,
+    occasion,
     now: NOW,
   });
   expect([found.payment.stage, found.task]).toEqual([stage, task]);
@@ -308,7 +308,7 @@ test.each<[string, Case, Move['payment']['stage'], Move['task']?]>([
 
 test('who gives up what their card may still pay for hears nothing else afterwards', () => {
   const begun = begunWith({ ...bag, sources: [{ begun: ago(60), state: 'promised' }] });
-  const found = move(begun, { booking: bookingWith(withBag), why: 'unwanted anyway', now: NOW });
+  const found = move(begun, { booking: bookingWith(withBag), occasion: 'unwanted anyway', now: NOW });
   expect([found.task, mayBePaid(found.payment)]).toEqual(['take out', true]);
 });
 
@@ -318,7 +318,7 @@ test('who gives up what their card may still pay for hears nothing else afterwar
  */
 test('what an earlier version of the app has kept isn’t undone: it says nothing of the money', () => {
   const kept = begunWith({ sources: [{ begun: ago(HOUR) } as MoneySource] });
-  const look = { booking: bookingWith(held), why: 'left', now: NOW } as const;
+  const look = { booking: bookingWith(held), occasion: 'left', now: NOW } as const;
   expect(move(restoredPayment(kept, NOW), look).task).toBeUndefined();
 });
 
@@ -349,7 +349,7 @@ test('in whatever order things are done, nobody pays for a booking that the app 
       let closed = Number.POSITIVE_INFINITY;
       let isCancelled = false;
       const canPay = () => now < closed && !tries.some(({ isPaid }) => isPaid);
-      const look = (why: News['why']) => {
+      const look = (occasion: News['occasion']) => {
         const last = knownAfter(recordsLate);
         const hasWord = hasRecords || payment.sources.some(({ state }) => state === 'promised');
         const isPaid = knownAfter(recordsLate + (hasWord ? airlineLate : 0))?.isPaid;
@@ -357,14 +357,14 @@ test('in whatever order things are done, nobody pays for a booking that the app 
         const found = move(payment, {
           booking: bookingWith(isPaid ? { received: 90 } : held),
           steps: { g: step },
-          why,
+          occasion,
           now,
         });
         payment = found.payment;
         if (found.task === 'cancel') isCancelled = true;
         if (found.task !== 'wait') return;
         now += 2000;
-        look(why);
+        look(occasion);
       };
       const leave = () => {
         if (now >= closed) return;

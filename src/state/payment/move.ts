@@ -22,7 +22,7 @@ export interface News {
    * `seen`: somebody only looks. `left`: nobody is at it in this tab any more. `unwanted`: its traveller gives it up, and
    * `unwanted anyway` once they know that their card may still be charged.
    */
-  why: 'seen' | 'left' | 'unwanted' | 'unwanted anyway';
+  occasion: 'seen' | 'left' | 'unwanted' | 'unwanted anyway';
   now: number;
 }
 
@@ -124,7 +124,7 @@ function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
 }
 
 /** Where a payment stands by what has come in, and what is to be done about it. */
-export function move(known: PaymentRecord, { booking, steps = {}, why, now }: News): Move {
+export function move(known: PaymentRecord, { booking, steps = {}, occasion, now }: News): Move {
   const stepOf = ({ gatewayPaymentId: id }: MoneySource) => (id ? steps[id] : undefined);
   const isRefused = booking && outcomeOf(known, booking) === 'refused';
   const payment = {
@@ -135,8 +135,8 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
         : withStep(source, stepOf(source), now),
     ),
   };
-  const isInsisting = why === 'unwanted anyway';
-  const isUnwanted = isInsisting || why === 'unwanted';
+  const isInsisting = occasion === 'unwanted anyway';
+  const isUnwanted = isInsisting || occasion === 'unwanted';
   const isFresh = isWithinLatestWord(payment.leftAt, now);
   const isNew = isWithin(LONGEST_REQUEST_MS, payment.begun, now);
 
@@ -154,7 +154,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));
     if (source.state === 'closed' && isAgreed) return true;
     const isQuiet = !isWithinLatestWord(source.heard ?? source.begun, now);
-    return why !== 'seen' && !isFresh && isQuiet;
+    return occasion !== 'seen' && !isFresh && isQuiet;
   };
   const sources = payment.sources.filter((source) => !isOver(source));
   const mayArrive = !sources.every(isIdle);
@@ -170,7 +170,7 @@ export function move(known: PaymentRecord, { booking, steps = {}, why, now }: Ne
   /** What follows for a booking that waits for its money: it is kept for as long as somebody may have paid. */
   function awaitMoney(unpaid: ReservationView): Move {
     const open = { stage: 'open', sources } as const;
-    if (why === 'seen') return to(open, 'the booking waits for its money');
+    if (occasion === 'seen') return to(open, 'the booking waits for its money');
     if (sources.length && !isUnwanted) return to(open, 'somebody may have paid');
     if (mayArrive) return to(open, 'a provider may have the money');
     if (isFresh && !sources.every(isUnheard)) return to(open, 'its money may still show', 'wait');

@@ -7,7 +7,7 @@ import { ToastError, whyFailed } from '@/core/messages';
 import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import type { RequestSubject } from './earlier';
-import { isSoldOut } from './soldOut';
+import { saysSoldOut } from './soldOut';
 
 /** What a backend itself says, if it says anything. */
 export function wordsIn(answer: unknown): string | undefined {
@@ -89,7 +89,7 @@ export function showPaymentFailure(
   const why = message ? { message } : error;
   const isSeatTaken = message ? message === SEAT_TAKEN : isRefusedFor(error, SEAT_TAKEN);
   if (flow !== undefined && isSeatTaken) showSeatTakenMessage(flow);
-  else if (flow !== undefined && isSoldOut(error)) showSoldOut(why);
+  else if (flow !== undefined && saysSoldOut(error)) showSoldOut(why);
   // What has become of the booking is told after this message.
   else ToastError(why, { comesFirst: true });
 }

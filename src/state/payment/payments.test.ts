@@ -55,10 +55,10 @@ const GOOD_CARD = '4111111111111111';
 const BOOKINGS = '/mobile/reservations';
 
 /** Where the payment stands once its page was left, or whatever else is said of it. */
-async function afterwards(why?: News['why']) {
+async function afterwards(occasion?: News['occasion']) {
   const payment = paymentInPlay(backend.store.getState());
   if (!payment) throw new Error('Nothing was begun');
-  return (await settlePayment(payment, backend.store, why)).stage;
+  return (await settlePayment(payment, backend.store, occasion)).stage;
 }
 
 const card = (number: string) => ({
@@ -555,9 +555,9 @@ describe('back from the page of a bank or gateway before the app knows how the p
     const { sandbox, store } = backend;
     await openPage('payment_external_3rd_party', onHold);
     sandbox.answer({ path: '/mobile/reservations/cancel', status: 409 });
-    const isTold = async (why: News['why']) => {
+    const isTold = async (occasion: News['occasion']) => {
       store.dispatch(setVisibleModal({ status: false }));
-      await afterwards(why);
+      await afterwards(occasion);
       const { status, content = '' } = store.getState().modal.modal;
       return status && /couldn’t be cancelled/.test(content);
     };

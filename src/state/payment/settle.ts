@@ -46,13 +46,13 @@ async function fetchBooking(
  * How long a bank is waited for. After ten seconds the traveller hears what the booking says, and the bank's word counts with
  * the next look; but nothing is given up before the bank has had its time.
  */
-const longestCheckMs = (state: SourceState, why: News['why']) =>
-  why.startsWith('unwanted') || state === 'refused' || state === 'closed' ? LONGEST_WAIT_MS : 10_000;
+const longestCheckMs = (state: SourceState, occasion: News['occasion']) =>
+  occasion.startsWith('unwanted') || state === 'refused' || state === 'closed' ? LONGEST_WAIT_MS : 10_000;
 
 async function fetchNews(
   { booking, sources }: PaymentRecord,
   api: EffectApi,
-  why: News['why'],
+  occasion: News['occasion'],
   known?: ReservationView,
 ): Promise<News> {
   const steps: Record<string, string | undefined> = {};
@@ -61,14 +61,19 @@ async function fetchNews(
       if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
       // Banks may look for the money only when they are asked. The booking then shows what they have found.
       if (bankTransaction)
-        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(state, why)).catch(
+        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(state, occasion)).catch(
           () => undefined,
         );
       if (booking && bankReference)
         await fetchFromBank(booking.locator, bankReference).catch(() => undefined);
     }),
   );
-  return { why, steps, booking: known ?? (booking && (await fetchBooking(booking, api))), now: Date.now() };
+  return {
+    occasion,
+    steps,
+    booking: known ?? (booking && (await fetchBooking(booking, api))),
+    now: Date.now(),
+  };
 }
 
 /** Puts the extras first that came last. An airline that gives other keys in each answer lists those last. */
@@ -118,8 +123,9 @@ async function carryOut(
       () => payment,
     );
   }
-  const why = { cancellationToken, cancellationReason: 'Canceled by app' };
-  const answer = await answerTo(api.dispatch(cancelPayment({ reservationCode: booking.locator, ...why })));
+  const cancellation = { cancellationToken, cancellationReason: 'Canceled by app' };
+  const request = { reservationCode: booking.locator, ...cancellation };
+  const answer = await answerTo(api.dispatch(cancelPayment(request)));
   if (!isFailure(answer)) return { ...payment, stage: 'ended' };
   // Until the booking ends by itself, its traveller has to do without its seats and vouchers.
   if (isUnwanted || !isKnownToStay) showAlert(translate('booking_not_cancelled'));
@@ -145,16 +151,16 @@ export const readingOf = (payment: PaymentRecord) => readings.get(payment);
 
 const PAUSE_MS = 2000;
 
-async function settle(
+async function judge(
   begun: PaymentRecord,
   api: EffectApi,
-  why: News['why'],
+  occasion: News['occasion'],
   known?: ReservationView,
 ): Promise<PaymentRecord> {
   const find = () => api.getState().paymentRecords.find(({ id }) => id === begun.id);
   const payment = find() ?? begun;
   if (!payment.booking) return payment;
-  const news = await fetchNews(payment, api, why, known);
+  const news = await fetchNews(payment, api, occasion, known);
   // Meanwhile the payment may have been tried once more, or have come to its end.
   const present = find();
   if (present && !isEqual(present, payment)) return present;
@@ -162,16 +168,16 @@ async function settle(
   const { task, reason } = next;
   if (task === 'wait') {
     await delay(PAUSE_MS);
-    return settle(begun, api, why);
+    return judge(begun, api, occasion);
   }
   // Nobody finds ended what they are paying for in another tab.
-  const isUnwanted = why.startsWith('unwanted');
+  const isUnwanted = occasion.startsWith('unwanted');
   const isUndone =
     task && news.booking && (isUnwanted || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
   const found = isUndone && news.booking ? await carryOut(next, news.booking, api, isUnwanted) : next.payment;
   if (news.booking) readings.set(found, news.booking);
   if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
-  if (why !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
+  if (occasion !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
   return found;
 }
 
@@ -186,12 +192,12 @@ const turns = new Map<string, Promise<PaymentRecord>>();
 export function settlePayment(
   payment: PaymentRecord,
   api: EffectApi,
-  why: News['why'] = 'left',
+  occasion: News['occasion'] = 'left',
   booking?: ReservationView,
 ): Promise<PaymentRecord> {
   const earlier = turns.get(payment.id);
   const turn = (earlier ?? Promise.resolve(payment))
-    .then((found) => (earlier && isOver(found) ? found : settle(found, api, why, booking)))
+    .then((found) => (earlier && isOver(found) ? found : judge(found, api, occasion, booking)))
     .finally(() => {
       if (turns.get(payment.id) === turn) turns.delete(payment.id);
     });

@@ -3,8 +3,8 @@ import { refusalOf } from '@/core/backends/failures';
 const reasonOf = (error: unknown) => refusalOf(error)?.reasons.join(' ') ?? '';
 
 /** Whether nobody can have the fare any more: somebody was faster. */
-export const isSoldOut = (error: unknown) => /sold ?out/i.test(reasonOf(error));
+export const saysSoldOut = (error: unknown) => /sold ?out/i.test(reasonOf(error));
 
 /** Whether a fare, a seat or a voucher is gone: also what one's own earlier payment leads to. */
 export const isTaken = (error: unknown) =>
-  isSoldOut(error) || /AlreadyAssigned|AlreadyUsed/i.test(reasonOf(error));
+  saysSoldOut(error) || /AlreadyAssigned|AlreadyUsed/i.test(reasonOf(error));

@@ -30,7 +30,7 @@ const balanceOf = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>
   requirePayment: remainingAmount,
 });
 
-function reservation(state: TripState, held: ReservationView): PriceObject {
+function priceOfReservation(state: TripState, held: ReservationView): PriceObject {
   const { journeyChooseEdit: journey, flightSelected: flight } = state.myBooking;
   const { extras, seats } = servicesOf(state);
   if (journey && flight) {
@@ -67,7 +67,7 @@ export const priceOfTrip = createSelector(
     const state = { booking, service, myBooking, checkIn: checkingIn };
     const held = openReservation(state);
     if (!held) return { total: priceOfNewBooking(state), priceObject: {} };
-    const priceObject = reservation(state, held);
+    const priceObject = priceOfReservation(state, held);
     const due = payable(priceObject.requirePayment, held.bookingInformation.currency.code);
     return { total: Math.max(0, due), priceObject };
   },

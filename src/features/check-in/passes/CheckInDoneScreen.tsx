@@ -11,7 +11,7 @@ import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { PageAction } from '@/frame/pages/PageAction';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
-import { passesOf } from '@/state/checkIn/reservation';
+import { passSearchOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -32,7 +32,7 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   // Loads the passes while there is a network, so that they are found at the gate: by the booking's code, as the booking may be
   // in nobody's account, and in the account's list. A page that stays open shows the newest gate and time.
   function read() {
-    if (reservation) dispatch(searchBoardingPasses(passesOf(reservation, passes)));
+    if (reservation) dispatch(searchBoardingPasses(passSearchOf(reservation, passes)));
     if (isSignedIn) dispatch(get_boarding_pass());
   }
   useFresh(read);

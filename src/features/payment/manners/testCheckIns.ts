@@ -3,7 +3,7 @@ import { check_in, check_in_success, searchBoardingPasses } from '@/state/checkI
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { latestPasses } from '@/state/checkIn/latestPasses';
-import { checkSeatJourney, passesOf } from '@/state/checkIn/reservation';
+import { checkSeatJourney, passSearchOf } from '@/state/checkIn/reservation';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -83,7 +83,7 @@ async function checkInOnly(at: AtCheckIn, names: string[], seats: SeatChoice[] =
   pass();
   for (const name of names) {
     // Who has read a sentence alone looks by name.
-    if (isDone) await answerTo(store.dispatch(searchBoardingPasses(passesOf(held, present()))));
+    if (isDone) await answerTo(store.dispatch(searchBoardingPasses(passSearchOf(held, present()))));
     else await readPasses(at, held.locator, name);
   }
   const withCode = isDone
