@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { Bootstrap } from '@/core/backends/clients';
 import { fonts } from '@/platform/fonts/fonts';
 import { withinTime } from '@/platform/timeLimit';
-import { readLaidBy } from '@/state/resume';
+import { readKeptTab } from '@/state/resume';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
 import { PhoneColumn } from './PhoneColumn';
@@ -21,7 +21,7 @@ async function prepare(): Promise<void> {
   const canWrite = Platform.OS === 'web' || fonts.load().catch(() => undefined);
   await persistor.restored;
   const device = Promise.all([Bootstrap.load(), canWrite]);
-  await Promise.allSettled([readLaidBy(), withinTime(LIMIT_MS, device)]);
+  await Promise.allSettled([readKeptTab(), withinTime(LIMIT_MS, device)]);
   // The first screen could ask for these, but drawing it takes a slow phone half a second.
   askForParameters(store);
 }

@@ -3,7 +3,7 @@ import { toDay } from '@/core/dates';
 import type { KnownKeys } from '@/core/records/ownKeys';
 import { isRecord } from '@/core/shapes';
 
-// What a tab has laid by may come from the version before this one. That one had moments for days, and other names for
+// What a tab has kept may come from the version before this one. That one had moments for days, and other names for
 // what leads from one key to another. With the next version this file can go.
 
 const days = new Set([

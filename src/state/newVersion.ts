@@ -1,7 +1,7 @@
 import { NavigationService } from '@/core/navigation/navigation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { shownPayments } from './payment/records';
-import { layBy, wasRestarted } from './resume';
+import { keepTab, wasRestarted } from './resume';
 import { persistor, store } from './store';
 
 // A browser's tab stays open for days, and meanwhile a new version may take the place of the one that runs there. The
@@ -11,7 +11,7 @@ import { persistor, store } from './store';
 const RESTART_PAUSE_MS = 60_000;
 const startedAt = Date.now();
 
-/** Whether a restart would lose nothing: what stands in some fields isn't laid by, and who is paying stays there. */
+/** Whether a restart would lose nothing: what stands in some fields isn't kept, and who is paying stays there. */
 function losesNothing(): boolean {
   const state = store.getState();
   const { main, modal, paymentRecords: payments, openTrips } = state;
@@ -32,7 +32,7 @@ async function restart(): Promise<void> {
 }
 
 export async function startNewVersion(): Promise<void> {
-  await layBy({ isRestart: true });
+  await keepTab({ isRestart: true });
   await restart();
 }
 
@@ -41,7 +41,7 @@ let starting: Promise<boolean> | undefined;
 /** Starts the new version without a question, if nothing is lost. Says whether it does. */
 export async function startNewVersionUnasked(): Promise<boolean> {
   if (!laterScripts.areReplaced() || !losesNothing()) return false;
-  starting ??= layBy({ isRestart: true });
+  starting ??= keepTab({ isRestart: true });
   const isKept = await starting;
   if (isKept) await restart();
   return isKept;

@@ -3,12 +3,12 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test, vi } from 'vitest';
 import { tabStore } from '@/platform/tabStore/tabStore';
-import { forgetEntries, readLaidBy, useKeptState } from './resume';
+import { forgetEntries, readKeptTab, useKeptState } from './resume';
 
 const PAGE = { key: 'Home-1', name: 'Home' };
 
 async function startWith(entries: Record<string, unknown>): Promise<void> {
-  const laidBy = {
+  const tab = {
     owner: '',
     pages: { routes: [PAGE] },
     search: {},
@@ -16,8 +16,8 @@ async function startWith(entries: Record<string, unknown>): Promise<void> {
     entries,
     isRestart: true,
   };
-  vi.spyOn(tabStore, 'find').mockResolvedValue({ text: JSON.stringify(laidBy), wasReloaded: false });
-  await readLaidBy();
+  vi.spyOn(tabStore, 'find').mockResolvedValue({ text: JSON.stringify(tab), wasReloaded: false });
+  await readKeptTab();
 }
 
 function Day() {

@@ -44,7 +44,7 @@ import { openReservation } from './trip/openReservation';
 import { openTripsKept } from './trip/openTrips';
 
 // A browser throws tabs away while their users look elsewhere, and a new version of the app needs a fresh start. So what
-// is open is laid by all the time: its pages, their trips, and what has been entered there. The next start goes on with
+// is open is kept all the time: its pages, their trips, and what has been entered there. The next start goes on with
 // it, unless it is over by then.
 
 type Pages = PartialState<NavigationState>;
@@ -52,7 +52,7 @@ type Route = NavigationRoute<ParamListBase, string>;
 
 const searchFields = ['from', 'to', 'isFromSuggested', 'cabinClass', 'isCabinClassChosen'] as const;
 
-interface LaidBy {
+interface KeptTab {
   /** Whose session it was. */
   owner: string;
   /** The owner for whom all this waits, whose session had ended otherwise than by logging out. */
@@ -66,8 +66,8 @@ interface LaidBy {
   isRestart: boolean;
 }
 
-/** An earlier version may have laid by a part in another shape, which then counts as none. */
-const laidByShape = record(
+/** An earlier version may have kept a part in another shape, which then counts as none. */
+const keptTabShape = record(
   {
     owner: text,
     pages: record({ routes: filledListOf(anyRecord) }),
@@ -75,14 +75,14 @@ const laidByShape = record(
     openTrips: or(anyRecord, {}),
     entries: or(anyRecord, {}),
     isRestart: or(flag, false),
-  } satisfies ShapesOf<LaidBy>,
+  } satisfies ShapesOf<KeptTab>,
   { awaited: text },
-) as Shape<unknown> as Shape<LaidBy>;
+) as Shape<unknown> as Shape<KeptTab>;
 
-let found: LaidBy | undefined;
+let found: KeptTab | undefined;
 
 /** What pages held before a restart, or until their traveller was logged out unasked: by page and name. */
-let entries: LaidBy['entries'] = {};
+let entries: KeptTab['entries'] = {};
 
 /** Whether a page waits with what was typed there. */
 export const holdsEntries = (page: string) =>
@@ -105,7 +105,7 @@ const readers = new Map<string, () => unknown>();
 export const KeepingContext = createContext(true);
 
 /**
- * Lays by what a page holds by itself, and gives what it held before a restart. `read` may say nothing as long as it
+ * Keeps what a page holds by itself, and gives what it held before a restart. `read` may say nothing as long as it
  * doesn't know. Cards, passwords and codes must not come here.
  */
 export function useKept<Value>(name: string, read: () => Value | undefined): Value | undefined {
@@ -208,9 +208,9 @@ export function opensAgain(): boolean {
 
 let isRestarting = false;
 
-/** Lays by what is open. Says whether the app can go on with it after a restart; `isRestart` is one for a new version. */
-export async function layBy({ isRestart = false } = {}): Promise<boolean> {
-  // A restart for a new version stays one, whatever else is laid by until the page ends.
+/** Keeps what is open in the tab. Says whether the app can go on with it after a restart; `isRestart` is one for a new version. */
+export async function keepTab({ isRestart = false } = {}): Promise<boolean> {
+  // A restart for a new version stays one, whatever else is kept until the page ends.
   isRestarting ||= isRestart;
   const pages = openPages();
   if (!pages) return false;
@@ -227,11 +227,11 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
     openTrips: tripsToKeep(state, names),
     entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
     isRestart: isRestarting,
-  } satisfies LaidBy;
+  } satisfies KeptTab;
   return tabStore.keep(JSON.stringify(present));
 }
 
-/** Forgets what was laid by once a session ends or a payment moves: it is over, and mustn't come back for a moment. */
+/** Forgets what was kept once a session ends or a payment moves: it is over, and mustn't come back for a moment. */
 function forgetWhatIsOver(): void {
   let known = store.getState();
   store.subscribe(() => {
@@ -249,26 +249,26 @@ function forgetWhatIsOver(): void {
     const hasOpened = known.paymentRecords.some(
       (payment) => payment.stage === 'open' && !before.paymentRecords.includes(payment),
     );
-    if (hasOpened) void layBy();
+    if (hasOpened) void keepTab();
   });
 }
 
-/** Reads what was laid by, for the pages that open later. */
-export async function readLaidBy(): Promise<void> {
+/** Reads what was kept, for the pages that open later. */
+export async function readKeptTab(): Promise<void> {
   await readReturned();
   const kept = await tabStore.find(hasReturned());
   if (!kept) return;
-  const laidBy = laidByShape(JSON.parse(kept.text, inPresentForm));
-  if (!laidBy) return;
+  const tab = keptTabShape(JSON.parse(kept.text, inPresentForm));
+  if (!tab) return;
   const present = selectOwner(store.getState());
-  const whose = laidBy.owner || (present && laidBy.awaited);
+  const whose = tab.owner || (present && tab.awaited);
   const isTheirs = !whose || whose === present;
-  if (laidBy.awaited && !present) store.dispatch(ownerAwaited(laidBy.awaited));
+  if (tab.awaited && !present) store.dispatch(ownerAwaited(tab.awaited));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
-  const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
+  const isWanted = tab.isRestart || !kept.wasReloaded || !isEmptyObject(tab.openTrips);
   if (!isTheirs || !isWanted) return;
-  found = laidBy;
-  entries = laidBy.entries;
+  found = tab;
+  entries = tab.entries;
 }
 
 /** Whether the app goes on where the traveller was. */
@@ -295,13 +295,13 @@ const LONGEST_KEEPING_MS = 5000;
 
 /** Settles once the app would go on where it is now, for pages that take the traveller elsewhere and back. */
 export const untilKept = () =>
-  Promise.race([Promise.all([layBy(), persistor.written()]), delay(LONGEST_KEEPING_MS)]);
+  Promise.race([Promise.all([keepTab(), persistor.written()]), delay(LONGEST_KEEPING_MS)]);
 
-/** Opens the pages of before, if there were any. From now on, what is open is laid by. */
+/** Opens the pages of before, if there were any. From now on, what is open is kept. */
 export function resume(): boolean {
   forgetWhatIsOver();
-  tabStore.onNews(store.subscribe, () => void layBy());
-  tabStore.onHidden(() => void layBy());
+  tabStore.onNews(store.subscribe, () => void keepTab());
+  tabStore.onHidden(() => void keepTab());
   if (!found) return false;
   const { pages, openTrips, search } = found;
   for (const trip of Object.values(openTrips)) {

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit';
 import { randomUuid } from '../random/random';
 
-// A tab has a name of its own: under it stands what it has laid by, and windows that it has opened find back to it. The
+// A tab has a name of its own: under it stands what it has kept, and windows that it has opened find back to it. The
 // browser keeps the name while the page loads anew or was thrown away, but also copies it, into each window that the tab
 // opens and into a duplicate of it. Whoever holds the name's lock is the tab, and a copy takes a name of its own.
 

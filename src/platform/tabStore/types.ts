@@ -5,7 +5,7 @@ export interface FoundText {
 }
 
 /**
- * What a tab of a browser has laid by, in case the browser throws it away or it begins anew: for this tab alone,
+ * What a tab of a browser has kept, in case the browser throws it away or it begins anew: for this tab alone,
  * encrypted, and for an hour. A phone's app has none.
  */
 export interface TabStore {
