@@ -3,8 +3,9 @@ import type { CalendarRestrictions, FormFieldDefinition } from '@/core/records/f
 
 /** Patterns of fields. They are texts, since an editor's definition, which can replace these forms, can only hold texts. */
 export const patterns = {
-  /** With a letter at least: a dash is no surname. */
-  name: String(/^[ ,.'-]*[a-z][a-z ,.'-]*$/i),
+  name: String(/^[a-zA-Z ,.'-]+$/i),
+  /** A name with a letter at least: nobody is booked with a dash for a surname. Who has been is still found by it. */
+  newName: String(/^[ ,.'-]*[a-z][a-z ,.'-]*$/i),
   /** Also accepts a text that merely contains an address. */
   email: String(
     /[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?/g,

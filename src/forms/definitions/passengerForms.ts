@@ -23,17 +23,20 @@ const hint = (text: string, position: 'top' | 'bottom' = 'bottom') => ({ toolTip
 /** For the fields that name an adult: infants choose among the adults by name. */
 const namesAnAdult = { triggerFollowAdultUpdate: true } satisfies FormFieldDefinition;
 
-const names = {
-  name: field(Text, 'first_name', nameText),
-  middleName: field(Text, 'middle_name', { ...nameText, ...optional }),
-  surName: field(Text, 'surname', nameText),
-};
+const namesAs = (text: FormFieldDefinition) => ({
+  name: field(Text, 'first_name', text),
+  middleName: field(Text, 'middle_name', { ...text, ...optional }),
+  surName: field(Text, 'surname', text),
+});
 
-const namesWithHints = {
-  name: { ...names.name, ...hint('tooltip_firstName') },
-  middleName: { ...names.middleName, ...hint('tooltip_middleName') },
-  surName: { ...names.surName, ...hint('tooltip_lastName') },
-};
+const withHints = ({ name, middleName, surName }: ReturnType<typeof namesAs>) => ({
+  name: { ...name, ...hint('tooltip_firstName') },
+  middleName: { ...middleName, ...hint('tooltip_middleName') },
+  surName: { ...surName, ...hint('tooltip_lastName') },
+});
+
+const names = namesAs({ ...nameText, validationRegex: patterns.newName });
+const namesWithHints = withHints(names);
 
 const adultNames = {
   name: { ...namesWithHints.name, ...namesAnAdult },
@@ -232,7 +235,7 @@ export const bookingPassengerInformation: Record<string, FormDefinition> = {
 const advanceInformation = (birthDates: CalendarRestrictions): FormDefinition => [
   passengerHeading,
   { title: field(Title, 'title') },
-  namesWithHints,
+  withHints(namesAs(nameText)),
   birthday(birthDates),
   { gender: field(Gender, 'gender') },
   {

@@ -50,4 +50,4 @@ export function profilePassenger(
 
 /** Whether a traveller's name can stand on a ticket: profiles take names in any letters and signs, and may hold one alone. */
 export const hasTicketName = ({ name, surName }: PassengerFormData) =>
-  [name, surName].every((part) => createRegex(patterns.name)?.test(part));
+  [name, surName].every((part) => createRegex(patterns.newName)?.test(part));
