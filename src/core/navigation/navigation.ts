@@ -176,11 +176,11 @@ export const NavigationService = {
   /** Whether a page is open, though others may lie above it. */
   isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 
-  /** The first page of a stack, if it is open. */
+  /** The page with which a stack begins, if the stack is open: a link may have opened it further in. */
   firstPageOf(name: string): string | undefined {
     const [around] = findOpen(navigationRef.getRootState(), name);
     const inner = around?.routes.find((route) => route.name === name)?.state;
-    return inner?.type === 'stack' ? inner.routes[0]?.name : undefined;
+    return inner?.type === 'stack' ? inner.routeNames?.[0] : undefined;
   },
 
   /** Whether the page in view is this one, or one inside it. */
