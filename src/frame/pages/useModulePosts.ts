@@ -1,7 +1,9 @@
+import { useEffect, useRef, useState } from 'react';
 import { today } from '@/core/dates';
 import type { PageModule } from '@/core/records/content';
 import { useFetched } from '@/frame/hooks/useFetched';
 import { useTimely } from '@/frame/hooks/useTimely';
+import { connection } from '@/platform/connection/connection';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector } from '@/state/hooks';
@@ -25,10 +27,15 @@ async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
   return withinTime(PICTURE_LIMIT_MS, measured).catch(() => [post]);
 }
 
-async function fetchPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {
+async function fetchPosts(
+  { moduleId, moduleTitleCode }: PageModule,
+  lacksPictures: { current: boolean },
+): Promise<MeasuredPost[]> {
   const posts = await fetchModulePosts(moduleId);
   if (!MEASURED_MODULES.includes(moduleTitleCode)) return posts;
-  return (await Promise.all(posts.map(measure))).flat();
+  const measured = (await Promise.all(posts.map(measure))).flat();
+  lacksPictures.current = measured.length < posts.length;
+  return measured;
 }
 
 /** The posts of a page slot in the current language. Those of before stay until the new ones have come. */
@@ -37,6 +44,11 @@ export function useModulePosts(module: PageModule, isKnown: boolean) {
   // The app stays open for weeks, and offers end.
   const presentDay = useTimely(today);
   const cause = isKnown ? `${language} ${module.moduleId}` : undefined;
-  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => fetchPosts(module), presentDay);
+  const lacksPictures = useRef(false);
+  const [returns, setReturns] = useState(0);
+  // What is missing without a connection comes by itself once that is back.
+  useEffect(() => connection.onBack(() => lacksPictures.current && setReturns((count) => count + 1)), []);
+  const fetch = () => fetchPosts(module, lacksPictures);
+  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, fetch, `${presentDay} ${returns}`);
   return { posts, isLoading, hasFailed: Boolean(error) && !posts, tryAgain };
 }

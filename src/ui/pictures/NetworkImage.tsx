@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { isWebAddress } from '@/core/navigation/links';
 import { connection } from '@/platform/connection/connection';
+import { imageCache } from '@/platform/imageCache/imageCache';
 
 interface Props extends Omit<ImageProps, 'source' | 'style' | 'resizeMode' | 'children'> {
   /** One of the app's own images, or an address. */
@@ -41,7 +42,12 @@ function useGone() {
   const page = useContext(NavigationContext);
   useEffect(() => {
     if (!gone) return undefined;
-    const askAgain = () => setGone(undefined);
+    // Until it has come it takes no room: what stands below would move down, and up again.
+    const askAgain = () =>
+      void imageCache.sizeOf(gone).then(
+        () => setGone(undefined),
+        () => undefined,
+      );
     const stops = [connection.onBack(askAgain), page?.addListener('focus', askAgain)];
     return () => {
       for (const stop of stops) stop?.();
