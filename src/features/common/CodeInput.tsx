@@ -16,6 +16,7 @@ interface Props {
 
 /** What was typed or pasted into a text, wherever in it the unseen cursor stood. */
 function addedTo(before: string, after: string): string {
+  if (after.endsWith(before)) return after.slice(0, after.length - before.length);
   const start = [...before, ''].findIndex((digit, position) => digit !== after[position]);
   return after.slice(start, start + after.length - before.length);
 }
