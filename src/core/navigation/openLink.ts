@@ -19,6 +19,8 @@ interface HowToOpen {
   navigation?: AnyNavigation;
   /** What a page gets from whatever has the link. */
   handed?: (screen: string) => object | undefined;
+  /** Whether the link is for one traveller alone, whose page then has no address to share. */
+  isPersonal?: boolean;
   /** For a link to what isn't there. */
   otherwise?: () => void;
 }
@@ -151,7 +153,7 @@ export function openLink(written: string | undefined, how: HowToOpen): void {
   const page = pageAt(link);
   if (page) open(page.name, page.params, navigation);
   else if (isInApp && isWebAddress(link))
-    NavigationService.navigate('Webview', { url: link, isPublic: true }, navigation);
+    NavigationService.navigate('Webview', { url: link, isPublic: !how.isPersonal }, navigation);
   // Editors also mark phone numbers and mail addresses as pages of the app.
   else if (!isInApp || hasScheme(link)) void safeOpenUrl(link);
   else if (!openPage(link, how)) otherwise();

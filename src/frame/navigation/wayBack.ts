@@ -20,6 +20,12 @@ export function withWayBack(open: () => void): void {
       page: tabs.routes[0]?.state?.routes.at(-1)?.key,
       tab: before.routes[before.index]?.name ?? '',
     };
+    // Whoever has seen another tab since has come back by themselves.
+    const stop = navigationRef.addListener('state', () => {
+      if (tabsNow()?.index === 0) return;
+      opened = undefined;
+      stop();
+    });
   }
 }
 

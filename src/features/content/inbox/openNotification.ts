@@ -12,6 +12,7 @@ export function openNotification(
   openLink(link, {
     isInApp: Number(type) === LINK_IN_APP,
     navigation,
+    isPersonal: true,
     // What a message leads to may be gone; in the inbox it can still be read.
     otherwise: () => NavigationService.navigate('Notification', undefined, navigation),
   });
