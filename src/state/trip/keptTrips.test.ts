@@ -48,6 +48,12 @@ test('a trip goes on after a restart, with what is new since, and waits for no a
   expect(Booking?.service).toEqual(service);
 });
 
+test('a trip that is booked doesn’t come back, but a booking that was looked up after it does', () => {
+  const booking = { ...trip.booking, final: true };
+  expect(restart({ booking: { ...booking, tripId: 'booked' } }).Booking).toBeUndefined();
+  expect(restart({ booking: { ...booking, tripId: undefined } }).Booking).toBeDefined();
+});
+
 test.each(['USD', 'EUR'])('prices in %s are there however often the app restarts', (code) => {
   let formatMoney = getMoneyByCode(code) ?? null;
   const before = formatMoney?.func(7);

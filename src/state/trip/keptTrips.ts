@@ -114,6 +114,9 @@ function readTrip(initial: OpenTrip, kept: OpenTrip | undefined): OpenTrip | und
   };
 }
 
+/** Whether a new trip is booked. After one the search form is `final`, too, and so is whatever begins with what it holds. */
+const isBooked = ({ booking }: OpenTrip) => booking.final && booking.tripId !== undefined;
+
 /** The kept trips that can go on. A trip of today begins as `initial`. Without `payments` it doesn't matter what was begun. */
 export function readKeptTrips(
   kept: OpenTrips,
@@ -122,10 +125,7 @@ export function readKeptTrips(
 ): OpenTrips {
   const read = mapValues(kept, (trip) => readTrip(initial, trip));
   return mapValues(
-    pickBy(
-      read,
-      (trip) => trip !== undefined && !trip.booking.final && !(payments && isBegun(trip, payments)),
-    ),
+    pickBy(read, (trip) => trip !== undefined && !isBooked(trip) && !(payments && isBegun(trip, payments))),
     (trip) =>
       trip && {
         ...withoutQuestions(trip),
