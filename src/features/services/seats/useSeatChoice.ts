@@ -83,10 +83,12 @@ export function useSeatChoice(choosing: Choosing) {
   const pressedSeat = found?.selectionValidity.available ? found : undefined;
   const choice = findChoice(seats[trip], turn);
   const lost = (['departure', 'return'] as const).flatMap((way) =>
-    findLostSeats(stored[way], seats[way], (of) => gridOf(way, of)).map((seat) => {
+    findLostSeats(stored[way], seats[way], (of) => gridOf(way, of)).flatMap((seat) => {
       const owner = passengers.findIndex(({ passengerKey: key }, index) =>
         isSamePassenger(seat.passenger, { index: index + 1, key }),
       );
+      // A booked seat is its owner's, also where the map doesn't say so.
+      if (seat.seatKey || owner < 0) return [];
       const { name, middleName, surName } = passengers[owner] ?? {};
       return {
         whose: `${getSeatNames([seat])} (${createFullName(name, middleName, surName)})`,
