@@ -301,6 +301,13 @@ test.each<[string, number, boolean, number]>([
   const before = { extras: {}, seats: [seat('12-C', paid)] };
   expect(carryOver(before, flight, { extras, seats }, 1, isSameFlight).seats).toHaveLength(seated);
   if (!isSameFlight) expect(chosenAnew(before, flight, { extras, seats }).seats).toHaveLength(seated);
+  // Not every airline repeats with a booked seat what it has cost: the journey's charges have it.
+  const passenger = { index: 1, key: 'Lan' };
+  const unpriced = { extras: {}, seats: [{ ...seat('12-C', paid), seatCharges: undefined, passenger }] };
+  const charges = [
+    { ...charge(paid), chargeType: { code: 'SA' }, passenger },
+  ] as unknown as JourneyView['charges'];
+  expect(carryOver(unpriced, flight, { extras, seats }, 1, isSameFlight, charges).seats).toHaveLength(seated);
 });
 
 test('a seat that is sold without a charge costs nothing, whatever was paid for the one before', () => {

@@ -1,5 +1,6 @@
 import { mapValues, partition, sumBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
+import type { ReservationCharge } from '@/core/records/reservation';
 import type { AncillaryOption, SeatCell, SeatMapGrid, ServiceCharge } from '@/core/records/services';
 import { flightDay } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
@@ -170,15 +171,24 @@ export function moveSeat(
   ];
 }
 
+const SEAT_CHARGE = 'SA';
+
 /**
  * Whether a seat on the new flight is one that its passenger asked for. Nobody sits at an emergency exit unasked, where another
- * aircraft has it. A booking doesn't say which seats are there, but these have a price of their own.
+ * aircraft has it. A booking doesn't say which seats are there, but these have a price of their own. Where an airline doesn't
+ * repeat it with the seat, it stands among the `charges` of the journey.
  */
 const isAskedFor =
-  (held: SeatChoice) =>
+  (held: SeatChoice, charges: readonly ReservationCharge[] = []) =>
   ({ seatMapCell, seatCharges: [charge] }: SeatCell): boolean => {
-    const paid = amountOf(held.seatCharges, 'baseAmount');
-    const isSamePrice = paid > 0 && paid === amountOf(charge, 'baseAmount');
+    const price = amountOf(charge, 'baseAmount');
+    const paid = held.seatCharges
+      ? [held.seatCharges]
+      : charges.filter(
+          ({ chargeType, passenger }) =>
+            chargeType.code === SEAT_CHARGE && passenger?.key === held.passenger.key,
+        );
+    const isSamePrice = price > 0 && paid.some((one) => amountOf(one, 'baseAmount') === price);
     return !seatMapCell.seatQualifiers.emergencyExit || isSamePrice;
   };
 
@@ -194,13 +204,14 @@ export const carryOver = (
   { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
   flightsBefore = 1,
   isSameFlight = false,
+  charges?: readonly ReservationCharge[],
 ): Services => ({
   extras: mapValues(held.extras, (choices, category) =>
     moveExtras(choices, category, flight, extras, flightsBefore),
   ),
   seats: seats
     ? held.seats.flatMap((seat) =>
-        moveSeat(seat, flight, seats, isSameFlight ? undefined : isAskedFor(seat)).filter((moved) =>
+        moveSeat(seat, flight, seats, isSameFlight ? undefined : isAskedFor(seat, charges)).filter((moved) =>
           isNoWorse(seat, moved),
         ),
       )
@@ -279,5 +290,6 @@ export function broughtAlong(
   ).filter(({ passenger: { key = '' } }) => fliesOn(journey, { key }, journeys));
   const held = heldOn(journey, reservation);
   const isSameFlight = flightsOf(journey) === flightsOf(flight.flight);
-  return withFreeLuggage(carryOver(held, flight, offer, journey.segments.length, isSameFlight), luggage);
+  const along = carryOver(held, flight, offer, journey.segments.length, isSameFlight, journey.charges);
+  return withFreeLuggage(along, luggage);
 }
