@@ -107,6 +107,11 @@ test('of two lists with a pass, the one that was read last knows the gate, also 
   expect(latest([at('2', 20, 'M2')], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M2' }]);
   // Travellers without an account have the code from the check-in alone.
   expect(latest([], [at('3', 30, '')])).toMatchObject([{ gate: '3', BCBP: 'M1' }]);
+  // An infant has its pass among those of its adult, whichever a list names first.
+  const named = (name: string, readAt: number, code = '') => ({ ...at('1', readAt, code), name });
+  const older = [named('Lan', 10, 'LAN'), named('Baby', 10, 'BABY')];
+  const newer = [named('Baby', 20), named('Lan', 20)];
+  expect(latestPasses(older, newer)).toMatchObject([{ BCBP: 'BABY' }, { BCBP: 'LAN' }]);
   // A code isn't taken over from a pass with another seat.
   expect(latest([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toMatchObject([
     { gate: '3', BCBP: '' },

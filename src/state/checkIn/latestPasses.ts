@@ -55,6 +55,9 @@ export function withComing(
   return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
+const isSamePerson = (one: BoardingPassTicket, other: BoardingPassTicket) =>
+  one.passengerKey && other.passengerKey ? one.passengerKey === other.passengerKey : one.name === other.name;
+
 const readAtOf = ([pass]: readonly BoardingPassTicket[]) => pass?.readAt ?? 0;
 
 /**
@@ -74,7 +77,10 @@ export function latestPasses(
     // A newer list without the code for the gate doesn't take it away, unless it has another seat.
     const withCode = lists.filter(([pass]) => pass?.BCBP && pass.seat === last[0]?.seat);
     const coded = maxBy(withCode, readAtOf) ?? last;
-    return last.map((pass, position) => ({ ...pass, BCBP: pass.BCBP || (coded[position]?.BCBP ?? '') }));
+    // An infant has its pass among those of its adult, in any order.
+    const codeOf = (pass: BoardingPassTicket) =>
+      (coded.length > 1 ? coded.find((one) => isSamePerson(one, pass)) : coded[0])?.BCBP ?? '';
+    return last.map((pass) => ({ ...pass, BCBP: pass.BCBP || codeOf(pass) }));
   });
   return uniqWith(latest, isEqual);
 }

@@ -5,6 +5,7 @@ import { translate } from '@/core/texts/translation';
 import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { stateOf } from '@/state/checkIn/latestPasses';
+import { isOnSameWay } from '@/state/checkIn/movedPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 
@@ -26,7 +27,10 @@ export function passNews(
   // Without any passes the page is closing, and nobody was refused.
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
-  const without = namesOf([...none, ...atDesk]);
+  // The counter is for those who have no code at all: an infant or a later flight may have none of its own.
+  const hasNoCode = (pass: BoardingPassTicket) =>
+    !passes.some((other) => other.BCBP && isOnSameWay(other, pass));
+  const without = namesOf([...none, ...atDesk.filter(hasNoCode)]);
   return [
     ...(refused ? [format(translate('check_in_incomplete'), refused)] : []),
     ...(without ? [format(translate('check_in_no_pass'), without)] : []),
