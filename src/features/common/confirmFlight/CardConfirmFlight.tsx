@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tickedClass } from '@/core/airline/ticketClasses';
-import type { FareOption } from '@/core/records/flights';
+import type { FareOption, FlightEnd } from '@/core/records/flights';
 import { translate, translateCount } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
+import { shownEnds } from '@/state/booking/flightTimes';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';
@@ -72,6 +73,24 @@ function findFareFamily(fare: ConfirmedJourney['fareOption']) {
   return tickedClass.find(({ key }) => key === identifier);
 }
 
+const atExpectedTime = ({ localEstimatedTime, ...end }: FlightEnd): FlightEnd => ({
+  ...end,
+  localScheduledTime: localEstimatedTime ?? end.localScheduledTime,
+});
+
+/** The journey with the times that are expected by now, which its details and the boarding pass have, too. */
+function withExpectedTimes(flight: ConfirmedFlight): ConfirmedFlight {
+  const flights = flight.flights.map((leg) => ({
+    ...leg,
+    departure: atExpectedTime(leg.departure),
+    arrival: atExpectedTime(leg.arrival),
+  }));
+  const [first, last] = [flights[0], flights.at(-1)];
+  if (!first || !last) return flight;
+  const { fromDateTime, fromTimeHours, toTimeHours } = shownEnds({ ...first, arrival: last.arrival });
+  return { ...flight, flights, fromDateTime, fromTimeHours, toTimeHours };
+}
+
 /** One journey at a glance: when, from where to where, in which class and for how much. */
 export function CardConfirmFlight({
   data,
@@ -112,6 +131,7 @@ export function CardConfirmFlight({
   const [first] = flight.flights;
   const status = first && statusOf(first);
   // The details of a late flight say so, too.
+  const expected = withExpectedTimes(flight);
   const isLate = status?.tone === 'bad' && !isCancelled && !showsLegs;
 
   return (
@@ -141,11 +161,11 @@ export function CardConfirmFlight({
       {isRestricted && <InlineAlert type="warning" text={translateWithPhone('mmb_fare_not_changeable')} />}
       <View style={styles.body}>
         <View style={styles.line}>
-          <AppText isStrong>{flight.fromDateTime}</AppText>
+          <AppText isStrong>{expected.fromDateTime}</AppText>
           {isLate && <StatusWord {...status} />}
         </View>
         <RouteLine
-          route={withArrivalDay(flight)}
+          route={withArrivalDay(expected)}
           expanded={showsLegs}
           onToggle={() => setShowsLegs(!showsLegs)}
         />
