@@ -3,6 +3,7 @@ import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { describeGivenUp } from '@/features/common/services/givenUp';
 import { useAppSelector } from '@/state/hooks';
+import { isInDoubt, paymentInPlay } from '@/state/payment/records';
 import { wishesIn } from '@/state/trip/journeys';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
@@ -11,14 +12,20 @@ import { AppText } from '@/ui/text/AppText';
 export function ChosenExtras() {
   const lines = useAppSelector((state) => describeGivenUp(wishesIn(state).added).join('\n').trim());
   const toPay = useAppSelector(({ payment, main }) => main.formatMoney?.func(payment.totalPrice));
+  const mayBePaid = useAppSelector((state) => {
+    const earlier = paymentInPlay(state);
+    return earlier !== undefined && isInDoubt(earlier);
+  });
   if (!lines) return null;
   return (
     <Card style={styles.card}>
       <AppText>{lines}</AppText>
-      <View style={styles.price}>
-        <AppText>{translate('require_payment')}</AppText>
-        <AppText isStrong>{toPay}</AppText>
-      </View>
+      {!mayBePaid && (
+        <View style={styles.price}>
+          <AppText>{translate('require_payment')}</AppText>
+          <AppText isStrong>{toPay}</AppText>
+        </View>
+      )}
     </Card>
   );
 }
