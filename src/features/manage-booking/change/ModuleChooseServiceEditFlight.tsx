@@ -5,6 +5,7 @@ import { TYPE_CALL } from '@/core/constants/enums';
 import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
+import { withArrivalDay } from '@/features/common/flights/arrivalDay';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -46,7 +47,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
   const isStillChangeable = useChangeCheck();
   const { lost, missing, load } = useNewFlightServices(reservation, journey, flight);
 
-  const { fromDateTime, fromTimeHours, toTimeHours } = flight.flight;
+  const { fromDateTime, fromTimeHours, toTimeHours } = withArrivalDay(flight.flight);
   const flights = useMemo(
     () => (journey.isDeparture ? { departureFlight: flight } : { arrivalFlight: flight }),
     [journey, flight],

@@ -45,6 +45,9 @@ function describeLost(held: Services, kept: Services, { extras: offers }: NewFli
   return describeGivenUp(leftBehind({ ...held, extras }, kept));
 }
 
+/** How long a question may have taken that is asked once more by itself. */
+const LONGEST_TRY_MS = 10_000;
+
 /** Finds out what the new flight offers. What comes along from the old one follows from that and from the booking. */
 export function useNewFlightServices(
   reservation: ReservationView,
@@ -82,9 +85,12 @@ export function useNewFlightServices(
     const insurance = getInsuranceEditFlight(toDataEditFlight(journey, reservation, flight));
 
     const services = askForServices();
+    const askedAt = Date.now();
     let answers = await ask(...services, ...(journey.index === 1 ? [insurance] : []));
-    // One lost request must not cost anybody a paid bag. Extras that are asked for anew take the seat map away.
-    if (answers.slice(0, services.length).some(isFailure)) answers = await ask(...askForServices());
+    const hasFailed = answers.slice(0, services.length).some(isFailure);
+    // One lost request must not cost anybody a paid bag. Extras that are asked for anew take the seat map away. Who has waited
+    // long already is told, and may try again.
+    if (hasFailed && Date.now() - askedAt < LONGEST_TRY_MS) answers = await ask(...askForServices());
     const [extras, seats] = answers;
     if (!extras) return;
     const { service } = getState();
