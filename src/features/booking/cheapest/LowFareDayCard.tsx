@@ -8,6 +8,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
 import { getDisplayingChargeAmountPropertyName } from '@/core/values';
+import { fittingSize } from '@/features/common/flights/fittingSize';
 import type { LowFareDay } from '@/state/booking/lowestFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { textColorOn } from '@/ui/contrast';
@@ -24,6 +25,7 @@ interface Props {
 }
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
+const PADDING = 4;
 
 /**
  * The two parts of a price, of which the one that says less stands smaller: "1,834.50" and " SEK"; "1,854" and ",760 ₫" where
@@ -38,7 +40,9 @@ function inTwoSizes(price: string) {
 export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
   const { item, formatMoney, cheapestFareOption, maskDate, chooseItem } = props;
   const amount = item[getDisplayingChargeAmountPropertyName()];
-  const { first, second } = inTwoSizes(formatMoney.func(amount));
+  const price = formatMoney.func(amount);
+  const { first, second } = inTwoSizes(price);
+  const fontSize = fittingSize(price, DAY_CARD_WIDTH - 2 * PADDING, Dimensions.textMedium);
   const isChosen = item.departureDate === maskDate;
   const isCheapest = amount === cheapestFareOption;
   const ground = isChosen ? Colors.accentColor : isCheapest ? Colors.activeColor : Colors.ltGray;
@@ -57,7 +61,7 @@ export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
         {amount ? (
           <>
             <AppText style={[styles.label, { color }]}>{translate('Price')}</AppText>
-            <AppText numberOfLines={1} style={[styles.amount, { color }]}>
+            <AppText numberOfLines={1} style={[styles.amount, { fontSize, color }]}>
               {first}
               <AppText style={[styles.label, { color }]}>{second}</AppText>
             </AppText>
@@ -86,9 +90,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
   },
   chosen: { borderColor: Colors.accentColor },
-  price: { alignItems: 'center', justifyContent: 'center', minHeight: 56, padding: 4 },
+  price: { alignItems: 'center', justifyContent: 'center', minHeight: 56, padding: PADDING },
   label: { fontSize: Dimensions.textSmall },
-  amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  amount: { fontFamily: Fonts.KoHo_Bold },
   day: { alignItems: 'center', padding: 8 },
   number: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
 });

@@ -1,9 +1,10 @@
+import { compact } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Day } from '@/core/dates';
+import { type Day, dateOf } from '@/core/dates';
 import { showAlert } from '@/core/messages';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
-import { translate } from '@/core/texts/translation';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { unfinished } from '@/features/common/leaving/unfinished';
@@ -71,6 +72,11 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
     openTrip('Booking', store, () => NavigationService.navigate('Flights', undefined, navigation));
   }
 
+  // The lists begin at the cheapest day, which needn't be the chosen one.
+  const chosen = compact([departureDate, returnDate])
+    .map((day) => dateFormat(dateOf(day).toDate(), '%a, %d %b'))
+    .join(' – ');
+
   return (
     <View>
       <AppText style={styles.note}>{translate('lowest_fare_finder_disclaimer')}</AppText>
@@ -96,7 +102,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
           setFetchDataSuccess={() => setAnswered((blocks) => ({ ...blocks, back: true }))}
         />
       )}
-      {answered.outbound && answered.back && <PageAction onPress={search} />}
+      {answered.outbound && answered.back && <PageAction note={chosen} onPress={search} />}
     </View>
   );
 }

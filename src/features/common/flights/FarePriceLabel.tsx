@@ -5,20 +5,13 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { percentOfWidth, textScale } from '@/core/theme/screen';
+import { percentOfWidth } from '@/core/theme/screen';
 import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 import { AppText } from '@/ui/text/AppText';
+import { fittingSize } from './fittingSize';
 
 const ROOM = percentOfWidth(25);
-
-/** How wide a text is, in heights of its letters: a digit is 0.58 times as wide as high, a capital letter 0.8 times. */
-const widthOf = (text: string) => 0.58 * text.length + 0.22 * text.replace(/[^A-Z]/g, '').length;
-
-/**
- * The largest size in which a price fits. Browsers don't shrink a text by themselves, and some currencies count in millions.
- */
-const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / (widthOf(text) * textScale));
 
 interface Props {
   fare: FareOption;
@@ -50,7 +43,7 @@ export function FarePriceLabel({
         adjustsFontSizeToFit
         style={[
           styles.amount,
-          { fontSize: fittingSize(text, isLarge ? Dimensions.textBig : Dimensions.textMedium), color },
+          { fontSize: fittingSize(text, ROOM, isLarge ? Dimensions.textBig : Dimensions.textMedium), color },
         ]}
       >
         {text}
