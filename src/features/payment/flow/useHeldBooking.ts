@@ -9,6 +9,7 @@ import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { isStillWaiting } from '@/state/payment/earlier';
 import { untilKnown } from '@/state/payment/readings';
+import { codeOf } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
@@ -41,7 +42,8 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
   const { getState } = useAppStore();
 
   return (payment: PaymentRecord, why?: string) => {
-    const isToBePaid = !isProbablyPaid(payment) && App.serverlessEnabled;
+    // The booking's page has the code with which somebody pays at a counter.
+    const isToBePaid = !isProbablyPaid(payment) && !codeOf(payment) && App.serverlessEnabled;
     showModal({
       title: translate('title_alert'),
       content: compact([why, describePayment(payment)]).join(' '),
