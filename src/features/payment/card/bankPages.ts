@@ -42,7 +42,10 @@ const RELAY = `
         if (!data || !origins.includes(origin)) return;
         ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
       });
-      addEventListener('load', () => form.submit());`;
+      addEventListener('load', () => {
+        document.querySelector('iframe').addEventListener('load', () => document.body.classList.add('loaded'));
+        form.submit();
+      });`;
 
 const listOf = (origins: string) =>
   origins
@@ -61,12 +64,12 @@ export const deviceDataPage = (address: string, token: string) =>
 const bankOrigins = () =>
   [SETTING.baseServerlessUrl, main.baseServerlessUrl].map((url) => new URL(url).origin);
 
-/** A sign that turns behind the bank's page, as nobody tells when that is there. It ends, for pages without their own ground. */
+/** A sign that turns until the bank's page is there. */
 const LOADING = `body::before { content: ''; position: fixed; z-index: -1; inset: 0; margin: auto; width: 28px; height: 28px;
         border: 4px solid #0000001a; border-top-color: #000000b3; border-radius: 50%;
-        animation: turn 0.75s linear infinite, end 0s 30s forwards; }
-      @keyframes turn { to { transform: rotate(1turn); } }
-      @keyframes end { to { visibility: hidden; } }`;
+        animation: turn 0.75s linear infinite; }
+      body.loaded::before { display: none; }
+      @keyframes turn { to { transform: rotate(1turn); } }`;
 
 /** Shows the page on which the bank asks the card's holder for a code. */
 export const challengePage = (address: string, token: string, { width, height }: FrameSize) =>
