@@ -39,6 +39,12 @@ function owedAfter(payment: PaymentResult): number {
   return isUnlisted && isPaid(payment) ? 0 : data.remainingAmount;
 }
 
+/** Money that came by a code or a bank's page is listed as that of a booking on hold, which it no longer is. */
+function nameOf({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>): string {
+  if (paymentMethod.identifier === App.keyVoucher) return translate('voucher');
+  return paymentMethod.identifier === App.keyPayOnHold ? translate('paid') : paymentMethod.description;
+}
+
 /** The single payments, where a voucher is among them: how much was left for the card. */
 function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
@@ -47,7 +53,7 @@ function Payments({ transactions }: { transactions: readonly PaymentTransaction[
   return made.map(({ key, currencyAmounts, ...payment }) => (
     <PaymentDetailPriceRow
       key={key}
-      title={isVoucher(payment) ? translate('voucher') : payment.paymentMethod.description}
+      title={nameOf(payment)}
       price={formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}
     />
   ));
@@ -82,6 +88,8 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const { locator, number, passengers, totalAmount, paymentTransactions } = payment.data;
   const owed = owedAfter(payment);
   const [owner] = passengers;
+  // Whoever pays for a booking that exists has booked it earlier.
+  const isNew = !payment.record || payment.record.purpose === 'trip';
   const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
 
   return (
@@ -107,11 +115,13 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
             label={translate('full_name').trim()}
             value={createFullName(owner?.name, owner?.middleName, owner?.surName)}
           />
-          <Fact
-            label={translate('date_booking').trim()}
-            value={dateFormat(bookedAt, '%H:%M, %d %b %Y')}
-            note={`(${translate('local_time')})`}
-          />
+          {isNew && (
+            <Fact
+              label={translate('date_booking').trim()}
+              value={dateFormat(bookedAt, '%H:%M, %d %b %Y')}
+              note={`(${translate('local_time')})`}
+            />
+          )}
         </View>
         <View style={styles.column}>
           {asked.phoneNumberCollected && (
