@@ -1,12 +1,13 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { pick, sumBy } from 'es-toolkit';
+import { mapValues, pick, sumBy } from 'es-toolkit';
 import { exact } from '@/core/money';
 import type { PaymentTransaction } from '@/core/records/payments';
 import { selectOwner } from '../auth/selectors';
+import { amountOf } from '../booking/prices';
 import { nameOfFare } from '../booking/sameFare';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
-import type { Wishes } from '../service/types';
+import type { Services, Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing } from '../trip/wishes';
@@ -57,11 +58,20 @@ interface Beginning extends Pick<PaymentRecord, 'purpose'> {
   kind?: string;
 }
 
-/** The extras that a payment is for. What somebody had on another flight before can't come back to them. */
+/** The extras and seats that cost something. */
+export const priced = ({ extras, seats }: Services): Services => ({
+  extras: mapValues(extras, (units) => units.filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) > 0)),
+  seats: seats.filter(({ seatCharges }) => amountOf(seatCharges) > 0),
+});
+
+/**
+ * The extras that a payment is for. What somebody had on another flight before can't come back to them, and what costs nothing
+ * there is no part of what they owe for it.
+ */
 function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefined {
   if (purpose !== 'extras' && purpose !== 'flight') return undefined;
   const { added, givenUp } = wishesIn(state);
-  const wishes = { added, givenUp: purpose === 'flight' ? nothing : givenUp };
+  const wishes = purpose === 'flight' ? { added: priced(added), givenUp: nothing } : { added, givenUp };
   return isNothing(wishes.added) && isNothing(wishes.givenUp) ? undefined : wishes;
 }
 

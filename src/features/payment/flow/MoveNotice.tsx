@@ -1,6 +1,7 @@
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
+import { priced } from '@/state/payment/begin';
 import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';
 import { wishesIn } from '@/state/trip/journeys';
@@ -36,7 +37,7 @@ export function warnOfMove(
   const warning = warnings[kind];
   if (!flight || !warning || selectAmountDue(state, typeCall) <= 0) return undefined;
   const text = format(translate(warning), flightText(flight), button);
-  return isNothing(wishesIn(state).added) ? text : `${text} ${translate('extras_can_leave')}`;
+  return isNothing(priced(wishesIn(state).added)) ? text : `${text} ${translate('extras_can_leave')}`;
 }
 
 interface Props {
