@@ -68,6 +68,8 @@ function List<Item extends PickerItem>({
               autoFocus={autoFocus}
               autoCorrect={false}
               returnKeyType="search"
+              // Enter takes the only entry that is left.
+              onSubmitEditing={() => search && found.length === 1 && found[0] && onPick(found[0])}
               style={styles.input}
             />
             {!!search && (

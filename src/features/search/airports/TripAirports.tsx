@@ -84,13 +84,15 @@ export function TripAirports({
     }
   }
 
-  /** Enter chooses the airport that was typed, once no other is left. */
+  /** Enter chooses the airport whose code was typed, or the only one that is left. */
   function chooseFound() {
     const found = searchAirports(
       countries.flatMap(({ list }) => list),
       search,
     );
-    if (search && found.length === 1 && found[0]) choose(found[0]);
+    const named = found.find(({ airportID }) => airportID === search.trim().toUpperCase());
+    const airport = named ?? (found.length === 1 ? found[0] : undefined);
+    if (search && airport) choose(airport);
   }
 
   const field = (own: TripEnd) => ({
