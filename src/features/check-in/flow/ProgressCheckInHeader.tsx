@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: CURRENT / 2 },
   title: {
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     textAlign: 'center',
     fontSize: Dimensions.textSmall,
     lineHeight: 15,
