@@ -230,7 +230,7 @@ export async function answersSoon(url) {
 /** Starts the local stand-in for the sign-in service and waits until it answers. Returns its address. */
 export async function startSignInEmulator() {
   const port = await anyFreePort();
-  const config = `${root}node_modules/.cache/sign-in-emulator.json`;
+  const config = `${root}node_modules/.cache/sign-in-emulator-${port}.json`;
   mkdirSync(dirname(config), { recursive: true });
   const emulators = {
     auth: { host: '127.0.0.1', port },
