@@ -143,7 +143,7 @@ test.describe('the first start', () => {
   test('greets with the club once, and invites to log in afterwards', async ({ app, page, sandbox }) => {
     sandbox.setParameter('feature_onboarding', { enabled: true });
     await app.open();
-    await expect(page.getByText(/Join Aurel, our club/)).toBeVisible();
+    await expect(page.getByText(/All your trips in one place/)).toBeVisible();
     await page.getByRole('link', { name: 'Close' }).click();
     await expect(app.home).toBeVisible();
     await app.expectKept('root', '"shownOnboarding":true');

@@ -34,8 +34,8 @@ const messages: Message[] = [
     picture: 'inbox-harbour.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
     message: [
-      'Four times a week from Hanoi.\n\n10% off with the code <COAST10>:\n– until Sunday\n– bags & seats included',
-      'Bốn chuyến mỗi tuần từ Hà Nội.\n\nGiảm 10% với mã <COAST10>:\n– đến hết Chủ nhật\n– gồm cả hành lý & chỗ ngồi',
+      'Four times a week from Hanoi.\n\n10% off with the code <COAST10>:\n– until Sunday\n– fares only, not bags & seats',
+      'Bốn chuyến mỗi tuần từ Hà Nội.\n\nGiảm 10% với mã <COAST10>:\n– đến hết Chủ nhật\n– chỉ cho giá vé, không gồm hành lý & chỗ ngồi',
     ],
     link: { route: 'News' },
   },

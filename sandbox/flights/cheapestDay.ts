@@ -1,8 +1,5 @@
-import { bookingKeyOf } from './bookingKey';
-import { type DayFare, lowestFares } from './lowestFares';
-import { priceOf } from './pricing';
-
-const oneAdult = { adult: 1, child: 0, infant: 0 };
+import { minBy } from 'es-toolkit';
+import { adultPrice, lowestFares } from './lowestFares';
 
 /** The day on which an adult flies for the least, with the price of the ticket, taxes included. */
 export function cheapestDay(
@@ -14,17 +11,17 @@ export function cheapestDay(
   const search = {
     cabins: ['Y'],
     currency,
-    party: oneAdult,
+    party: { adult: 1, child: 0, infant: 0 },
     language: '',
     sold: new Map(),
     busy: false,
     now,
   } as const;
-  const priceOfDay = ({ day, fare }: DayFare) => ({
-    day,
-    price: priceOf(bookingKeyOf(fare), oneAdult)?.totalAmount ?? Number.POSITIVE_INFINITY,
-  });
-  return lowestFares(route, firstDay, lastDay, search)
-    .map(priceOfDay)
-    .sort((one, other) => one.price - other.price)[0];
+  return minBy(
+    lowestFares(route, firstDay, lastDay, search, adultPrice).map(({ day, fare }) => ({
+      day,
+      price: adultPrice(fare),
+    })),
+    ({ price }) => price,
+  );
 }

@@ -1,7 +1,8 @@
-import type { Fare } from './bookingKey';
+import { minBy } from 'es-toolkit';
+import { bookingKeyOf, type Fare } from './bookingKey';
 import { daysBetween } from './days';
 import { itinerariesOn } from './itineraries';
-import { baseFare } from './pricing';
+import { baseFare, priceOf } from './pricing';
 import { findRoute } from './routes';
 import { offeredFamilies, type Search } from './travelOptions';
 
@@ -12,8 +13,18 @@ export interface DayFare {
   base: number;
 }
 
-/** The cheapest fare of each day on which somebody can still fly. */
-export function lowestFares(cityPair: string, firstDay: string, lastDay: string, search: Search): DayFare[] {
+/** What an adult pays in all for a ticket. */
+export const adultPrice = (fare: Fare): number =>
+  priceOf(bookingKeyOf(fare), { adult: 1, child: 0, infant: 0 })?.totalAmount ?? Number.POSITIVE_INFINITY;
+
+/** The fare of each day on which somebody can still fly that is the cheapest by `costOf`. */
+export function lowestFares(
+  cityPair: string,
+  firstDay: string,
+  lastDay: string,
+  search: Search,
+  costOf: (fare: Fare) => number = baseFare,
+): DayFare[] {
   const route = findRoute(cityPair);
   if (!route) return [];
   const { currency, promoCode } = search;
@@ -25,7 +36,8 @@ export function lowestFares(cityPair: string, firstDay: string, lastDay: string,
           .filter(({ left }) => left > 0)
           .map(({ family }) => ({ itinerary, family, currency, promoCode })),
       )
-      .map((fare) => ({ day, fare, base: baseFare(fare) }));
-    return fares.length > 0 ? [fares.reduce((one, other) => (other.base < one.base ? other : one))] : [];
+      .map((fare) => ({ fare, cost: costOf(fare) }));
+    const cheapest = minBy(fares, ({ cost }) => cost);
+    return cheapest ? [{ day, fare: cheapest.fare, base: baseFare(cheapest.fare) }] : [];
   });
 }

@@ -72,7 +72,8 @@ function flight(route: Route, day: string, slot: number, count: number, crowded:
 function aircraftFor({ identifier, kilometres }: Route, slot: number): Aircraft {
   if (kilometres > longHaulKilometres) return identifier.includes('IST') ? jumbo : longHaul;
   if (kilometres <= regionalKilometres) return regional;
-  return slot === flightsBetweenHubs - 1 ? shortHaulInTheEvening : shortHaul;
+  const isLast = slot === flightsBetweenHubs - 1;
+  return isLast && ['DAD-SGN', 'SGN-DAD'].includes(identifier) ? shortHaulInTheEvening : shortHaul;
 }
 
 /** How many flights a route has on a day. Thin routes rest on some weekdays; long ones begin in the two big cities only. */

@@ -1,12 +1,11 @@
 import { pick } from 'es-toolkit';
 import type { Cabin } from '../flights/aircraft';
-import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { addDays, isDay } from '../flights/days';
 import { findItinerary } from '../flights/itineraries';
-import { lowestFares } from '../flights/lowestFares';
+import { adultPrice, lowestFares } from '../flights/lowestFares';
 import { defaultCurrency, isCurrency, toAmount } from '../flights/money';
 import { readParty } from '../flights/passengers';
-import { knownPromotion, priceOf } from '../flights/pricing';
+import { knownPromotion } from '../flights/pricing';
 import { reverse } from '../flights/routes';
 import { type Search, travelOptions } from '../flights/travelOptions';
 import { type Answer, data, type Router, refuse, type SandboxRequest, whole } from '../http';
@@ -126,11 +125,12 @@ function availableDates(cityPair: string, departure: string, search: Search) {
 
 function lowFareOptions(cityPair: string, firstDay: string, lastDay: string, search: Search): Answer {
   // Lists show what an adult pays in all, so the days to compare say the same.
-  const priceIn = (fare: Fare) => priceOf(bookingKeyOf(fare), { adult: 1, child: 0, infant: 0 })?.totalAmount;
   return data(
-    lowestFares(cityPair, firstDay, lastDay, search).map(({ day, fare }) => ({
+    lowestFares(cityPair, firstDay, lastDay, search, adultPrice).map(({ day, fare }) => ({
       departureDate: day,
-      fareOption: { fareCharges: [{ currencyAmounts: [{ baseAmount: priceIn(fare), discountAmount: 0 }] }] },
+      fareOption: {
+        fareCharges: [{ currencyAmounts: [{ baseAmount: adultPrice(fare), discountAmount: 0 }] }],
+      },
     })),
   );
 }

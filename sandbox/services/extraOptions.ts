@@ -9,7 +9,7 @@ import { airline, type Flight } from '../flights/timetable';
 import type { Manners } from '../manners/manners';
 import { inLanguage, languagesFrom } from '../texts/text';
 import { dishes } from './dishes';
-import { type Extra, extras, severalItems } from './extras';
+import { type Extra, extras, isFreeBag, severalItems } from './extras';
 import { serviceAmount } from './serviceAmount';
 
 /** What an extra is bought for: the whole way, one flight, or something at an airport. */
@@ -81,6 +81,7 @@ export const olderItemRecord = ({
 export function offersFor(fare: Fare, isByFlight = false): ExtraOffer[] {
   return extras
     .filter(({ fares }) => fares?.includes(fare.family.code) ?? true)
+    .filter((extra) => !isOutdone(extra, fare))
     .flatMap((extra) =>
       placesFor(extra, fare.itinerary, isByFlight).map((place) => {
         const purchaseKey = [bookingKeyOf(fare), extra.key, placeKey(place)].join(':');
@@ -128,6 +129,15 @@ function isServed(extra: Extra, flight: Flight): boolean {
 /** Whether an extra is the only bag that somebody can have: small aircraft have room for one of each traveller. */
 export const isOnlyBag = ({ fare, extra }: Pick<ExtraOffer, 'fare' | 'extra'>): boolean =>
   extra.category === 'Baggage' && fare.itinerary.some(({ aircraft }) => aircraft === regional);
+
+const kilosOf = ({ name }: Extra) => Number(/(\d+)kg/.exec(name)?.[1]);
+
+/** Whether a bag would only take the place of the fare's free one, and hold no more. */
+function isOutdone(extra: Extra, fare: Fare): boolean {
+  if (!extra.dollars || !isOnlyBag({ fare, extra })) return false;
+  const free = extras.find((one) => isFreeBag(one) && one.fares?.includes(fare.family.code));
+  return free !== undefined && (extra.key === 'bag-oversize' || kilosOf(extra) <= kilosOf(free));
+}
 
 export function optionRecord(offer: ExtraOffer, reader: Reader) {
   const { extra, purchaseKey, place } = offer;

@@ -89,7 +89,6 @@ export const extras: readonly Extra[] = [
     name: 'Two bags 32kg',
     title: ['Two bags, 32 kg each', 'Hai kiện, mỗi kiện 32 kg'],
     fares: 'BC',
-    included: true,
   }),
 
   ...dishes.map(

@@ -123,7 +123,7 @@ test('dearer fares include more: seats, a bag, a meal, priority', async () => {
   expect(await summary('L')).toMatchObject({ allSeatsFree: false, included: [] });
   expect(await summary('C')).toMatchObject({
     allSeatsFree: true,
-    included: ['business-bags', 'warm-meal', 'priority-included'],
+    included: ['warm-meal', 'priority-included'],
   });
   const freeBags = await parameter('default_baggage_fareclasses');
   expect((await summary('P')).items).toContain(freeBags.Plus);

@@ -16,13 +16,17 @@ const longChange: Text = [
   'Change day or time for 15 USD until 3 hours before departure, plus the difference in fare.',
   'Đổi ngày giờ bay với phí 15 USD (375,000 ₫) đến 3 giờ trước giờ khởi hành, cộng chênh lệch giá vé.',
 ];
+const lateRefund: Text = [
+  'Cancel until 24 hours before departure for 40 USD.',
+  'Hủy vé đến 24 giờ trước giờ khởi hành với phí 40 USD (1,000,000 ₫).',
+];
 const businessBags: Text = [
   'Two cabin bags of 7 kg and two checked bags of 32 kg each.',
   'Hai kiện xách tay 7 kg và hai kiện ký gửi, mỗi kiện 32 kg.',
 ];
 const lounge: Text = [
-  'Lounge, priority at check-in, security and boarding, and a meal of your choice.',
-  'Phòng chờ, ưu tiên làm thủ tục, soi chiếu và lên máy bay, cùng suất ăn tự chọn.',
+  'Lounge, priority at check-in, security and boarding, and a warm meal.',
+  'Phòng chờ, ưu tiên làm thủ tục, soi chiếu và lên máy bay, cùng một suất ăn nóng.',
 ];
 
 /** The terms of each fare family, by its booking class. */
@@ -41,8 +45,8 @@ export const fareTerms: Record<string, readonly Text[]> = {
       'Không hoàn giá vé khi hủy. Thuế và phí sân bay được hoàn lại.',
     ],
     [
-      'Can’t be booked together with a business fare.',
-      'Không thể đặt cùng hạng thương gia trong một hành trình.',
+      'On a return trip it can’t be booked together with a business fare.',
+      'Không thể đặt cùng hạng thương gia trong chuyến khứ hồi.',
     ],
     noShow,
   ],
@@ -52,10 +56,7 @@ export const fareTerms: Record<string, readonly Text[]> = {
       'Một kiện xách tay 7 kg, một kiện ký gửi 20 kg và một chỗ ngồi tiêu chuẩn tự chọn.',
     ],
     longChange,
-    [
-      'Cancel until 24 hours before departure for 40 USD.',
-      'Hủy vé đến 24 giờ trước giờ khởi hành với phí 40 USD (1,000,000 ₫).',
-    ],
+    lateRefund,
     noShow,
   ],
   F: [
@@ -73,8 +74,9 @@ export const fareTerms: Record<string, readonly Text[]> = {
       'Ghế rộng hơn, một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng.',
     ],
     longChange,
+    lateRefund,
     noShow,
   ],
-  B: [businessBags, lounge, longChange, noShow],
+  B: [businessBags, lounge, longChange, lateRefund, noShow],
   C: [businessBags, lounge, freeChange, fullRefund],
 };

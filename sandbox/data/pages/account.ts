@@ -30,8 +30,8 @@ export const accountPages: readonly Page[] = [
       'OnboardingHeader',
       promise,
       textSlot('OnboardingPromoCard', 'onboarding-promise', [
-        '<div>Join Aurel, our club: collect points from the first flight and keep all your trips in one place.</div>',
-        '<div>Gia nhập câu lạc bộ Aurel: tích điểm ngay từ chuyến bay đầu tiên và giữ mọi chuyến đi ở cùng một nơi.</div>',
+        '<div>All your trips in one place. Members of Aurel, our club, link their card and see their points.</div>',
+        '<div>Mọi chuyến đi ở cùng một nơi. Hội viên câu lạc bộ Aurel liên kết thẻ để xem điểm của mình.</div>',
       ]),
       'OnboardingAction',
     ],

@@ -5,14 +5,20 @@ const guide = textSlot('PaymentGuide', 'payment-guide', [
   '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
 ]);
 
+/** PayPal's customers agree to pay before anything is booked. */
+const paypalGuide = textSlot('PaymentGuide', 'paypal-guide', [
+  '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Then we book your journey.</p>',
+  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Sau đó chúng tôi đặt chỗ cho bạn.</p>',
+]);
+
 const clubGuide = textSlot('PaymentGuide', 'club-guide', [
   '<p>We reserve your seats and send you a one-time password by e-mail. With it you pay.</p>',
   '<p>Chúng tôi giữ chỗ và gửi mật khẩu một lần đến email của bạn để thanh toán.</p>',
 ]);
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
-  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p>',
-  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p>',
+  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>',
+  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>',
 ]);
 
 /** The flows that pay for an existing booking, as pages name them. */
@@ -23,7 +29,6 @@ const externalPages = [
   ...pagesOf('PaymentQR', 'PaymentQRVNPay'),
   ...pagesOf('PaymentDomestic', 'DomesticDebitCard'),
   ...pagesOf('PaymentThirdParty', 'PaymentThirdParty'),
-  ...pagesOf('PaymentPayPal', 'PaymentPayPal'),
   'PaymentExternalWithIframe',
   'PaymentExternalWithIframeMoreAncillary',
   'PaymentExternalWithIframeHistoryFlight',
@@ -31,6 +36,7 @@ const externalPages = [
 
 export const paymentPages: readonly Page[] = [
   ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
+  ...pagesOf('PaymentPayPal', 'PaymentPayPal').map((code) => page(code, ['PaymentDetail', paypalGuide])),
   ...pagesOf('PaymentAurel', 'CorvidaAurelPage').map((code) => page(code, ['AurelPayDetail', clubGuide])),
   page('InternationalDebit', ['PaymentDetail', 'CreditCard']),
   ...flows.map((flow) => page(`PaymentInternational${flow}`, ['PaymentDetailPriceMyBooking', 'CreditCard'])),
