@@ -323,8 +323,9 @@ test('who has written down the code for the counter keeps the booking after leav
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Leave').click();
-  // Another way to pay is for the same booking.
-  await app.button('Pay another way').click();
+  // Another way to pay is for the same booking, whose page has the code.
+  await app.button('To the booking').click();
+  await app.button('Pay now').click();
   await expect(page.getByText('Still to pay', { exact: true })).toBeVisible();
   await new PaymentStep(app, page).accept();
   await choose(app, 'BCEL');

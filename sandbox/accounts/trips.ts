@@ -50,7 +50,7 @@ export const tripRecords = (state: SandboxState, account: Account, reader: Reade
         ...extraData,
         departureLocalScheduledTime: journeys[0]?.segments[0]?.departure.localScheduledTime,
         currencyFormat: currencies.find(({ code }) => code === currency)?.format,
-        passengerCount: reservation.passengers.length,
+        passengerCount: reservation.passengers.flatMap(({ infants = [] }) => [1, ...infants]).length,
         paymentMethodIdentifier: reservation.payments[0]?.method.identifier,
       },
     };
