@@ -82,7 +82,7 @@ test('another seat for the first of two stays theirs, whether the second confirm
     await expect(app.button('Remove seat')).toBeHidden();
     await expect(app.button('Confirm')).toBeVisible();
     await app.button(leave).click();
-    await expect(page.getByText(new RegExp(`: ${seat.replace(/(?=\D)/, '\\W+')},`))).toBeVisible();
+    await expect(page.getByText(new RegExp(`: ${seat.replace(/(?=\D)/, '\\W+')} \\(Lan`))).toBeVisible();
   }
 });
 
