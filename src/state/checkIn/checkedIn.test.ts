@@ -112,6 +112,9 @@ test('of two lists with a pass, the one that was read last knows the gate, also 
   const older = [named('Lan', 10, 'LAN'), named('Baby', 10, 'BABY')];
   const newer = [named('Baby', 20), named('Lan', 20)];
   expect(latestPasses(older, newer)).toMatchObject([{ BCBP: 'BABY' }, { BCBP: 'LAN' }]);
+  const respelled = [named('Baby', 20), named('Lan Tran', 20)];
+  expect(latestPasses(older, respelled)).toMatchObject([{ BCBP: 'BABY' }, { BCBP: 'LAN' }]);
+  expect(latestPasses(older.slice(0, 1), newer)).toMatchObject([{ BCBP: '' }, { BCBP: 'LAN' }]);
   // A code isn't taken over from a pass with another seat.
   expect(latest([at('2', 20)], [{ ...at('3', 30, ''), seat: '14C' }])).toMatchObject([
     { gate: '3', BCBP: '' },

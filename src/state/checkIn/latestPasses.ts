@@ -55,8 +55,21 @@ export function withComing(
   return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
-const isSamePerson = (one: BoardingPassTicket, other: BoardingPassTicket) =>
-  one.passengerKey && other.passengerKey ? one.passengerKey === other.passengerKey : one.name === other.name;
+/**
+ * These passes for one place, each with its code, or with the one that it had before. An infant has its pass among those of its
+ * adult, in any order: the name tells whose it is, and where that is spelled otherwise, what is left.
+ */
+function withCodes(passes: readonly BoardingPassTicket[], before: readonly BoardingPassTicket[]) {
+  const left = [...before];
+  const named = passes.map(({ name }) => {
+    const place = left.findIndex((one) => one.name === name);
+    return place < 0 ? undefined : left.splice(place, 1)[0];
+  });
+  return passes.map((pass, position) => {
+    const known = named[position] ?? left.shift();
+    return { ...pass, BCBP: pass.BCBP || (known?.BCBP ?? '') };
+  });
+}
 
 const readAtOf = ([pass]: readonly BoardingPassTicket[]) => pass?.readAt ?? 0;
 
@@ -77,10 +90,7 @@ export function latestPasses(
     // A newer list without the code for the gate doesn't take it away, unless it has another seat.
     const withCode = lists.filter(([pass]) => pass?.BCBP && pass.seat === last[0]?.seat);
     const coded = maxBy(withCode, readAtOf) ?? last;
-    // An infant has its pass among those of its adult, in any order.
-    const codeOf = (pass: BoardingPassTicket) =>
-      (coded.length > 1 ? coded.find((one) => isSamePerson(one, pass)) : coded[0])?.BCBP ?? '';
-    return last.map((pass) => ({ ...pass, BCBP: pass.BCBP || codeOf(pass) }));
+    return withCodes(last, coded);
   });
   return uniqWith(latest, isEqual);
 }

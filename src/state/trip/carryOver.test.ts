@@ -308,6 +308,8 @@ test.each<[string, number, boolean, number]>([
     { ...charge(paid), chargeType: { code: 'SA' }, passenger },
   ] as unknown as JourneyView['charges'];
   expect(carryOver(unpriced, flight, { extras, seats }, 1, isSameFlight, charges).seats).toHaveLength(seated);
+  // They don't say for which flight, where planes are changed.
+  expect(carryOver(unpriced, flight, { extras, seats }, 2, false, charges).seats).toEqual([]);
 });
 
 test('a seat that is sold without a charge costs nothing, whatever was paid for the one before', () => {

@@ -163,6 +163,8 @@ export function moveSeat(
   return [
     {
       ...held,
+      // Nobody has it until the flight is changed.
+      seatKey: undefined,
       selectionKey: seat.selectionKey,
       seatCharges,
       segment: { index: held.segment?.index },
@@ -205,18 +207,22 @@ export const carryOver = (
   flightsBefore = 1,
   isSameFlight = false,
   charges?: readonly ReservationCharge[],
-): Services => ({
-  extras: mapValues(held.extras, (choices, category) =>
-    moveExtras(choices, category, flight, extras, flightsBefore),
-  ),
-  seats: seats
-    ? held.seats.flatMap((seat) =>
-        moveSeat(seat, flight, seats, isSameFlight ? undefined : isAskedFor(seat, charges)).filter((moved) =>
-          isNoWorse(seat, moved),
-        ),
-      )
-    : held.seats,
-});
+): Services => {
+  // Where planes are changed, nothing says for which flight a charge is.
+  const isWanted = (seat: SeatChoice) => isAskedFor(seat, flightsBefore === 1 ? charges : undefined);
+  return {
+    extras: mapValues(held.extras, (choices, category) =>
+      moveExtras(choices, category, flight, extras, flightsBefore),
+    ),
+    seats: seats
+      ? held.seats.flatMap((seat) =>
+          moveSeat(seat, flight, seats, isSameFlight ? undefined : isWanted(seat)).filter((moved) =>
+            isNoWorse(seat, moved),
+          ),
+        )
+      : held.seats,
+  };
+};
 
 /** What was chosen for another flight and isn't paid yet, as it is sold for this one. */
 export const chosenAnew = (

@@ -27,9 +27,18 @@ export function passNews(
   // Without any passes the page is closing, and nobody was refused.
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
-  // The counter is for those who have no code at all: an infant or a later flight may have none of its own.
-  const hasNoCode = (pass: BoardingPassTicket) =>
-    !passes.some((other) => other.BCBP && isOnSameWay(other, pass));
+  // A later flight may have no code of its own, nor an infant whose adult has one.
+  const hasNoCode = (pass: BoardingPassTicket) => {
+    const adult = passengers.find(({ passengerKey }) => passengerKey === pass.key);
+    const names = [pass.name, adult && fullName(adult)];
+    return !passes.some(
+      (other) =>
+        other.BCBP &&
+        isOnSameWay(other, pass) &&
+        other.dateTime <= pass.dateTime &&
+        names.includes(other.name),
+    );
+  };
   const without = namesOf([...none, ...atDesk.filter(hasNoCode)]);
   return [
     ...(refused ? [format(translate('check_in_incomplete'), refused)] : []),

@@ -6,7 +6,7 @@ import { translate, translateCount } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { shownEnds } from '@/state/booking/flightTimes';
+import { delayOf, shownEnds } from '@/state/booking/flightTimes';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';
@@ -78,13 +78,16 @@ const atExpectedTime = ({ localEstimatedTime, ...end }: FlightEnd): FlightEnd =>
   localScheduledTime: localEstimatedTime ?? end.localScheduledTime,
 });
 
-/** The journey with the times that are expected by now, which its details and the boarding pass have, too. */
+/**
+ * The journey with the times that are expected by now, which its details and the boarding pass have, too. A flight of which only
+ * the departure is expected later would land before it leaves, and keeps its planned times.
+ */
 function withExpectedTimes(flight: ConfirmedFlight): ConfirmedFlight {
-  const flights = flight.flights.map((leg) => ({
-    ...leg,
-    departure: atExpectedTime(leg.departure),
-    arrival: atExpectedTime(leg.arrival),
-  }));
+  const flights = flight.flights.map((leg) =>
+    delayOf(leg.arrival) === undefined
+      ? leg
+      : { ...leg, departure: atExpectedTime(leg.departure), arrival: atExpectedTime(leg.arrival) },
+  );
   const [first, last] = [flights[0], flights.at(-1)];
   if (!first || !last) return flight;
   const { fromDateTime, fromTimeHours, toTimeHours } = shownEnds({ ...first, arrival: last.arrival });

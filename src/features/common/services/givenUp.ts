@@ -40,7 +40,8 @@ export function describeTooLate(before: RootState, now: RootState): string[] {
   return known && aside ? compact(describeGivenUp(without(aside, known))) : [];
 }
 
-const worthOf = ({ extras, seats }: Services) =>
+/** What services cost by themselves. */
+export const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 

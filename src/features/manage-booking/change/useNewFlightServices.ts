@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { useMemo } from 'react';
 import { App } from '@/core/airline/app';
+import { LONGEST_READING_MS } from '@/core/backends/clients';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
 import type { SelectedFlight } from '@/state/booking/types';
@@ -45,9 +46,6 @@ function describeLost(held: Services, kept: Services, { extras: offers }: NewFli
   return describeGivenUp(leftBehind({ ...held, extras }, kept));
 }
 
-/** How long a question may have taken that is asked once more by itself. */
-const LONGEST_TRY_MS = 10_000;
-
 /** Finds out what the new flight offers. What comes along from the old one follows from that and from the booking. */
 export function useNewFlightServices(
   reservation: ReservationView,
@@ -89,8 +87,8 @@ export function useNewFlightServices(
     let answers = await ask(...services, ...(journey.index === 1 ? [insurance] : []));
     const hasFailed = answers.slice(0, services.length).some(isFailure);
     // One lost request must not cost anybody a paid bag. Extras that are asked for anew take the seat map away. Who has waited
-    // long already is told, and may try again.
-    if (hasFailed && Date.now() - askedAt < LONGEST_TRY_MS) answers = await ask(...askForServices());
+    // as long as for any answer is told, and may try again.
+    if (hasFailed && Date.now() - askedAt < LONGEST_READING_MS) answers = await ask(...askForServices());
     const [extras, seats] = answers;
     if (!extras) return;
     const { service } = getState();

@@ -23,7 +23,7 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
     <BookingLookup
       title={translate(isForServices ? 'description_more_ancillary' : 'title_myflight')}
       note={isForServices && <AppText>{translate('tutorial_more_ancillary')}</AppText>}
-      code={route?.params?.code}
+      given={route?.params}
       definition={App.formInputDefinition[App.formInputDefinitionScreens.MyBooking]}
       action={isForServices ? undefined : translate('search')}
       onSubmit={async (names) => {

@@ -43,7 +43,11 @@ const RELAY = `
         ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
       });
       addEventListener('load', () => {
-        document.querySelector('iframe').addEventListener('load', () => document.body.classList.add('loaded'));
+        let soon;
+        document.querySelector('iframe').addEventListener('load', () => {
+          clearTimeout(soon);
+          soon = setTimeout(() => document.body.classList.add('loaded'), 4000);
+        });
         form.submit();
       });`;
 
@@ -64,7 +68,7 @@ export const deviceDataPage = (address: string, token: string) =>
 const bankOrigins = () =>
   [SETTING.baseServerlessUrl, main.baseServerlessUrl].map((url) => new URL(url).origin);
 
-/** A sign that turns until the bank's page is there. */
+/** A sign that turns until the bank's page is there, which others may lead to: each has a moment for sending itself on. */
 const LOADING = `body::before { content: ''; position: fixed; z-index: -1; inset: 0; margin: auto; width: 28px; height: 28px;
         border: 4px solid #0000001a; border-top-color: #000000b3; border-radius: 50%;
         animation: turn 0.75s linear infinite; }
