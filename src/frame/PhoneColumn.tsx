@@ -18,11 +18,10 @@ function useWheelBeside() {
     const area = beside.current as unknown as HTMLElement | null;
     if (Platform.OS !== 'web' || !area) return undefined;
     const turn = ({ target, deltaY, ctrlKey }: WheelEvent) => {
-      if (target !== area || ctrlKey) return;
-      const middle = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
-      const scroller = scrollerAround(middle);
       // A low window scrolls by itself.
-      if (scroller !== area) scroller?.scrollBy(0, deltaY);
+      if (target !== area || ctrlKey || area.scrollHeight > area.clientHeight + 1) return;
+      const middle = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
+      scrollerAround(middle)?.scrollBy(0, deltaY);
     };
     area.addEventListener('wheel', turn, { passive: true });
     return () => area.removeEventListener('wheel', turn);

@@ -26,6 +26,7 @@ const flows = ['MyBooking', 'MoreAncillary', 'HistoryFlight'];
 const pagesOf = (way: string, whileBooking: string) => [whileBooking, ...flows.map((flow) => way + flow)];
 
 const externalPages = [
+  ...flows.map((flow) => `PaymentPayPal${flow}`),
   ...pagesOf('PaymentQR', 'PaymentQRVNPay'),
   ...pagesOf('PaymentDomestic', 'DomesticDebitCard'),
   ...pagesOf('PaymentThirdParty', 'PaymentThirdParty'),
@@ -36,7 +37,7 @@ const externalPages = [
 
 export const paymentPages: readonly Page[] = [
   ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
-  ...pagesOf('PaymentPayPal', 'PaymentPayPal').map((code) => page(code, ['PaymentDetail', paypalGuide])),
+  page('PaymentPayPal', ['PaymentDetail', paypalGuide]),
   ...pagesOf('PaymentAurel', 'CorvidaAurelPage').map((code) => page(code, ['AurelPayDetail', clubGuide])),
   page('InternationalDebit', ['PaymentDetail', 'CreditCard']),
   ...flows.map((flow) => page(`PaymentInternational${flow}`, ['PaymentDetailPriceMyBooking', 'CreditCard'])),

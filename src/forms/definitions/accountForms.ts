@@ -7,6 +7,7 @@ import {
   fieldMaker,
   inCapitals,
   nameText,
+  newNameText,
   patterns,
   phoneText,
 } from './fields';
@@ -22,9 +23,9 @@ const { Text, Phone, Title, DateOfBirth, Country, Province } = InputType;
 
 export const registration: FormDefinition = [
   { title: framed(Title, 'title') },
-  { firstName: framed(Text, 'first_name', nameText) },
-  { middleName: framed(Text, 'middle_name', { ...nameText, required: false }) },
-  { lastName: framed(Text, 'surname', nameText) },
+  { firstName: framed(Text, 'first_name', newNameText) },
+  { middleName: framed(Text, 'middle_name', { ...newNameText, required: false }) },
+  { lastName: framed(Text, 'surname', newNameText) },
   { birthDate: framed(DateOfBirth, 'date_of_birth', { calendarRestrictions: bornAs.adult }) },
   {
     address1: framed(Text, 'address', {

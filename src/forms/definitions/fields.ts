@@ -59,6 +59,11 @@ export const fieldMaker =
 // Settings that several fields have in common.
 export const inCapitals = { autoCapitalize: 'characters' } satisfies FormFieldDefinition;
 export const nameText = { ...inCapitals, validationRegex: patterns.name } satisfies FormFieldDefinition;
+/** Of somebody who isn't known yet. */
+export const newNameText = {
+  ...nameText,
+  validationRegex: patterns.newName,
+} satisfies FormFieldDefinition;
 export const addressText = {
   validationRegex: patterns.upTo50Characters,
   maxLength: 50,

@@ -9,6 +9,7 @@ import {
   heading,
   inCapitals,
   nameText,
+  newNameText,
   patterns,
   phoneText,
 } from './fields';
@@ -35,7 +36,7 @@ const withHints = ({ name, middleName, surName }: ReturnType<typeof namesAs>) =>
   surName: { ...surName, ...hint('tooltip_lastName') },
 });
 
-const names = namesAs({ ...nameText, validationRegex: patterns.newName });
+const names = namesAs(newNameText);
 const namesWithHints = withHints(names);
 
 const adultNames = {

@@ -53,7 +53,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
   const field = (name: keyof typeof typed.current, label: string): InputCustomProps => ({
     label: translate(label).trim(),
     defaultValue: typed.current[name],
-    regex: name === 'email' ? patterns.email : patterns.name,
+    regex: name === 'email' ? patterns.email : patterns.newName,
     emptyAble: false,
     non_ascii: name !== 'email',
     forceValid: attempts,

@@ -6,7 +6,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { percentOfWidth } from '@/core/theme/screen';
 import { AirportSectionList } from '@/features/common/airports/AirportSectionList';
-import { searchAirports } from '@/features/common/airports/airportLists';
+import { namesOf, searchAirports } from '@/features/common/airports/airportLists';
 import { Airport, type AirportHandle } from '@/ui/Airport';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Notice } from '@/ui/Notice';
@@ -84,14 +84,17 @@ export function TripAirports({
     }
   }
 
-  /** Enter chooses the airport whose code was typed, or the only one that is left. */
+  /** Enter chooses the airport whose code was typed, unless only other cities begin so, or the only one that is left. */
   function chooseFound() {
     const found = searchAirports(
       countries.flatMap(({ list }) => list),
       search,
     );
-    const named = found.find(({ airportID }) => airportID === search.trim().toUpperCase());
-    const airport = named ?? (found.length === 1 ? found[0] : undefined);
+    const typed = search.trim();
+    const named = found.find(({ airportID }) => airportID === typed.toUpperCase());
+    const begun = found.filter((airport) => namesOf(airport).startsWith(typed.toLowerCase()));
+    const isMeant = named && (begun.length === 0 || begun.includes(named));
+    const airport = isMeant ? named : found.length === 1 && found[0];
     if (search && airport) choose(airport);
   }
 
