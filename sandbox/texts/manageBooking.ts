@@ -70,7 +70,7 @@ export const manageBooking: TextTable = {
   label_passengers: ['Travellers', 'Hành khách'],
   detail_see: ['Details', 'Chi tiết'],
   empty_historyFlight: [
-    'We found no trips here. A new one begins with a search for flights.',
-    'Chưa có chuyến đi nào. Hãy bắt đầu bằng một lượt tìm kiếm.',
+    'Nothing was booked in this account yet. “Use a code” finds trips that were booked without logging in.',
+    'Tài khoản này chưa có chuyến đi nào. Nếu bạn đã đặt vé khi chưa đăng nhập, hãy bấm “Dùng mã đặt chỗ”.',
   ],
 };

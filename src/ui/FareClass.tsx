@@ -7,8 +7,17 @@ import { PressableArea } from './buttons/PressableArea';
 import { Gradient } from './pictures/Gradient';
 import { Icon } from './pictures/Icon';
 import { AppText } from './text/AppText';
+import { fittingSize } from './text/fittingSize';
 
 export const MIN_TICKET_CLASS_HEIGHT = percentOfHeight(15);
+
+const PADDING = percentOfWidth(1);
+const ROOM_FOR_INFO = 20;
+const ROOM = MIN_TICKET_CLASS_HEIGHT - PADDING - ROOM_FOR_INFO;
+
+/** The size in which no word of a name has to be broken. */
+const sizeOf = (name: string) =>
+  Math.min(...name.split(' ').map((word) => fittingSize(word.toUpperCase(), ROOM, Dimensions.textNormal)));
 
 interface Props {
   title: string;
@@ -27,7 +36,7 @@ export function FareClass({ title, label = title, colors, handleViewFareRule, sh
   const ribbon = (
     <Gradient colors={colors} style={styles.ground}>
       <View style={[styles.turned, showInfoIcon && styles.besideInfo]}>
-        <AppText numberOfLines={2} style={styles.title}>
+        <AppText numberOfLines={2} style={[styles.title, { fontSize: sizeOf(title) }]}>
           {title}
         </AppText>
       </View>
@@ -52,17 +61,16 @@ const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   turned: {
     width: MIN_TICKET_CLASS_HEIGHT,
-    paddingHorizontal: percentOfWidth(1),
+    paddingHorizontal: PADDING,
     transform: [{ rotate: '-90deg' }],
   },
   // What is right in the text stands at the top of the ribbon.
-  besideInfo: { paddingRight: 20 },
+  besideInfo: { paddingRight: ROOM_FOR_INFO },
   title: {
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.whiteColor,
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: Dimensions.textNormal,
   },
   info: { position: 'absolute', top: 2, right: 2, borderRadius: 9, backgroundColor: 'white' },
 });

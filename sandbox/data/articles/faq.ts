@@ -23,8 +23,8 @@ export const faqCategories: readonly Post[] = [
         'code',
         ['Where do I find my booking code?', 'Tìm mã đặt chỗ ở đâu?'],
         [
-          'In the e-mail that came with your ticket: six letters and digits, at the very top.',
-          'Trong email gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu.',
+          'In the e-mail that came with your ticket: six letters and digits, at the very top. It is also in the picture that you could save after booking.',
+          'Trong email gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu. Mã cũng có trong hình bạn có thể đã lưu sau khi đặt vé.',
         ],
       ),
       question(
@@ -45,10 +45,10 @@ export const faqCategories: readonly Post[] = [
       ),
       question(
         'name',
-        ['My name is misspelt. What now?', 'Tên tôi bị viết sai thì sao?'],
+        ['A name or a birthday is wrong. What now?', 'Tên hoặc ngày sinh bị sai thì sao?'],
         [
-          'Call us within 24 hours of booking and we correct it at once.',
-          'Gọi cho chúng tôi trong 24 giờ sau khi đặt, chúng tôi sửa ngay.',
+          'Call us on +84 236 555 0120, day and night, and have your booking code at hand. We also correct e-mail addresses. Within 24 hours of booking it costs nothing.',
+          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ. Chúng tôi cũng sửa được địa chỉ email. Trong 24 giờ sau khi đặt, việc sửa là miễn phí.',
         ],
       ),
     ],

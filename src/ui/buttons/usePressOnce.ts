@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { type GestureResponderEvent, Platform, type PressableProps } from 'react-native';
 import { coverSpot, SPOT_RADIUS, type Spot } from './coverSpot';
 
-/** How long after a press nobody can have seen yet what it led to. */
-const MOMENT_MS = 350;
+/** How long the second half of a double press may take: some people press slowly. */
+const MOMENT_MS = 500;
 
 interface Press {
   button: object;

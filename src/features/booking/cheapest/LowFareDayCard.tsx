@@ -8,11 +8,11 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
 import { getDisplayingChargeAmountPropertyName } from '@/core/values';
-import { fittingSize } from '@/features/common/flights/fittingSize';
 import type { LowFareDay } from '@/state/booking/lowestFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { textColorOn } from '@/ui/contrast';
 import { AppText } from '@/ui/text/AppText';
+import { fittingSize } from '@/ui/text/fittingSize';
 
 interface Props {
   item: LowFareDay;

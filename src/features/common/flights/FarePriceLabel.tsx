@@ -9,7 +9,7 @@ import { percentOfWidth } from '@/core/theme/screen';
 import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 import { AppText } from '@/ui/text/AppText';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '@/ui/text/fittingSize';
 
 const ROOM = percentOfWidth(25);
 

@@ -123,8 +123,8 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
               isLoading ? null : (
                 <Notice
                   icon="up_plane"
-                  text={translate(trips?.length ? 'code_not_listed' : 'empty_historyFlight')}
-                  action={trips?.length && offersLookup() ? translate('use_pnr') : undefined}
+                  text={translate(filter.trim() ? 'code_not_listed' : 'empty_historyFlight')}
+                  action={filter.trim() && offersLookup() ? translate('use_pnr') : undefined}
                   onPress={lookUp}
                 />
               )

@@ -4,8 +4,8 @@ import { textScale } from '@/core/theme/screen';
 const widthOf = (text: string) => 0.58 * text.length + 0.22 * text.replace(/[^A-Z]/g, '').length;
 
 /**
- * The largest size in which a price fits into its room. Browsers don't shrink a text by themselves, and some currencies count
- * in millions.
+ * The largest size in which a price or a word fits into its room. Browsers don't shrink a text by themselves, some currencies
+ * count in millions, and some people read enlarged letters.
  */
 export const fittingSize = (text: string, room: number, wanted: number) =>
   Math.min(wanted, room / (widthOf(text) * textScale));
