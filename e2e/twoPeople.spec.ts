@@ -124,7 +124,7 @@ test('whoever changes the password in one tab stays logged in in both', async ({
   await other.myAccount.click();
   await expect(other.page.getByText(ann.email)).toBeVisible();
   await other.page.getByRole('tab', { name: 'My trips' }).click();
-  await expect(other.page.getByText('We found no trips')).toBeVisible();
+  await expect(other.page.getByText('Nothing was booked in this account yet.')).toBeVisible();
   await expect(other.page.getByText('You have been logged out')).toBeHidden();
 });
 
