@@ -88,7 +88,7 @@ export const booking: TextTable = {
   // One flight of a journey
   layover_time: ['Change planes in {0}: {1}', 'Đổi chuyến tại {0}: {1}'],
   stopover_time: ['Stop in {0}: {1}', 'Dừng tại {0}: {1}'],
-  active: ['As planned', 'Đúng lịch'],
+  active: ['On time', 'Đúng giờ'],
   start_flight: ['From', 'Từ'],
   time_local: ['local time', 'giờ địa phương'],
   ticket_class: ['Fare', 'Hạng vé'],

@@ -58,8 +58,8 @@ export const services: TextTable = {
   ],
   description_miss_ancillary: ['Have you thought of this?', 'Có thể bạn cần thêm'],
   service_is_not_support: [
-    'This extra isn’t offered on your flights.',
-    'Dịch vụ này không có trên chuyến bay của bạn.',
+    'This extra can’t be added to this trip.',
+    'Không thể thêm dịch vụ này vào chuyến đi này.',
   ],
   support_service_trip: [
     'This extra is only offered on your return flight.',

@@ -52,9 +52,9 @@ const items: NewsItem[] = [
     ],
     html: [
       `<p>Chef Mai Hạnh buys at the Hàn market before sunrise. What she finds there is on your tray the same day: mì Quảng with prawns, fish grilled in banana leaf, and a vegetarian curry that many of us order on our days off.</p>
-<p>Choose your meal up to 24 hours before departure. Coffee is brewed fresh on every flight longer than 90 minutes.</p>`,
+<p>Choose your meal when you book, or later under “My booking”. Coffee is brewed fresh on every flight longer than 90 minutes.</p>`,
       `<p>Bếp trưởng Mai Hạnh đi chợ Hàn từ trước lúc mặt trời mọc. Những gì chị chọn được sẽ có trên khay của bạn ngay trong ngày: mì Quảng tôm, cá nướng lá chuối và món cà ri chay mà chính nhân viên chúng tôi cũng hay gọi.</p>
-<p>Bạn có thể chọn suất ăn đến 24 giờ trước giờ bay. Cà phê được pha tươi trên mọi chuyến dài hơn 90 phút.</p>`,
+<p>Bạn có thể chọn suất ăn khi đặt vé hoặc sau đó trong mục “Đặt chỗ của tôi”. Cà phê được pha tươi trên mọi chuyến dài hơn 90 phút.</p>`,
     ],
   },
   {

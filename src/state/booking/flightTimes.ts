@@ -40,6 +40,9 @@ export function delayOf({ localEstimatedTime, ...end }: FlightEnd): number | und
   return (wallTimeOf({ localScheduledTime: localEstimatedTime }) - wallTimeOf(end)) * 1000;
 }
 
+/** The moment at which it leaves or lands as things stand. */
+export const expectedAt = (end: FlightEnd) => instantOf(end) + (delayOf(end) ?? 0);
+
 /** "Sun, 10 May 2026" */
 export const dayOf = (end: LocalEnd) => dateFormat(localDay(end), '%a, %d %b %Y');
 

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tickedClass } from '@/core/airline/ticketClasses';
+import { getDurationString } from '@/core/durations';
 import type { FareOption, FlightEnd } from '@/core/records/flights';
 import { translate, translateCount } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { delayOf, shownEnds } from '@/state/booking/flightTimes';
+import { delayOf, expectedAt, instantOf, shownEnds } from '@/state/booking/flightTimes';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';
@@ -73,10 +74,13 @@ function findFareFamily(fare: ConfirmedJourney['fareOption']) {
   return tickedClass.find(({ key }) => key === identifier);
 }
 
-const atExpectedTime = ({ localEstimatedTime, ...end }: FlightEnd): FlightEnd => ({
+const atExpectedTime = (end: FlightEnd): FlightEnd => ({
   ...end,
-  localScheduledTime: localEstimatedTime ?? end.localScheduledTime,
+  localScheduledTime: end.localEstimatedTime ?? end.localScheduledTime,
+  scheduledTime: new Date(expectedAt(end)).toISOString(),
 });
+
+const isExpected = ({ arrival }: ShownLeg) => delayOf(arrival) !== undefined;
 
 /**
  * The journey with the times that are expected by now, which its details and the boarding pass have, too. A flight of which only
@@ -84,14 +88,17 @@ const atExpectedTime = ({ localEstimatedTime, ...end }: FlightEnd): FlightEnd =>
  */
 function withExpectedTimes(flight: ConfirmedFlight): ConfirmedFlight {
   const flights = flight.flights.map((leg) =>
-    delayOf(leg.arrival) === undefined
-      ? leg
-      : { ...leg, departure: atExpectedTime(leg.departure), arrival: atExpectedTime(leg.arrival) },
+    isExpected(leg)
+      ? { ...leg, departure: atExpectedTime(leg.departure), arrival: atExpectedTime(leg.arrival) }
+      : leg,
   );
   const [first, last] = [flights[0], flights.at(-1)];
-  if (!first || !last) return flight;
+  if (!first || !last || !flight.flights.some(isExpected)) return flight;
   const { fromDateTime, fromTimeHours, toTimeHours } = shownEnds({ ...first, arrival: last.arrival });
-  return { ...flight, flights, fromDateTime, fromTimeHours, toTimeHours };
+  const duration =
+    getDurationString({ later: instantOf(last.arrival), earlier: instantOf(first.departure) }) ??
+    flight.duration;
+  return { ...flight, flights, fromDateTime, fromTimeHours, toTimeHours, duration };
 }
 
 /** One journey at a glance: when, from where to where, in which class and for how much. */

@@ -11,7 +11,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
-import { dateTimeOf, delayOf, instantOf } from '@/state/booking/flightTimes';
+import { dateTimeOf, delayOf, expectedAt } from '@/state/booking/flightTimes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
@@ -71,10 +71,8 @@ export function statusOf({
   departure,
 }: ShownLeg): ComponentProps<typeof StatusWord> | undefined {
   if (isCancelled) return { tone: 'bad', children: translate('flight_cancelled') };
+  if (expectedAt(departure) <= now()) return { tone: 'over', children: translate('flight_has_left') };
   const delay = delayOf(departure);
-  if (instantOf(departure) + (delay ?? 0) <= now()) {
-    return { tone: 'over', children: translate('flight_has_left') };
-  }
   if (delay === undefined) return undefined;
   const words = getDurationString({ later: delay, earlier: 0 });
   if (!words) return { tone: 'good', children: translate('active') };

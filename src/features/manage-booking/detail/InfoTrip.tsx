@@ -15,7 +15,7 @@ import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { withExtras } from '@/features/common/services/tripServices';
 import { PageAction } from '@/frame/pages/PageAction';
 import { findModule } from '@/frame/registry';
-import { delayOf, instantOf } from '@/state/booking/flightTimes';
+import { expectedAt } from '@/state/booking/flightTimes';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation, sendMailTrip, setEditFlight } from '@/state/myBooking/actions';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
@@ -78,7 +78,7 @@ function modulesFor(
 
 /** Whether a journey still has a flight to board, as late as that is by now. */
 const hasFlightAhead = ({ segments }: Pick<JourneyView, 'segments'>) =>
-  segments.some(({ departure }) => instantOf(departure) + (delayOf(departure) ?? 0) > now());
+  segments.some(({ departure }) => expectedAt(departure) > now());
 
 /** Says what to call for, where the app can't change or charge a booking that is still to be flown. */
 function reasonToCall(
