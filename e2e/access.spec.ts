@@ -95,6 +95,8 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
   await keys.choose(/, available/);
   await keys.choose(/^Choose$/);
   await keys.expectSaid(/Bao Tran: Choose a seat/);
+  // An answer that comes sooner is the second half of a double press.
+  await page.waitForTimeout(600);
   await keys.press('Enter');
   await keys.expectPlace(/^Seats/);
   await keys.choose(/^Continue$/);
