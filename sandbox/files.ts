@@ -10,7 +10,7 @@ const forAYear = 'public, max-age=31536000, immutable';
 /** Hashes of the two scripts in the frames that talk to a card's bank. A browser's console names a new one. */
 const frameScripts = [
   "'sha256-TfnEi+XwCQBgd1fRGh3GVZCdhqU00RcJ8pGpXva8o/I='",
-  "'sha256-HJWtsQ34UWfoXYK8yDukIOYvBYw8QapUxzrdLxRBEns='",
+  "'sha256-QkN31LZ2lotnRvv0KuRNgqRzPreFr64W9ipUJTv6Ca8='",
 ];
 
 const contentTypes: Record<string, string> = {

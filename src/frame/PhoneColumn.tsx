@@ -18,8 +18,10 @@ function useWheelBeside() {
     const area = beside.current as unknown as HTMLElement | null;
     if (Platform.OS !== 'web' || !area) return undefined;
     const turn = ({ target, deltaY, ctrlKey }: WheelEvent) => {
-      // A low window scrolls by itself.
-      if (target !== area || ctrlKey || area.scrollHeight > area.clientHeight + 1) return;
+      if (target !== area || ctrlKey) return;
+      // A low window scrolls by itself as far as it can.
+      const room = deltaY > 0 ? area.scrollHeight - area.clientHeight - area.scrollTop : area.scrollTop;
+      if (room > 1) return;
       const middle = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
       scrollerAround(middle)?.scrollBy(0, deltaY);
     };

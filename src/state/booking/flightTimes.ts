@@ -43,6 +43,13 @@ export function delayOf({ localEstimatedTime, ...end }: FlightEnd): number | und
 /** The moment at which it leaves or lands as things stand. */
 export const expectedAt = (end: FlightEnd) => instantOf(end) + (delayOf(end) ?? 0);
 
+/** The same end with the time that is expected by now: so much later than planned. */
+export const movedBy = (end: FlightEnd, delay = 0): FlightEnd => ({
+  ...end,
+  scheduledTime: new Date(instantOf(end) + delay).toISOString(),
+  localScheduledTime: new Date(wallTimeOf(end) * 1000 + delay).toISOString().slice(0, 19).replace('T', ' '),
+});
+
 /** "Sun, 10 May 2026" */
 export const dayOf = (end: LocalEnd) => dateFormat(localDay(end), '%a, %d %b %Y');
 

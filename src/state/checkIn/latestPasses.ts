@@ -1,4 +1,4 @@
-import { isEqual, maxBy, uniqBy, uniqWith } from 'es-toolkit';
+import { isEqual, maxBy, pull, uniqBy, uniqWith } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
 import { createFullName } from '@/core/values';
 import type { SeatChoice } from '../service/types';
@@ -55,20 +55,30 @@ export function withComing(
   return [...passes, ...all.filter((pass) => !passes.some((there) => isSamePlace(there, pass)))];
 }
 
+/** What tells whose a pass is, from the surest on: lists may spell a name otherwise, and share keys or change them. */
+const marks = [
+  ({ name, passengerKey }: BoardingPassTicket) => `${name} ${passengerKey}`,
+  ({ name }: BoardingPassTicket) => name,
+  ({ passengerKey }: BoardingPassTicket) => passengerKey,
+  () => 'whatever is left',
+];
+
 /**
  * These passes for one place, each with its code, or with the one that it had before. An infant has its pass among those of its
- * adult, in any order: the name tells whose it is, and where that is spelled otherwise, what is left.
+ * adult, in any order, and no code belongs to both.
  */
 function withCodes(passes: readonly BoardingPassTicket[], before: readonly BoardingPassTicket[]) {
   const left = [...before];
-  const named = passes.map(({ name }) => {
-    const place = left.findIndex((one) => one.name === name);
-    return place < 0 ? undefined : left.splice(place, 1)[0];
-  });
-  return passes.map((pass, position) => {
-    const known = named[position] ?? left.shift();
-    return { ...pass, BCBP: pass.BCBP || (known?.BCBP ?? '') };
-  });
+  const codes = new Map<BoardingPassTicket, string>();
+  for (const markOf of marks) {
+    for (const pass of passes.filter((one) => !codes.has(one))) {
+      const known = left.find((one) => markOf(one) === markOf(pass));
+      if (!known) continue;
+      pull(left, [known]);
+      codes.set(pass, known.BCBP);
+    }
+  }
+  return passes.map((pass) => ({ ...pass, BCBP: pass.BCBP || (codes.get(pass) ?? '') }));
 }
 
 const readAtOf = ([pass]: readonly BoardingPassTicket[]) => pass?.readAt ?? 0;

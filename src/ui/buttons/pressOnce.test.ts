@@ -60,6 +60,15 @@ test.each<[string, Parameters<typeof acting>, number[]]>([
     [0],
   ],
   [
+    'but the way back can be pressed on each page soon',
+    [
+      [0, 99, next],
+      [400, 99, {}],
+      [800, 99, {}],
+    ],
+    [0, 400, 800],
+  ],
+  [
     'buttons side by side can be pressed quickly',
     [
       [0, 99, next],

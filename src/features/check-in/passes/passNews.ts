@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { format } from '@/core/text';
+import { format, trimUnicode } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
@@ -11,6 +11,9 @@ import type { SeatChoice } from '@/state/service/types';
 
 const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
   createFullName(name, middleName, surName);
+
+const isSameName = (one: string, other: string) =>
+  trimUnicode(one).toUpperCase() === trimUnicode(other).toUpperCase();
 
 /** What travellers have to know beside the passes after a check-in: who has none, or another seat. */
 export function passNews(
@@ -27,18 +30,18 @@ export function passNews(
   // Without any passes the page is closing, and nobody was refused.
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
+  // An infant has the key of its adult, and mostly another name.
+  const isInfants = ({ key, name }: BoardingPassTicket) =>
+    passengers.some((adult) => adult.passengerKey === key && !isSameName(fullName(adult), name));
   // A later flight may have no code of its own, nor an infant whose adult has one.
-  const hasNoCode = (pass: BoardingPassTicket) => {
-    const adult = passengers.find(({ passengerKey }) => passengerKey === pass.key);
-    const names = [pass.name, adult && fullName(adult)];
-    return !passes.some(
+  const hasNoCode = (pass: BoardingPassTicket) =>
+    !passes.some(
       (other) =>
         other.BCBP &&
         isOnSameWay(other, pass) &&
         other.dateTime <= pass.dateTime &&
-        names.includes(other.name),
+        (isInfants(pass) || !isInfants(other)),
     );
-  };
   const without = namesOf([...none, ...atDesk.filter(hasNoCode)]);
   return [
     ...(refused ? [format(translate('check_in_incomplete'), refused)] : []),

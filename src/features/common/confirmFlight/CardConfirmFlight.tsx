@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tickedClass } from '@/core/airline/ticketClasses';
 import { getDurationString } from '@/core/durations';
-import type { FareOption, FlightEnd } from '@/core/records/flights';
+import type { FareOption } from '@/core/records/flights';
 import { translate, translateCount } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { delayOf, expectedAt, instantOf, shownEnds } from '@/state/booking/flightTimes';
+import { delayOf, instantOf, movedBy, shownEnds } from '@/state/booking/flightTimes';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { BandCard } from '@/ui/BandCard';
@@ -74,26 +74,23 @@ function findFareFamily(fare: ConfirmedJourney['fareOption']) {
   return tickedClass.find(({ key }) => key === identifier);
 }
 
-const atExpectedTime = (end: FlightEnd): FlightEnd => ({
-  ...end,
-  localScheduledTime: end.localEstimatedTime ?? end.localScheduledTime,
-  scheduledTime: new Date(expectedAt(end)).toISOString(),
-});
-
-const isExpected = ({ arrival }: ShownLeg) => delayOf(arrival) !== undefined;
+const hasMoved = ({ departure, arrival }: ShownLeg) => Boolean(delayOf(departure) || delayOf(arrival));
 
 /**
- * The journey with the times that are expected by now, which its details and the boarding pass have, too. A flight of which only
- * the departure is expected later would land before it leaves, and keeps its planned times.
+ * The journey with the times that are expected by now, which its details and the boarding pass have, too. A flight lands as late
+ * as it leaves, as long as nobody knows better.
  */
 function withExpectedTimes(flight: ConfirmedFlight): ConfirmedFlight {
-  const flights = flight.flights.map((leg) =>
-    isExpected(leg)
-      ? { ...leg, departure: atExpectedTime(leg.departure), arrival: atExpectedTime(leg.arrival) }
-      : leg,
-  );
+  const flights = flight.flights.map(({ departure, arrival, ...leg }) => {
+    const delay = delayOf(departure);
+    return {
+      ...leg,
+      departure: movedBy(departure, delay),
+      arrival: movedBy(arrival, delayOf(arrival) ?? delay),
+    };
+  });
   const [first, last] = [flights[0], flights.at(-1)];
-  if (!first || !last || !flight.flights.some(isExpected)) return flight;
+  if (!first || !last || !flight.flights.some(hasMoved)) return flight;
   const { fromDateTime, fromTimeHours, toTimeHours } = shownEnds({ ...first, arrival: last.arrival });
   const duration =
     getDurationString({ later: instantOf(last.arrival), earlier: instantOf(first.departure) }) ??

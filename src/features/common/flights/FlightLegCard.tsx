@@ -11,7 +11,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
-import { dateTimeOf, delayOf, expectedAt } from '@/state/booking/flightTimes';
+import { dateTimeOf, delayOf, expectedAt, movedBy } from '@/state/booking/flightTimes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
@@ -81,8 +81,8 @@ export function statusOf({
     : { tone: 'good', children: `${words} ${translate('early')}` };
 }
 
-const expectedTime = ({ localEstimatedTime, ...end }: FlightEnd) =>
-  localEstimatedTime && dateTimeOf({ ...end, localScheduledTime: localEstimatedTime });
+const expectedTime = (end: FlightEnd, delay = delayOf(end)) =>
+  delay === undefined ? undefined : dateTimeOf(movedBy(end, delay));
 
 function Wait({ item }: { item: ShownLeg }) {
   const { airport } = item.departure;
@@ -132,6 +132,7 @@ export function FlightLegCard(props: Props) {
   const isLast = !dataRoot || index === dataRoot.length - 1;
   const airline = airlineOf(item);
   const status = statusOf(item);
+  const landsAt = expectedTime(item.arrival, delayOf(item.arrival) ?? delayOf(item.departure));
 
   const card = (
     <>
@@ -163,7 +164,7 @@ export function FlightLegCard(props: Props) {
         />
         <End
           title="to"
-          time={`${expectedTime(item.arrival) ?? item.dateTimeArrival}  (${translate('time_local')})`}
+          time={`${landsAt ?? item.dateTimeArrival}  (${translate('time_local')})`}
           place={placeName(item.arrival)}
           icon={isLast && { name: 'location', color: colors.arrivalIconColor }}
         />

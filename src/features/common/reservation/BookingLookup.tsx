@@ -21,8 +21,8 @@ interface Props {
   /** Stands between the title and the form. */
   note?: ReactNode;
   definition: FormDefinition | undefined;
-  /** Has the code of the booking, where that is known already. Another one begins the form anew. */
-  given?: { code?: string };
+  /** The code of the booking, where it is known already. Another one begins the form anew. */
+  code?: string;
   /** The button's words, where they aren't the usual ones. */
   action?: string;
   /** Looks the booking up; `airport` is there only where the form asks for it. */
@@ -32,14 +32,10 @@ interface Props {
 const inCapitals = (text = '') => text.trim().toUpperCase();
 
 /** Asks for the code of a booking and the name of somebody who travels on it. */
-export function BookingLookup({ title, note, definition, given, action, onSubmit }: Props) {
+export function BookingLookup({ title, note, definition, code, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState<boolean>();
   const endedSessions = useEndedSessions();
-  // A code goes with the session in which it was given: the next one at the device has their own.
-  const latest = useRef({ given, endedSessions });
-  if (latest.current.given !== given) latest.current = { given, endedSessions };
-  const known = latest.current.endedSessions === endedSessions ? given?.code : undefined;
 
   // The page stays open behind the others, also for whoever uses the device next.
   useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
@@ -65,9 +61,9 @@ export function BookingLookup({ title, note, definition, given, action, onSubmit
       {note}
       <Card style={styles.card}>
         <DefinedForm
-          key={known}
+          key={code}
           ref={form}
-          initialValues={known ? { codeReservation: known } : undefined}
+          initialValues={code ? { codeReservation: code } : undefined}
           definition={definition}
           onValidityChange={setValid}
           onSubmit={() => void submit()}

@@ -40,8 +40,7 @@ export function describeTooLate(before: RootState, now: RootState): string[] {
   return known && aside ? compact(describeGivenUp(without(aside, known))) : [];
 }
 
-/** What services cost by themselves. */
-export const worthOf = ({ extras, seats }: Services) =>
+const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 

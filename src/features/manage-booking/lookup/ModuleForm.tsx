@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { App } from '@/core/airline/app';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
@@ -6,6 +7,7 @@ import { translate } from '@/core/texts/translation';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { openTrip } from '@/frame/navigation/openTrip';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';
@@ -18,12 +20,18 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
   const { isForServices } = flows[typeCall];
   const store = useAppStore();
   const ask = useAsk();
+  const endedSessions = useEndedSessions();
+
+  // The code goes with the session in which it was given: the next one at the device has their own.
+  useEffect(() => {
+    if (endedSessions) navigation?.setParams({ code: undefined });
+  }, [endedSessions, navigation]);
 
   return (
     <BookingLookup
       title={translate(isForServices ? 'description_more_ancillary' : 'title_myflight')}
       note={isForServices && <AppText>{translate('tutorial_more_ancillary')}</AppText>}
-      given={route?.params}
+      code={route?.params?.code}
       definition={App.formInputDefinition[App.formInputDefinitionScreens.MyBooking]}
       action={isForServices ? undefined : translate('search')}
       onSubmit={async (names) => {

@@ -46,7 +46,7 @@ const RELAY = `
         let soon;
         document.querySelector('iframe').addEventListener('load', () => {
           clearTimeout(soon);
-          soon = setTimeout(() => document.body.classList.add('loaded'), 4000);
+          soon = setTimeout(() => document.body.classList.add('loaded'), 1500);
         });
         form.submit();
       });`;

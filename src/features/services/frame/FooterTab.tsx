@@ -28,7 +28,7 @@ export interface FooterTabProps {
   onPressConfirm: () => void;
 }
 
-const REST_MS = 700;
+const REST_MS = 500;
 
 /**
  * Keeps the button at rest for a moment after a press: it already asks the next traveller, and the second press of a double
