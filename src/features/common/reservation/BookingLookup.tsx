@@ -36,6 +36,10 @@ export function BookingLookup({ title, note, definition, code, action, onSubmit 
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState<boolean>();
   const endedSessions = useEndedSessions();
+  // A code goes with the session in which it was given: the next one at the device has their own.
+  const given = useRef({ code, endedSessions });
+  if (given.current.code !== code) given.current = { code, endedSessions };
+  const known = given.current.endedSessions === endedSessions ? code : undefined;
 
   // The page stays open behind the others, also for whoever uses the device next.
   useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
@@ -61,9 +65,9 @@ export function BookingLookup({ title, note, definition, code, action, onSubmit 
       {note}
       <Card style={styles.card}>
         <DefinedForm
-          key={code}
+          key={known}
           ref={form}
-          initialValues={code ? { codeReservation: code } : undefined}
+          initialValues={known ? { codeReservation: known } : undefined}
           definition={definition}
           onValidityChange={setValid}
           onSubmit={() => void submit()}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { App } from '@/core/airline/app';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
@@ -7,7 +6,6 @@ import { translate } from '@/core/texts/translation';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { openTrip } from '@/frame/navigation/openTrip';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
-import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';
@@ -20,12 +18,6 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
   const { isForServices } = flows[typeCall];
   const store = useAppStore();
   const ask = useAsk();
-  const endedSessions = useEndedSessions();
-
-  // The code goes with the session in which it was given: the next one at the device has their own.
-  useEffect(() => {
-    if (endedSessions) navigation?.setParams({ code: undefined });
-  }, [endedSessions, navigation]);
 
   return (
     <BookingLookup
