@@ -317,6 +317,18 @@ test.describe('signed in', () => {
     await expect(page.getByText(locator, { exact: true }).last()).toBeVisible();
   });
 
+  test('the code that somebody has looked for goes with them when they log out', async ({ app, page }) => {
+    await app.openSignedIn();
+    await app.openFromMenu('My booking');
+    await page.getByRole('textbox', { name: 'Find by booking code' }).fill('ABC234');
+    await app.button('Use a code').last().click();
+    const code = page.getByRole('textbox', { name: 'Booking code' }).last();
+    await expect(code).toHaveValue('ABC234');
+    await app.logOut();
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await expect(code).toHaveValue('');
+  });
+
   test('whoever comes back to the trips after days finds what they have flown in the past, with nothing to change about it', async ({
     app,
     page,
