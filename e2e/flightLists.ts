@@ -75,8 +75,12 @@ export class FlightLists {
   }
 
   /** Goes from a booking to the flights of the next day, and chooses one in the place of its own. */
-  async changeToNextDay(flight: 'Outbound' | 'Return', fare = 'Plus', position = 0): Promise<void> {
-    await this.app.button(`Change: ${flight} flight`).click();
+  async changeToNextDay(
+    flight: 'Outbound' | 'Return' | 'Flight 2/3',
+    fare = 'Plus',
+    position = 0,
+  ): Promise<void> {
+    await this.app.button(new RegExp(`^Change: ${flight}( flight)?$`)).click();
     await this.app.button('Search flights').click();
     await this.turnTo('Next day');
     await this.choose(position, fare);

@@ -7,6 +7,7 @@ import { lookUp } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { choose, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
+import { takeFreeSeat } from './seatMap';
 
 /** Checks that the page says what the reservation system holds: the flight, and what is owed for it. */
 async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<number> {
@@ -139,3 +140,32 @@ for (const { method, giveUp, isMember = false } of ways) {
     });
   });
 }
+
+test('on a trip with several flights, the seat that goes is the one that wasn’t paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-HAN-DAD', days: [10, 13, 17], seats: true });
+  const seatsNow = () => sandbox.reservations()[0]?.seatSelections.map(({ selectionKey }) => selectionKey);
+  const [first, , last] = seatsNow() ?? [];
+  await app.openHome();
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator);
+  await new FlightLists(app, page).changeToNextDay('Flight 2/3', 'Plus', 1);
+  await app.goOnTo('Extras on your new flight');
+  await app.button(/^Seats/).click();
+  await takeFreeSeat(page);
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.accept();
+  await openMethod(app, 'QR code');
+  await app.button('Confirm').click();
+  await press(app, 'Cancel');
+  await app.button('Close').click();
+  await app.button('Close').last().click();
+  expect(seatsNow()).toHaveLength(3);
+  await app.button('Take out unpaid extras').click();
+  await app.button('Remove them').click();
+  await expect.poll(seatsNow).toEqual([first, last]);
+});

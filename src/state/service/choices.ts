@@ -67,8 +67,8 @@ interface ChosenPlace {
   /** The flight's place on the journey, from 1. */
   segment: number;
   segmentInfo?: ChosenSeatSegment;
-  /** Key of a managed reservation's journey. */
-  journeyKey?: string;
+  /** The journey, where the side doesn't tell: of a trip with several flights each is one way out. */
+  journey?: SeatChoice['journey'];
   /** Key of the seat map. */
   mapKey?: string;
 }
@@ -82,7 +82,7 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
   nameCategory: getChosenSeatTitle(seat).noNameSeat,
   passengerKey: place.passenger.key ?? '',
   passenger: place.passenger,
-  journey: { index: place.trip === 'departure' ? 1 : 2, key: place.journeyKey },
+  journey: place.journey ?? { index: place.trip === 'departure' ? 1 : 2 },
   segmentInfo: place.segmentInfo,
   // A flight that isn't booked yet only has the key of its search, by which it can't be found.
   segment: { index: place.segment, ...(place.segmentInfo?.legs && pick(place.segmentInfo, ['key', 'legs'])) },

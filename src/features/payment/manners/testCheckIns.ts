@@ -116,7 +116,13 @@ async function chooseSeat(
   const seat = free.filter(isSeat).at(-20);
   if (!seat || !traveller) throw new Error('No seat is free');
   const passenger = { index: 1, key: traveller.passengerKey };
-  return createSeatChoice(seat, { trip: 'departure', passenger, segment: 1, segmentInfo, journeyKey });
+  return createSeatChoice(seat, {
+    trip: 'departure',
+    passenger,
+    segment: 1,
+    segmentInfo,
+    journey: { index: 1, key: journeyKey },
+  });
 }
 
 /** The counter takes Lan off the list, and she checks in once more, with another seat. */

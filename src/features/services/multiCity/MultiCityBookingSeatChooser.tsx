@@ -78,7 +78,7 @@ function SeatsOfFlight(props: FlightProps) {
     maps,
     stored,
     heldSeats: { departure: [...held], return: [] },
-    journeyKeyOf: () => flight.journeyKey,
+    journeyOf: () => ({ index: flight.index, key: flight.journeyKey }),
     format,
   });
 
@@ -94,11 +94,7 @@ function SeatsOfFlight(props: FlightProps) {
 
   function confirm() {
     choice.confirm();
-    const { index, journeyKey: key } = flight;
-    onConfirm(
-      choice.latestSeats().departure.map((seat) => ({ ...seat, journey: { index, key } })),
-      segments.length,
-    );
+    onConfirm(choice.latestSeats().departure, segments.length);
   }
 
   return (

@@ -36,7 +36,7 @@ export function CardSeat(card: ServiceCardProps) {
   const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
   const ownWalk = useServiceWalk({ activeTrip, positions });
   const segments = { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) };
-  const journeyKeyOf = (trip: Direction) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
+  const journeyOf = (trip: Direction) => getChosenJourney({ ...card, trip, journeyChooseEdit });
 
   function mapOf(keyFlight: Direction, { fareOption }: ServiceFlight) {
     const { bookingKey, fareType } = fareOption;
@@ -62,7 +62,7 @@ export function CardSeat(card: ServiceCardProps) {
     stored,
     heldSeats:
       reservation && (journeyChooseEdit ? { [trip]: paidBefore(journeyChooseEdit, reservation) } : held),
-    journeyKeyOf,
+    journeyOf,
     format,
   });
   const { firstLost } = choice;
@@ -81,7 +81,7 @@ export function CardSeat(card: ServiceCardProps) {
     const copies = copySeatsToReturn(departure, {
       segments: segments.return,
       grids: segments.return.map((flight) => maps.gridOf('return', flight)),
-      journeyKey: journeyKeyOf('return'),
+      journey: journeyOf('return'),
     });
     const services = (seats: readonly SeatChoice[] = []): Services => ({ extras: {}, seats });
     const taken = takeOver({

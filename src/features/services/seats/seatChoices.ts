@@ -98,14 +98,11 @@ interface WayBack {
   segments: readonly SeatSegment[];
   /** The map of each segment; absent where no seats are offered. */
   grids: readonly (SeatMapGrid | undefined)[];
-  journeyKey?: string;
+  journey?: SeatChoice['journey'];
 }
 
 /** The same seats on the way back, as far as they are free there. */
-export function copySeatsToReturn(
-  departure: readonly SeatChoice[],
-  { segments, grids, journeyKey }: WayBack,
-) {
+export function copySeatsToReturn(departure: readonly SeatChoice[], { segments, grids, journey }: WayBack) {
   const copies = new Map<string, SeatChoice>();
   for (const { key: mapKey, seatName, nameCategory, passenger, segment: { index = 1 } = {} } of departure) {
     const seats = grids[index - 1]?.seats.flat().filter(isSeat) ?? [];
@@ -118,7 +115,7 @@ export function copySeatsToReturn(
     const segmentInfo = segments[index - 1];
     copies.set(
       place,
-      createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journeyKey, mapKey }),
+      createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journey, mapKey }),
     );
   }
   return [...copies.values()];

@@ -9,7 +9,7 @@ import { useKeptState } from '@/state/resume';
 import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle, getSeatNames } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
-import type { SeatsByTrip } from '@/state/service/types';
+import type { SeatChoice, SeatsByTrip } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
@@ -29,7 +29,7 @@ interface Choosing {
   stored: SeatsByTrip;
   /** The seats that the passengers of a managed reservation already have. */
   heldSeats?: Partial<SeatsByTrip>;
-  journeyKeyOf?: (trip: Direction) => string | undefined;
+  journeyOf?: (trip: Direction) => SeatChoice['journey'];
   format: (amount: number) => string;
 }
 
@@ -44,7 +44,7 @@ const findSeat = (grid: SeatMapGrid | undefined, seatName: string | undefined) =
  * passenger has pressed.
  */
 export function useSeatChoice(choosing: Choosing) {
-  const { item, passengers, segments, maps, stored, heldSeats, journeyKeyOf, format } = choosing;
+  const { item, passengers, segments, maps, stored, heldSeats, journeyOf, format } = choosing;
   const { gridOf } = maps;
   const { trip, passenger: position, segment } = choosing.walk.step;
 
@@ -162,7 +162,7 @@ export function useSeatChoice(choosing: Choosing) {
         ...turn,
         trip,
         segmentInfo: flight,
-        journeyKey: journeyKeyOf?.(trip),
+        journey: journeyOf?.(trip),
         mapKey: grid?.key,
       };
       const { choices, isGivenBack } = chooseSeat(seats[trip], createSeatChoice(pressedSeat, place));
