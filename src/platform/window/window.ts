@@ -21,8 +21,13 @@ function watchReplacements(): void {
 }
 
 function standInFor(node: Node): ChildNode | undefined {
+  // Two that have changed places and are gone stand for each other.
+  const gone = new Set<Node>();
   let standIn = replaced.get(node);
-  while (standIn && !standIn.parentNode) standIn = replaced.get(standIn);
+  while (standIn && !standIn.parentNode && !gone.has(standIn)) {
+    gone.add(standIn);
+    standIn = replaced.get(standIn);
+  }
   return standIn;
 }
 

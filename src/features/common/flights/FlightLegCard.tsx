@@ -84,6 +84,12 @@ export function statusOf({
 const expectedTime = (end: FlightEnd, delay = delayOf(end)) =>
   delay === undefined ? undefined : dateTimeOf(movedBy(end, delay));
 
+/** How long it takes, or took, as things stand. */
+const durationOf = ({ departure, arrival, durationShort }: ShownLeg) =>
+  delayOf(arrival) === undefined
+    ? durationShort
+    : getDurationString({ later: expectedAt(arrival), earlier: expectedAt(departure), short: true });
+
 function Wait({ item }: { item: ShownLeg }) {
   const { airport } = item.departure;
   const text = translate(item.layOverTime ? 'layover_time' : 'stopover_time');
@@ -171,7 +177,7 @@ export function FlightLegCard(props: Props) {
       </View>
       <View style={styles.details}>
         {showClass && <Detail label="ticket_class" value={item.tickedClass ?? ticket?.key} />}
-        <Detail label="time" value={item.durationShort} />
+        <Detail label="time" value={durationOf(item)} />
         <Detail label="flight" value={aircraftName(item.aircraftModel?.name)} />
         <Detail label="operator" value={airline && textOr(`airlinesCode_${airline}`, airline)} />
       </View>

@@ -5,6 +5,7 @@ import { exact } from '@/core/money';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { amountOf } from '@/state/booking/prices';
+import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import type { Services } from '@/state/service/types';
@@ -25,6 +26,10 @@ export const describeGivenUp = ({ extras, seats }: Services): string[] => [
     [`• ${translate('seat').trim()}:`, getSeatNames([seat]), seat.segmentInfo?.flightCode].join(' ').trim(),
   ),
 ];
+
+/** The question before extras and seats are taken out that nobody has paid for. */
+export const askAboutUnpaid = ({ wishes }: Pick<PaymentRecord, 'wishes'>) =>
+  [translate('remove_unpaid_extras_question'), ...describeGivenUp(wishes?.added ?? nothing)].join('\n');
 
 /** Says what another fare takes away. In place of free luggage the new fare has its own. */
 export function tellLeftBehind(before: Services, after: Services): void {

@@ -141,8 +141,8 @@ function Dots({ count, active }: { count: number; active: number }) {
 const VIEWABILITY = { itemVisiblePercentThreshold: 80 };
 
 const styles = StyleSheet.create({
-  // The arrow is as wide as the margin beside the cards: a browser knows no enlarged touch area.
-  arrow: { position: 'absolute', top: 0, bottom: 0, width: percentOfWidth(8) },
+  // The arrow is as wide as the margin beside the cards. If it took presses beyond that, the page would be wider than the screen.
+  arrow: { position: 'absolute', top: 0, bottom: 0, width: percentOfWidth(8), overflow: 'hidden' },
   dots: {
     flexDirection: 'row',
     justifyContent: 'center',

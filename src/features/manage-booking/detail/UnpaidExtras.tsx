@@ -6,6 +6,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { askToGiveUp } from '@/features/common/reservation/askToGiveUp';
+import { askAboutUnpaid } from '@/features/common/services/givenUp';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
@@ -34,7 +35,7 @@ export function UnpaidExtras() {
       title={translate('remove_unpaid_extras')}
       onPress={() =>
         askToGiveUp(store, payment, {
-          question: translate('remove_unpaid_extras_question'),
+          question: askAboutUnpaid(payment),
           answers: answers.removing(),
           end: (left) => void tell(left),
         })

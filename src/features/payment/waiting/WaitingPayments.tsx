@@ -7,6 +7,7 @@ import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { answersToGivingUp, askToGiveUp } from '@/features/common/reservation/askToGiveUp';
+import { askAboutUnpaid } from '@/features/common/services/givenUp';
 import { useTimely } from '@/frame/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -56,10 +57,11 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   }
 
   const isTrip = subjectOf(payment) === 'trip';
-  const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
     askToGiveUp(store, payment, {
-      question: format(translate(question), booking?.locator ?? ''),
+      question: isTrip
+        ? format(translate('give_up_trip_question'), booking?.locator ?? '')
+        : askAboutUnpaid(payment),
       answers: isTrip ? answersToGivingUp() : answers.removing(),
       end: (left) => tellPayment(store, left),
     });
