@@ -85,14 +85,15 @@ export function priceChange(reservation: Reservation, wanted: Wanted, now: numbe
   const after = [...lines.filter((line) => !givenUp.includes(line)), ...added];
   checkBags(after.filter(({ code }) => code === 'SR'));
 
-  // What was paid for the old flight counts for what comes in its place, but nothing is paid back.
-  const open = sumOf(after, currency) - receivedOf(reservation);
+  // What was paid for the old flight counts for what comes in its place, but not for the fee, and nothing is paid back.
+  const owedFees = linesOf(reservation, 'MD').filter(({ paidBy }) => !paidBy);
+  const open = sumOf(after, currency) - sumOf(owedFees, currency) - receivedOf(reservation);
   const lost = feeCharge('NR', -open, currency, { journey: givenUp[0]?.journey });
   const fees = moved ? changeFees(reservation, moved) : [];
   return {
     fares,
     lines: [...after, ...lost, ...fees],
-    due: Math.max(0, open) + sumOf(fees, currency),
+    due: Math.max(0, open) + sumOf([...owedFees, ...fees], currency),
   };
 }
 

@@ -176,6 +176,26 @@ test('what is given up isn’t paid back, nor does it pay for the next thing', a
   expect(price).toBe(sum(before.ancillaryPurchases[0]?.ancillaryCharges ?? []));
 });
 
+test.each(['bag-20', 'bag-40'])(
+  'whoever takes an unpaid %s out again owes the fee for the change',
+  async (bag) => {
+    const before = await bookedAs({ fare: 'Premium' });
+    const [journey] = before.journeys;
+    const bookingKey = fareOf(before)?.replace('.W.', '.F.');
+    const place = { passenger: { index: 1 }, journey: { index: 1 } };
+    const path = `/mobile/reservations/${before.key}`;
+    const owed = ({ charges, paymentTransactions }: Record) => cents(sum(charges) - sum(paymentTransactions));
+    const moved: Record = await ok('PUT', `${path}/journeys/${journey?.key}`, {
+      passengerJourneyDetails: journey?.passengerJourneyDetails.map((one) => ({ ...one, bookingKey })),
+      ancillaryPurchases: [{ ...place, purchaseKey: `${bookingKey}:${bag}:DAD-SGN` }],
+    });
+    expect(owed(moved)).toBeGreaterThanOrEqual(1500);
+    expect(owed(await ok('POST', `${path}/changeSeatsAndAncillaries`, { ancillaryPurchases: [] }))).toBe(
+      1500,
+    );
+  },
+);
+
 test('money settles the lines that it covers, and the rest is paid once', async () => {
   const held = await bookedAs({ fare: 'Light', status: 'held', extras: ['bag-20'] });
   const codesUnpaid = ({ charges }: Record) =>

@@ -142,15 +142,23 @@ export function feeLines({ fares, cancelledJourneys }: Reservation, fee: number)
   return feeCharge('PM', fee, currencyOf({ fares }), { journey });
 }
 
-/** Settles the open lines, in their order, that the money there covers in full. */
+/**
+ * Settles the open lines, in their order, that the money there covers in full. What is left of an old flight pays for no fee
+ * while something before it is open.
+ */
 function settleLines(reservation: Reservation): void {
   const { payments, lines } = reservation;
   const currency = currencyOf(reservation);
   const settled = lines.filter(({ paidBy }) => paidBy);
   let money = receivedOf(reservation) - sumOf(settled, currency);
+  let isOwing = false;
   reservation.lines = lines.map((line) => {
     const price = sumOf([line], currency);
-    if (line.paidBy || price > money) return line;
+    if (line.paidBy) return line;
+    if (price > money || (isOwing && line.code === 'MD')) {
+      isOwing = true;
+      return line;
+    }
     money -= price;
     return { ...line, paidBy: payments.at(-1)?.key };
   });
