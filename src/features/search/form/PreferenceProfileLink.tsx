@@ -4,6 +4,7 @@ import { type AnyNavigation, NavigationService } from '@/core/navigation/navigat
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { selectUser } from '@/state/auth/selectors';
+import { defaultCabinClass } from '@/state/booking/reducer';
 import type { PaxCounts } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
@@ -12,15 +13,24 @@ import { countTravellers } from './passengers';
 
 interface Props {
   pax: PaxCounts;
+  discountCode: string;
   navigation?: AnyNavigation;
 }
 
-/** A profile books a chosen route for its owner alone, so the link is for one signed-in adult. */
-export function PreferenceProfileLink({ pax, navigation }: Props) {
+/**
+ * A profile books a chosen route for its owner alone, so the link is for one signed-in adult. It looks for flights without a code
+ * and in any class, so whoever has entered one of these searches by themselves.
+ */
+export function PreferenceProfileLink({ pax, discountCode, navigation }: Props) {
   const isSignedIn = useAppSelector((state) => isFilled(selectUser(state)));
   const hasRoute = useAppSelector(({ booking }) => !!booking.from && !!booking.to);
+  const hasUsualClass = useAppSelector(
+    ({ booking, main }) =>
+      !booking.cabinClass || booking.cabinClass === defaultCabinClass(main.cabinClasses ?? []),
+  );
   const isOffered = getParam('feature_user_preference_profiles')?.enabled;
   if (!isOffered || !hasRoute || !isSignedIn || pax.adult !== 1 || countTravellers(pax) > 1) return null;
+  if (discountCode.trim() || !hasUsualClass) return null;
 
   return (
     <Link

@@ -248,7 +248,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         textStyle={{ color: searchButton.textColor }}
       />
       {!isMultiCity && (typeFlight === BookingType.OneWay || dates.dateReturn) && (
-        <PreferenceProfileLink pax={pax} navigation={navigation} />
+        <PreferenceProfileLink pax={pax} discountCode={discountCode} navigation={navigation} />
       )}
     </View>
   );
