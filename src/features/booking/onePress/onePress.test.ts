@@ -56,16 +56,16 @@ test('what is sold out or leaves before the way out arrives doesnâ€™t fit, nor d
   expect(findFittingTravelOption(calendar(options), { hours: { start: '', end: '' } })).toBeUndefined();
 });
 
-const seat = (row: number, letter: string, available: boolean, emergencyExit = false) => ({
+const seat = (row: number, letter: string, available: boolean, emergencyExit = false, price = 0) => ({
   seatName: `${row}-${letter}`,
   selectionKey: `${row}${letter}`,
-  seatCharges: [],
+  seatCharges: [{ currencyAmounts: [{ totalAmount: price }] }],
   seatMapCell: { rowIdentifier: String(row), seatIdentifier: letter, seatQualifiers: { emergencyExit } },
   selectionValidity: { available, reserved: !available },
 });
 const map = (...seats: ReturnType<typeof seat>[]) => [{ key: 'map', seats: [['12', ...seats]] }];
 
-test('each flight gets the first free seat of the zone, row by row in the zoneâ€™s order, but none at an exit', () => {
+test('each flight gets the cheapest free seat of the zone, of equal ones the first in the zoneâ€™s order, but none at an exit', () => {
   const leg = (flightCode: string) => ({
     flightCode,
     departure: { airport: { code: 'DAD' } },
@@ -73,7 +73,7 @@ test('each flight gets the first free seat of the zone, row by row in the zoneâ€
   });
   const journey = {
     index: 1,
-    flight: { flight: { flights: ['MQ1', 'MQ2', 'MQ3'].map(leg) } } as unknown as SelectedFlight,
+    flight: { flight: { flights: ['MQ1', 'MQ2', 'MQ3', 'MQ4'].map(leg) } } as unknown as SelectedFlight,
     extras: {},
     seats: [],
   };
@@ -81,12 +81,14 @@ test('each flight gets the first free seat of the zone, row by row in the zoneâ€
     MQ1: map(seat(12, 'A', true, true), seat(14, 'C', true), seat(14, 'D', true)),
     MQ2: map(seat(14, 'A', true), seat(12, 'B', true)),
     MQ3: map(seat(15, 'A', true)),
+    MQ4: map(seat(12, 'A', true, false, 9), seat(14, 'A', true), seat(14, 'B', true)),
   } as unknown as SeatMapsByFlight;
   const chosen = pickSeatsInZone(journey, maps, [12, 14]);
   expect(chosen.map((choice) => choice && [choice.seatName, choice.segment?.index])).toEqual([
     ['14-C', 1],
     ['12-B', 2],
     undefined,
+    ['14-A', 4],
   ]);
 });
 

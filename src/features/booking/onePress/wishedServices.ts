@@ -1,4 +1,4 @@
-import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
+import { difference, groupBy, minBy, sortBy, uniqBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/core/records/account';
 import type { AncillaryOption } from '@/core/records/services';
@@ -6,6 +6,7 @@ import { format, toLowerSnakeCase } from '@/core/text';
 import { textOr, translate } from '@/core/texts/translation';
 import { categoryTitle, getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { preferredExtras } from '@/forms/preferences/preferredExtras';
+import { amountOf } from '@/state/booking/prices';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
@@ -127,8 +128,8 @@ export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryC
 }
 
 /**
- * Picks the first free seat for each flight of a journey whose maps have come, in the order in which the zone lists its rows.
- * Nobody has accepted the conditions of a seat at an emergency exit.
+ * Picks the cheapest free seat for each flight of a journey whose maps have come; of several the first, in the order in which the
+ * zone lists its rows. Nobody has accepted the conditions of a seat at an emergency exit.
  */
 export function pickSeatsInZone(
   { index, flight }: ChosenJourney,
@@ -147,9 +148,10 @@ export function pickSeatsInZone(
           !seatMapCell.seatQualifiers.emergencyExit,
       ),
     );
+    const cheapest = minBy(free, ({ seatCharges }) => amountOf(seatCharges[0]));
     return (
-      free[0] &&
-      createSeatChoice(free[0], {
+      cheapest &&
+      createSeatChoice(cheapest, {
         trip: index === 1 ? 'departure' : 'return',
         passenger: { index: 1 },
         segment: position + 1,
