@@ -8,6 +8,8 @@ import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { useGuard } from '@/frame/hooks/useGuard';
+import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
 import { changesIn, withUntouched } from '@/state/auth/edit';
@@ -70,11 +72,15 @@ export function ModuleInformationPersonal() {
   useWhileSeen(refresh);
   /** What was typed in either card, the open one included. */
   function allDrafts(): Drafts {
-    const after = form.current?.getValues();
+    // An untouched form may write a number or a name in its own way.
+    const after = form.current?.isChanged() && form.current.getValues();
     return edited && after
       ? { ...drafts, [edited.subject]: changesIn({ before: edited.before, after }) }
       : drafts;
   }
+
+  const wouldLose = () => Object.values(allDrafts()).some((draft) => Object.keys(draft ?? {}).length > 0);
+  useGuard(isFilled(user) ? { question: 'confirm_out_form', wouldLose } : undefined, useQuestionOverPage());
 
   if (!isFilled(user)) return null;
 
