@@ -30,15 +30,17 @@ export function profilePassenger(
     nationalId: passport?.number,
   };
   const filled = withProfile(form, known, {});
-  const isOwner = isOwnDetail(user, filled, 'name');
+  const birthday = person.birthDate ?? null;
+  const isOwner = isOwnDetail(user, { ...filled, birthday }, 'name');
+  const { nationality, userLoyaltyNumber } = user;
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
   const passenger = {
-    // A travel profile has no nationality, but the account may know its owner's.
-    ...(isOwner ? withProfile(form, { ...known, nationality: user.nationality }, {}) : filled),
+    // A travel profile has neither nationality nor member number, but the account may know its owner's.
+    ...(isOwner ? withProfile(form, { ...known, nationality, userLoyaltyNumber }, {}) : filled),
     // The form isn't to be filled from the account.
     mapInfo: false,
     gender: person.gender ?? '',
-    birthday: person.birthDate ?? null,
+    birthday,
     weight: Number(weight?.amount) || undefined,
     passengerServiceRequests: serviceRequests.length
       ? serviceRequests.map((request) => ({ ...request, journeys: index }))
