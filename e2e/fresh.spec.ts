@@ -124,7 +124,7 @@ test('one press books by the travel profile as it is now', async ({ app, page, s
   const passengerProfile = { ...known.passengerProfile, lastName: 'Lindqvist' };
   await elsewhere('put', path, { ...known, passengerProfile });
   await row.click();
-  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+  await app.expectMessage('Chosen for you:');
   for (const _ of ['extras', 'travellers']) await page.goBack();
   await expect(new PassengerStep(app, page).textField('Surname', 1)).toHaveValue('Lindqvist');
 });

@@ -53,6 +53,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   // A lost request costs nobody their bag or seat.
   for (const path of [EXTRAS, SEATS]) sandbox.answer({ path, status: 500, times: 1 });
   await app.pressTwice(app.button(/^Mai Tran DAD - SGN/).last(), 5);
+  await app.expectMessage(/10:30, \w+, LIGHT, Seat 8A/);
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
@@ -67,7 +68,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
     expect.stringContaining(`${dayFromNow(20).format('YYYY-MM-DD')} 10:30`),
   ]);
   expect(booking?.passengers).toMatchObject([{ reservationProfile: { firstName: 'Mai', lastName: 'Tran' } }]);
-  expect(booking?.seatSelections.map(({ seatMapCell }) => Number(seatMapCell.rowIdentifier))).toEqual([7]);
+  expect(booking?.seatSelections.map(({ seatMapCell }) => Number(seatMapCell.rowIdentifier))).toEqual([8]);
   expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toEqual(['bag-20']);
 });
 

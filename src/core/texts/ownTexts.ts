@@ -71,6 +71,7 @@ const english = {
   days_of_stay: 'Days',
   awb_prefix: 'Airline prefix',
   unread: 'Unread',
+  chosen_for_you: 'Chosen for you:',
 };
 
 const vietnamese: Record<keyof typeof english, string> = {
@@ -142,6 +143,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   days_of_stay: 'Ngày',
   awb_prefix: 'Mã hãng hàng không',
   unread: 'Chưa đọc',
+  chosen_for_you: 'Đã chọn cho bạn:',
 };
 
 /** By language, whatever the country. A further one needs its texts here and in `accountTexts.ts`, `formTexts.ts` and `tripTexts.ts`, and its dictionary in the backend. */

@@ -10,6 +10,7 @@ import { format } from '@/core/text';
 import { dateFormat, translate } from '@/core/texts/translation';
 import { BookingType } from '@/core/trips';
 import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
+import { flightNumbers } from '@/features/common/flights/flightNumbers';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import { askForPaymentMethods } from '@/features/common/usePaymentMethods';
 import { openTrip } from '@/frame/navigation/openTrip';
@@ -41,6 +42,7 @@ import {
   setAncillary,
   setSeatsChoose,
 } from '@/state/service/actions';
+import { getSeatNames } from '@/state/service/choiceTexts';
 import { chooseFlight } from '@/state/sharedActions';
 import { journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
@@ -70,6 +72,15 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
 }
 
 const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
+
+/** The chosen flights with their fares and seats: nobody has seen them before the payment. */
+const chosenFlights = (state: RootState): string[] =>
+  journeysOf(state).map(({ flight: { flight, fareOption }, seats }) => {
+    const { fromDateTime, fromTimeHours, flights } = flight;
+    const fare = fareOption.fareType.identifier.toUpperCase();
+    const seat = seats.length > 0 && `${translate('seat').trim()} ${getSeatNames(seats)}`;
+    return compact([fromDateTime, fromTimeHours, flightNumbers(flights), fare, seat]).join(', ');
+  });
 
 /** Tells in words the days that aren't those of the search form. */
 function otherDays(state: RootState): string[] {
@@ -219,12 +230,13 @@ export function useOnePressBooking() {
     if (!missing || !departureFlight) return;
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
     await askForPaymentMethods(ask, keys, () => {
-      const unmet = [...otherDays(getState()), ...missing];
+      const chosen = [translate('chosen_for_you'), ...chosenFlights(getState())].join('\n');
+      const message = [chosen, ...otherDays(getState()), ...missing, translate('wish_way_back')];
       openTrip('Booking', form, () => {
         NavigationService.goBack();
         // The stack of the payment lays all steps before it below, so that the way back leads through them.
         NavigationService.navigate('Booking', { screen: 'Payment' });
-        if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
+        showAlert(message.join('\n\n'));
       });
     });
   }
