@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { parseDate } from '@/core/dates';
+import { App } from '@/core/airline/app';
+import { parseDate, parseDay } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import { showAlert } from '@/core/messages';
 import { NavigationService, type ScreenProps, unasked } from '@/core/navigation/navigation';
-import type { PreferenceProfile } from '@/core/records/account';
+import type { PreferenceProfile, UserProfile } from '@/core/records/account';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -28,14 +29,16 @@ import { Notice } from '@/ui/Notice';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
-const newProfile = (title = 'Mr'): PreferenceProfile => ({
+/** A new profile knows of its traveller what the account knows of its owner. */
+const newProfile = (owner: Partial<UserProfile>): PreferenceProfile => ({
   isDefault: false,
   passengerProfile: {
-    title,
-    firstName: '',
-    lastName: '',
+    title: owner.userTitle ?? 'Mr',
+    firstName: owner.firstName ?? '',
+    lastName: owner.lastName ?? '',
+    birthDate: parseDay(owner.birthDate)?.format(App.defaultDateFormat),
     address: { address1: '', city: '', postalCode: '', location: {} },
-    personalContactInformation: { phoneNumber: '', email: '' },
+    personalContactInformation: { phoneNumber: owner.phoneNumber ?? '', email: owner.email ?? '' },
   },
   passport: { number: '' },
   weight: {},
@@ -60,7 +63,7 @@ export function CreateEditAccountPreferencesScreen({
   const form = useRef<PreferenceFormHandle>(null);
   const ask = useAsk();
   const before = useGuardedForm(form) as PreferenceProfile | undefined;
-  const ownTitle = useAppSelector(selectUser).userTitle;
+  const owner = useAppSelector(selectUser);
 
   async function save(profile: PreferenceProfile) {
     if (isTurned(profile.travelOptionsTimeRange)) {
@@ -101,7 +104,7 @@ export function CreateEditAccountPreferencesScreen({
             <DefinedPreferenceForm
               ref={form}
               definition={definition}
-              profile={before ?? edited ?? newProfile(ownTitle)}
+              profile={before ?? edited ?? newProfile(owner)}
               airportsPicker={findModule('AirportPairPicker')}
             />
           </ScrollView>
