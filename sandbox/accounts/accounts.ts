@@ -132,6 +132,8 @@ export async function closeAccount(
 ): Promise<void> {
   for (const userId of account.userIds) await signIn.remove(userId);
   state.accounts = state.accounts.filter((one) => one !== account);
+  state.preferenceProfiles.delete(account.email);
+  state.favoriteDestinations.delete(account.email);
 }
 
 /** An account that can sign in at once. */
@@ -171,11 +173,7 @@ export async function openAccount(
     password,
   );
   if (isMember) {
-    account.member = {
-      number: memberNumber,
-      pointsAccumulated: 12_480,
-      loyaltyTier: { description: 'Lagoon' },
-    };
+    account.member = memberWith(memberNumber);
     account.club = clubCard(memberNumber, Date.now());
   }
   if (hasProfiles) state.preferenceProfiles.set(name, readyProfiles());
@@ -211,8 +209,14 @@ export async function changePassword(
   account.wrongPasswords = 0;
 }
 
-/** An account's membership. Travellers who have linked the club's card are members as well, without points as yet. */
-export const membershipOf = ({ member, club }: Account) => member ?? (club && { number: club.number });
+const memberWith = (number: string): Member => ({
+  number,
+  pointsAccumulated: 12_480,
+  loyaltyTier: { description: 'Lagoon' },
+});
+
+/** An account's membership. Travellers who have linked the club's card are members as well. */
+export const membershipOf = ({ member, club }: Account) => member ?? (club && memberWith(club.number));
 
 /** The account as the mobile backend writes it. */
 export function accountRecord(account: Account) {
