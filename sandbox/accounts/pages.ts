@@ -26,8 +26,8 @@ const bankTexts = {
   forgotpass: ['Kovabank: a new password', 'Kovabank: mật khẩu mới'],
   changepass: ['Kovabank: change your password', 'Kovabank: đổi mật khẩu'],
   hint: [
-    'This page stands in for the club’s bank: it believes every number, and AUREL123456 is the one on trial.',
-    'Trang này thay cho ngân hàng của câu lạc bộ: số nào cũng được, AUREL123456 là số để dùng thử.',
+    'This page stands in for the club’s bank: it believes every number. To link a card, take one that no other account has, such as AUREL654321.',
+    'Trang này thay cho ngân hàng của câu lạc bộ: số nào cũng được. Để liên kết thẻ, hãy nhập số chưa thuộc về tài khoản nào khác, chẳng hạn AUREL654321.',
   ],
   number: ['Member number', 'Số hội viên'],
   password: ['New password', 'Mật khẩu mới'],
