@@ -25,8 +25,8 @@ const businessBags: Text = [
   'Hai kiện xách tay 7 kg và hai kiện ký gửi, mỗi kiện 32 kg.',
 ];
 const lounge: Text = [
-  'Lounge, priority at check-in, security and boarding, and a warm meal.',
-  'Phòng chờ, ưu tiên làm thủ tục, soi chiếu và lên máy bay, cùng một suất ăn nóng.',
+  'Lounge, priority at check-in, security and boarding, and a warm meal where meals are served.',
+  'Phòng chờ, ưu tiên làm thủ tục, soi chiếu và lên máy bay, cùng một suất ăn nóng trên chuyến có phục vụ.',
 ];
 
 /** The terms of each fare family, by its booking class. */
@@ -61,8 +61,8 @@ export const fareTerms: Record<string, readonly Text[]> = {
   ],
   F: [
     [
-      'One cabin bag of 7 kg, one checked bag of 30 kg and a warm meal.',
-      'Một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng.',
+      'One cabin bag of 7 kg, one checked bag of 30 kg and a warm meal where meals are served.',
+      'Một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng trên chuyến có phục vụ.',
     ],
     freeChange,
     fullRefund,
@@ -70,8 +70,8 @@ export const fareTerms: Record<string, readonly Text[]> = {
   ],
   W: [
     [
-      'A wider seat, one cabin bag of 7 kg, one checked bag of 30 kg and a warm meal.',
-      'Ghế rộng hơn, một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng.',
+      'A wider seat, one cabin bag of 7 kg, one checked bag of 30 kg and a warm meal where meals are served.',
+      'Ghế rộng hơn, một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng trên chuyến có phục vụ.',
     ],
     longChange,
     lateRefund,

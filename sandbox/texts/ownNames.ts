@@ -18,13 +18,13 @@ export const ownNames: TextTable = {
   ],
   fare_family_flex: ['Flex', 'Flex'],
   fare_family_flex_description: [
-    '<ul><li>Checked bag 30 kg</li><li>Warm meal</li><li>Free changes, full refund</li></ul>',
-    '<ul><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
+    '<ul><li>Checked bag 30 kg</li><li>Warm meal if served</li><li>Free changes, full refund</li></ul>',
+    '<ul><li>Ký gửi 30 kg</li><li>Suất ăn nóng nếu có</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
   ],
   fare_family_premium: ['Premium', 'Phổ thông đặc biệt'],
   fare_family_premium_description: [
-    '<ul><li>Wider seat</li><li>Checked bag 30 kg</li><li>Warm meal</li></ul>',
-    '<ul><li>Ghế rộng hơn</li><li>Ký gửi 30 kg</li><li>Suất ăn nóng</li></ul>',
+    '<ul><li>Wider seat</li><li>Checked bag 30 kg</li><li>Warm meal if served</li></ul>',
+    '<ul><li>Ghế rộng hơn</li><li>Ký gửi 30 kg</li><li>Suất ăn nóng nếu có</li></ul>',
   ],
   fare_family_business: ['Business', 'Thương gia'],
   fare_family_business_description: [
