@@ -39,8 +39,8 @@ export const search: TextTable = {
     'Chưa có chuyến bay trên chặng này trong những tháng tới.',
   ],
   calendar_base_fares_disclaimer: [
-    'Adult fares before taxes. Green: the month’s lowest.',
-    'Giá người lớn, chưa thuế. Xanh lá: rẻ nhất tháng.',
+    'Lowest for 1 adult, before taxes. Green: month’s best.',
+    'Giá từ (1 người lớn, chưa thuế). Xanh lá: rẻ nhất tháng.',
   ],
 
   passenger: ['Travellers', 'Hành khách'],
