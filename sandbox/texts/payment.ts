@@ -3,7 +3,7 @@ import type { TextTable } from './text';
 export const payment: TextTable = {
   payment_external_3rd_party: ['Payment', 'Thanh toán'],
   payment_method_description: [
-    'How would you like to pay? Only cards cost a fee.',
+    'How would you like to pay? Only international cards cost a fee.',
     'Bạn muốn thanh toán bằng cách nào? Chỉ thẻ quốc tế có phí.',
   ],
   payment_processing_warning: [

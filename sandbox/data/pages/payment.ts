@@ -1,8 +1,8 @@
 import { type Page, page, textSlot } from '../page';
 
 const guide = textSlot('PaymentGuide', 'payment-guide', [
-  '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your seats stay reserved meanwhile.</p>',
-  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
+  '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your booking is kept meanwhile.</p>',
+  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Đặt chỗ của bạn vẫn được giữ.</p>',
 ]);
 
 /** PayPal's customers agree to pay before anything is booked. */
@@ -12,8 +12,8 @@ const paypalGuide = textSlot('PaymentGuide', 'paypal-guide', [
 ]);
 
 const clubGuide = textSlot('PaymentGuide', 'club-guide', [
-  '<p>We reserve your seats and send you a one-time password by e-mail. With it you pay.</p>',
-  '<p>Chúng tôi giữ chỗ và gửi mật khẩu một lần đến email của bạn để thanh toán.</p>',
+  '<p>We send you a one-time password by e-mail. With it you pay.</p>',
+  '<p>Chúng tôi gửi mật khẩu một lần đến email của bạn để thanh toán.</p>',
 ]);
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
