@@ -51,6 +51,14 @@ export const faqCategories: readonly Post[] = [
           'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ. Chúng tôi cũng sửa được địa chỉ email. Trong 24 giờ sau khi đặt, việc sửa là miễn phí.',
         ],
       ),
+      question(
+        'invoice',
+        ['How do I get an invoice?', 'Làm sao để nhận hóa đơn?'],
+        [
+          'Call us on +84 236 555 0120, day and night, and have your booking code and your company’s name, address and tax number at hand. We send the invoice by e-mail.',
+          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ cùng tên, địa chỉ và mã số thuế của công ty. Chúng tôi gửi hóa đơn qua email.',
+        ],
+      ),
     ],
   ),
   category(
@@ -92,9 +100,14 @@ export const faqCategories: readonly Post[] = [
       question(
         'phone',
         ['Is the boarding pass on my phone enough?', 'Thẻ lên máy bay trên điện thoại có đủ không?'],
+        ['Yes, at all our airports.', 'Đủ, tại mọi sân bay của chúng tôi.'],
+      ),
+      question(
+        'lost-phone',
+        ['What if I lose my phone?', 'Nếu mất điện thoại thì sao?'],
         [
-          'Yes, at all our airports. Take a picture of it in case your battery runs low.',
-          'Đủ, tại mọi sân bay của chúng tôi. Hãy chụp lại phòng khi điện thoại hết pin.',
+          'You get a new boarding pass at the counter with your passport or ID card. To be safe, e-mail the passes to whoever travels with you.',
+          'Bạn nhận thẻ lên máy bay mới tại quầy khi xuất trình hộ chiếu hoặc CCCD. Để yên tâm, hãy gửi thẻ qua email cho người đi cùng.',
         ],
       ),
     ],

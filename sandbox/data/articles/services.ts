@@ -6,8 +6,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'seat',
     title: ['Choose your seat', 'Chọn chỗ ngồi'],
     html: [
-      '<p>Window, aisle or more room for your legs: pick your seat while you book, later under your trip, or free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
-      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, sau đó trong chuyến đi của mình, hoặc miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
+      '<p>Window, aisle or more room for your legs: pick your seat while you book, or later under your trip. If you have none yet, you choose one free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
+      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, hoặc sau đó trong chuyến đi của mình. Nếu chưa có ghế, bạn được chọn miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
     ],
   },
   {
