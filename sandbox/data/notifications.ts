@@ -55,10 +55,12 @@ const messages: Message[] = [
   },
 ];
 
+const startedAt = Date.now();
+
 export function pushNotifications({ origin, language }: Pick<SandboxRequest, 'origin' | 'language'>) {
   return messages.map(({ id, hoursAgo, read, picture, title, message, html, link }) => ({
     id,
-    createdAt: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
+    createdAt: new Date(startedAt - hoursAgo * 3_600_000).toISOString(),
     read,
     bigPictureUrl: picture && `${origin}/pictures/${picture}`,
     localizedInfo: languagesFrom(language).map((languageCode) => ({
