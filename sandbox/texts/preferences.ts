@@ -6,7 +6,7 @@ export const preferences: TextTable = {
   manage_preference_profiles: ['Go to my profiles', 'Đến hồ sơ của tôi'],
   no_data: ['There is nothing here yet.', 'Chưa có gì ở đây.'],
   make_default: ['Make default', 'Đặt mặc định'],
-  remove_default: ['Not default', 'Bỏ mặc định'],
+  remove_default: ['Remove as default', 'Bỏ mặc định'],
   default: ['Default', 'Mặc định'],
   prompt_delete_user_profile_preference_confirmation: [
     'This profile will be deleted for good.',
