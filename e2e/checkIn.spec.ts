@@ -497,7 +497,7 @@ for (const [when, days] of [
     sandbox.undoCheckIn(locator);
     await checkIn.findBooking(locator);
     await checkIn.chooseFlight();
-    await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
+    await expect(page.getByText('from 48 h to 1 h before the planned departure')).toBeVisible();
   });
 }
 
@@ -513,7 +513,7 @@ test('nobody pays for a bag once check-in has closed, though the page was open b
   await checkIn.goOn();
   await app.passTime(24 * 3_600_000);
   await checkIn.confirm();
-  await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
+  await expect(page.getByText('from 48 h to 1 h before the planned departure')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
 });
 

@@ -17,8 +17,8 @@ export const checkIn: TextTable = {
 
   // The flight
   time_check_in: [
-    'Online check-in is open from {1} h to {0} h before departure.',
-    'Làm thủ tục trực tuyến mở từ {1} giờ đến {0} giờ trước giờ bay.',
+    'Online check-in is open from {1} h to {0} h before the planned departure.',
+    'Làm thủ tục trực tuyến mở từ {1} giờ đến {0} giờ trước giờ khởi hành theo lịch.',
   ],
   checked_in_pax_number: ['Checked in: {0} of {1}', 'Đã làm thủ tục: {0}/{1}'],
   unsupported_flight_trip: ['Check in at the airport', 'Làm thủ tục tại sân bay'],
