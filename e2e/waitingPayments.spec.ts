@@ -305,7 +305,7 @@ test('who confirms what somebody else has paid meanwhile reads so, and pays noth
   });
   expect(await paid.text()).toContain(locator);
   await app.button('Confirm').click();
-  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
+  await expect(page.getByText(`Booking ${locator} has been paid meanwhile`)).toBeVisible();
   await app.button('Close').click();
   await expect(app.button('Confirm')).toBeHidden();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);

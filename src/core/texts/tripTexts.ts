@@ -68,6 +68,8 @@ const english = {
   to_booking: 'To the booking',
   pay_another_way: 'Pay another way',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
+  paid_meanwhile:
+    'Booking {0} has been paid meanwhile, perhaps by somebody who travels with you. Nothing was charged for this second payment.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
   voucher_left_out: 'We don’t keep voucher codes. Please enter yours once more, or it won’t be used.',
   voucher_waits:
@@ -286,6 +288,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   to_booking: 'Đến đặt chỗ',
   pay_another_way: 'Thanh toán cách khác',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  paid_meanwhile:
+    'Đặt chỗ {0} vừa được thanh toán, có thể bởi người đi cùng bạn. Bạn không bị trừ tiền cho lần thanh toán thứ hai này.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
   voucher_left_out:
     'Mã phiếu quà tặng không được lưu lại. Vui lòng nhập lại mã, nếu không phiếu sẽ không được sử dụng.',

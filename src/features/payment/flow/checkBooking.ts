@@ -9,8 +9,9 @@ import { nameOfFare } from '@/state/booking/sameFare';
 import type { useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { hasEnded } from '@/state/payment/bookingState';
-import { isWaiting, paymentInPlay } from '@/state/payment/records';
+import { isWaiting, mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
+import type { PaymentRecord } from '@/state/payment/types';
 import { wishesIn } from '@/state/trip/journeys';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { without } from '@/state/trip/wishes';
@@ -19,17 +20,24 @@ import { isOutdated, isStillPayable } from './paymentRules';
 import { isAllBooked } from './showSuccess';
 import { tellOwed } from './tellOwed';
 
-export function tellPaid(locator: string, typeCall: TypeCall): void {
-  const arrived = format(translate('payment_arrived'), locator);
+export function tellPaid(locator: string, typeCall: TypeCall, text = 'payment_arrived'): void {
+  const arrived = format(translate(text), locator);
   const isAtCheckIn = flows[typeCall].reservation === 'checkIn';
   showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
 }
 
 /** Says that somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
-function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
+function tellSettled(
+  before: ReservationView,
+  now: ReservationView,
+  typeCall: TypeCall,
+  earlier: PaymentRecord | undefined,
+): void {
   const { locator, paymentTransactions } = now;
   if (hasEnded(now)) showAlert(format(translate('paid_after_the_end'), locator));
-  else if (paymentTransactions.length > before.paymentTransactions.length) tellPaid(locator, typeCall);
+  else if (paymentTransactions.length > before.paymentTransactions.length)
+    // The money may be the traveller's own, from an earlier try.
+    tellPaid(locator, typeCall, earlier && mayBePaid(earlier) ? undefined : 'paid_meanwhile');
   else showAlert(format(translate('nothing_due'), locator));
 }
 
@@ -63,7 +71,7 @@ export async function checkBooking(
   if (!(await covered(() => refreshOpenReservation(store)))) return 'changed';
   const now = reservationInPlay(getState(), typeCall);
   if (before && now && !isStillPayable(getState(), typeCall)) {
-    tellSettled(before, now, typeCall);
+    tellSettled(before, now, typeCall, earlier);
     return 'changed';
   }
   if (before && now && isOutdated(getState(), typeCall, before, now)) {
