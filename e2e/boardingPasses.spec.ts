@@ -197,7 +197,6 @@ test.describe('signed in', () => {
     await app.button('Done').click();
     sandbox.answer({ path: /^\/mobile\//, drop: true });
     await steps.lookUp(locator);
-    await app.expectMessage('We can’t reach Marenne right now.');
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
 });
@@ -303,9 +302,9 @@ test('a guest without a line at the gate finds the pass that was there after the
   await expect(steps.lookUpField).toBeInViewport();
   sandbox.answer({ path: /^\/mobile\//, drop: true });
   await steps.lookUp(locator);
-  await app.expectMessage('We can’t reach Marenne right now.');
   await expect(passOf(page, 'Lan Tran')).toBeVisible();
   await expect(page.getByText('This may be out of date', { exact: false })).toBeVisible();
+  await expect(page.getByText('We can’t reach Marenne right now.')).toBeHidden();
 
   await app.button('Close').click();
   await steps.lookUpField.fill('ABC123');

@@ -4,6 +4,7 @@ import {
   failureOf,
   isBareMessage,
   isKnown,
+  isOutOfReach,
   isRecordMissing,
   isRefusedFor,
   isUnanswered,
@@ -96,7 +97,10 @@ async function findReservation(
 const lookUp = onLookUp(
   check_in_reservation,
   async ({ payload }, api) => check_in_reservation_success(await findReservation(payload, api)),
-  tellAnd(check_in_reservation_fail),
+  (error, { payload }) => {
+    if (!payload.hasKnownPass || !isOutOfReach(error)) ToastError(error);
+    return check_in_reservation_fail(error);
+  },
 );
 
 /** The code and names with which the reservation is looked up again. */

@@ -36,6 +36,8 @@ export interface CheckInLookup {
   firstName: string;
   typeCall?: TypeCall;
   departureAirport?: string;
+  /** Whether a pass from before opens where the backend can't be reached. */
+  hasKnownPass?: boolean;
 }
 
 export interface CheckInRow {

@@ -31,13 +31,17 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
   const store = useAppStore();
   const ask = useAsk();
 
-  /** Where the backend can't be reached, as at a gate without network, shows the passes that were loaded before. */
-  function showKnownPasses(failure: unknown, { reservation, lastName, firstName }: CheckInLookup) {
-    const pass = store
+  const knownPass = ({ reservation, lastName }: CheckInLookup) =>
+    store
       .getState()
       .checkIn.searchedBoardingPasses.find(
         ({ reservationLocator, name }) => reservationLocator === reservation && isOnPass(lastName, name),
       );
+
+  /** Where the backend can't be reached, as at a gate without network, shows the passes that were loaded before. */
+  function showKnownPasses(failure: unknown, lookup: CheckInLookup) {
+    const { reservation, lastName, firstName } = lookup;
+    const pass = knownPass(lookup);
     if (!pass || !isOutOfReach(failure)) return;
     const names = { passengerLastName: lastName, passengerFirstName: firstName };
     NavigationService.navigate(
@@ -56,7 +60,8 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
       else NavigationService.navigate('CheckInWeb', lookup, navigation);
       return;
     }
-    const [answer] = await ask(inTrip(stack, check_in_reservation(lookup)));
+    const hasKnownPass = knownPass(lookup) !== undefined;
+    const [answer] = await ask(inTrip(stack, check_in_reservation({ ...lookup, hasKnownPass })));
     if (answer && check_in_reservation_fail.match(answer)) showKnownPasses(answer.payload, lookup);
     if (!answer || !check_in_reservation_success.match(answer)) return;
     const refusal = refusalFor(answer.payload);
