@@ -15,6 +15,7 @@ import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
 import { withExtras } from '@/features/common/services/tripServices';
 import { PageAction } from '@/frame/pages/PageAction';
 import { findModule } from '@/frame/registry';
+import { selectUser } from '@/state/auth/selectors';
 import { expectedAt } from '@/state/booking/flightTimes';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation, sendMailTrip, setEditFlight } from '@/state/myBooking/actions';
@@ -191,6 +192,7 @@ interface ButtonsProps {
 function Buttons({ locator, rules, actions }: ButtonsProps) {
   const ask = useAsk();
   const [isMailing, setMailing] = useState(false);
+  const { email } = useAppSelector(selectUser);
 
   function send(email: string) {
     setMailing(false);
@@ -223,7 +225,10 @@ function Buttons({ locator, rules, actions }: ButtonsProps) {
         />
       )}
       <SendMailDialog
+        // Nobody finds the address of who was logged in before them.
+        key={email}
         title="send_mail_myBooking"
+        email={email}
         isOpen={isMailing}
         onClose={() => setMailing(false)}
         onSend={send}
