@@ -501,21 +501,29 @@ for (const [when, days] of [
   });
 }
 
-test('nobody pays for a bag once check-in has closed, though the page was open before', async ({
-  app,
-  page,
-  sandbox,
-  checkIn,
-}) => {
-  const { locator } = sandbox.book({ days: [1], seats: true });
-  await checkIn.begin(locator, 'Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await app.passTime(24 * 3_600_000);
-  await checkIn.confirm();
-  await expect(page.getByText('from 48 h to 1 h before the planned departure')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
-});
+for (const where of ['last page', 'page of the card']) {
+  test(`nobody pays for a bag once check-in has closed, though the ${where} was open before`, async ({
+    app,
+    page,
+    sandbox,
+    checkIn,
+  }) => {
+    const { locator } = sandbox.book({ days: [1], seats: true });
+    await checkIn.begin(locator, 'Lan Tran');
+    await addBag(app);
+    await checkIn.goOn();
+    const isAtCard = where !== 'last page';
+    if (isAtCard) {
+      await checkIn.confirm();
+      await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+    }
+    await app.passTime(24 * 3_600_000);
+    await (isAtCard ? app.button('Confirm').click() : checkIn.confirm());
+    await expect(page.getByText('from 48 h to 1 h before the planned departure')).toBeVisible();
+    if (!isAtCard) await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
+    expect(sandbox.requests(PURCHASE)).toHaveLength(0);
+  });
+}
 
 test('a flight abroad asks for the passports that are missing; whoever goes back for somebody else types none twice', async ({
   app,
@@ -570,6 +578,8 @@ test('the check-in of a booking leads back to it, and nobody leaves while it is 
   await expect(page.getByRole('radio', { name: /^Flight number:/ })).toBeVisible();
   await page.goBack();
   await expect(booking).toBeVisible();
+  // A press that comes sooner is the second half of a double press.
+  await page.waitForTimeout(600);
   await app.button('Check-in').last().click();
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');

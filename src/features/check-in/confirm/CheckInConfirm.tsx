@@ -14,6 +14,7 @@ import { PageAction } from '@/frame/pages/PageAction';
 import { check_in, check_in_fail, check_in_success } from '@/state/checkIn/actions';
 import { canCheckIn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
+import { isCheckInOpen } from '@/state/checkIn/isCheckInOpen';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
@@ -30,7 +31,6 @@ import { useAsk } from '@/state/useAsk';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { isCheckInOpen } from '../journey/isCheckInOpen';
 
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} hasTitle acceptance="checkin_accept_impermissible" />
@@ -82,10 +82,10 @@ export function CheckInConfirm(props: ScreenProps) {
     if (answer && check_in_success.match(answer)) {
       NavigationService.push('CheckInDone', { passengers: waiting }, navigation);
     } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
-      if (hasPaid.current) return ToastError(undefined, { content: translate('oci_general_error_message') });
       const wanted = waiting.flatMap((passenger) => wantedBy(passenger, journey));
       // Travellers who are too late for the check-in gain nothing by paying.
       if (!isCheckInOpen(wanted, getState())) return;
+      if (hasPaid.current) return ToastError(undefined, { content: translate('oci_general_error_message') });
       if (!takesCards()) return tellToPayElsewhere();
       showModal({
         title: translate('title_alert'),

@@ -3,6 +3,7 @@ import { NavigationService, type ScreenProps } from '@/core/navigation/navigatio
 import { translate } from '@/core/texts/translation';
 import { PageAction } from '@/frame/pages/PageAction';
 import { travellersOn } from '@/state/checkIn/canCheckIn';
+import { isCheckInOpen } from '@/state/checkIn/isCheckInOpen';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { clearSeat, getAncillary, resetChooseAncillary } from '@/state/service/actions';
@@ -11,7 +12,6 @@ import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { mayNeedSeat } from '../passengers/seats';
 import { askForExtras, askForSeats } from '../services/askForServices';
-import { isCheckInOpen } from './isCheckInOpen';
 
 /** Which of the booking's journeys somebody checks in for. */
 export function CheckInChooseFlight(props: ScreenProps) {

@@ -3,9 +3,10 @@ import { now } from '@/core/backends/clock';
 import { tell } from '@/core/facade';
 import { format } from '@/core/text';
 import { dateFormat, translate } from '@/core/texts/translation';
-import { instantOf } from '@/state/booking/flightTimes';
-import type { JourneyView } from '@/state/myBooking/types';
-import type { RootState } from '@/state/rootState';
+import { instantOf } from '../booking/flightTimes';
+import type { JourneyView } from '../myBooking/types';
+import type { RootState } from '../rootState';
+import { canCheckIn, wantedBy } from './canCheckIn';
 
 const HOUR_MS = 3_600_000;
 
@@ -25,4 +26,13 @@ export function isCheckInOpen(
   const content = compact([format(translate('time_check_in'), min, max), advice]).join('\n');
   tell(content, { title: translate('info') });
   return false;
+}
+
+/** The same for all who are about to check in: a page may have been open since before check-in closed. */
+export function isStillOpen(state: RootState): boolean {
+  const { journey, passengers } = state.checkIn;
+  return (
+    !journey ||
+    passengers.filter(canCheckIn).every((passenger) => isCheckInOpen(wantedBy(passenger, journey), state))
+  );
 }
