@@ -24,6 +24,7 @@ import { call, callForAnswer, get, path } from '../http';
 import { isOwing } from '../myBooking/allowance';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
+import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   check_in,
@@ -45,6 +46,7 @@ import {
 import { listMessageOf } from './boardingPasses';
 import { isCheckedInFor, saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
+import { isStillOpen } from './isCheckInOpen';
 import { afterCheckIn } from './knownPasses';
 import { withComing } from './latestPasses';
 import { isOnSameWay, type OnWay } from './movedPasses';
@@ -241,8 +243,11 @@ function isForMoney(error: unknown, reservation: CheckInReservation | undefined)
 }
 
 /** Shows why the check-in has failed, where the answer doesn't name single passengers. */
-function tellWhyNotIn(error: unknown): void {
+function tellWhyNotIn(error: unknown, state: RootState): void {
   const unexplained = translate('oci_general_error_message');
+  const isUnclear = !isVague(error) && (isLeftOpen(error) || isUnanswered(error));
+  // Nobody tries again once check-in has closed, but goes to the counter.
+  if (!isUnclear && !isKnown(error) && !isStillOpen(state)) return;
   // The airline's words about a failed payment aren't shown: it may be paid, and the check-in learn of it a moment later.
   if (isVague(error)) ToastError(undefined, { content: unexplained });
   else if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');
@@ -268,7 +273,7 @@ const sendCheckIn = onRequest(
   (error, _, { getState }) => {
     const messages = listMessageOf(error);
     const isUnpaid = !messages && isForMoney(error, reservationAtCheckIn(getState()));
-    if (!messages && !isUnpaid) tellWhyNotIn(error);
+    if (!messages && !isUnpaid) tellWhyNotIn(error, getState());
     return check_in_fail(messages, isUnpaid);
   },
 );
