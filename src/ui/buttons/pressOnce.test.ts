@@ -46,9 +46,9 @@ test.each<[string, Parameters<typeof acting>, number[]]>([
     'a later press counts',
     [
       [0, 99, next],
-      [510, 99, next],
+      [360, 99, next],
     ],
-    [0, 510],
+    [0, 360],
   ],
   [
     'what has come under the finger isn’t pressed',
@@ -58,15 +58,6 @@ test.each<[string, Parameters<typeof acting>, number[]]>([
       [500, 99, {}],
     ],
     [0],
-  ],
-  [
-    'but the way back can be pressed on each page soon',
-    [
-      [0, 99, next],
-      [400, 99, {}],
-      [800, 99, {}],
-    ],
-    [0, 400, 800],
   ],
   [
     'buttons side by side can be pressed quickly',

@@ -5,14 +5,11 @@ import { coverSpot, SPOT_RADIUS, type Spot } from './coverSpot';
 /** How long after a press nobody can have seen yet what it led to. */
 const MOMENT_MS = 350;
 
-/** How long the second half of a double press on the same button may take: some people press slowly. */
-const SLOW_MS = 500;
-
 interface Press {
   button: object;
   spot?: Spot;
-  /** When it was made, or its latest half. */
-  at: number;
+  /** Until then another press is the second half of a double press. */
+  endsAt: number;
 }
 
 let latest: Press | undefined;
@@ -33,11 +30,12 @@ if (Platform.OS === 'web' && typeof document !== 'undefined') {
   });
 }
 
+const momentFromNow = () => performance.now() + MOMENT_MS;
+
 /** Whether a press belongs to the one before: on the same button, or on what has taken its place since. */
 function isSecondHalf(before: Press, event: GestureResponderEvent, button: object, repeats: boolean) {
-  const since = timeOf(event) - before.at;
-  if (before.button === button) return !repeats && since <= SLOW_MS;
-  if (since > MOMENT_MS) return false;
+  if (timeOf(event) > before.endsAt) return false;
+  if (before.button === button) return !repeats;
   const spot = spotOf(event);
   return !!spot && !!before.spot && Math.hypot(spot.x - before.spot.x, spot.y - before.spot.y) < SPOT_RADIUS;
 }
@@ -49,18 +47,18 @@ export function pressOnce(
   act: (event: GestureResponderEvent) => void,
 ): void {
   if (latest && isSecondHalf(latest, event, button, repeats)) {
-    latest.at = performance.now();
+    latest.endsAt = momentFromNow();
     return;
   }
   try {
     act(event);
   } finally {
-    const press: Press = { button, spot: spotOf(event), at: performance.now() };
+    const press: Press = { button, spot: spotOf(event), endsAt: momentFromNow() };
     latest = press;
     coverSpot(event, press.spot, {
-      isOver: () => performance.now() > press.at + MOMENT_MS,
+      isOver: () => performance.now() > press.endsAt,
       onPress: () => {
-        press.at = performance.now();
+        press.endsAt = momentFromNow();
       },
     });
   }
