@@ -70,10 +70,10 @@ const usualExtras = extras.filter(
 export const preferenceParameters: Record<string, unknown> = {
   feature_user_preference_profiles: { enabled: true, formInputsDefinition: form },
 
-  /** Zones of seats, with their rows in the order in which they are tried. The first zone belongs to a dearer cabin. */
+  /** Zones of seats, with their rows in the order in which they are tried: a dear one last. The first zone belongs to a dearer cabin. */
   configs_seat_zones: [
     { key: 'premium', keyLanguage: 'seat_zone_premium', rows: [3, 4, 5, 6] },
-    { key: 'front', keyLanguage: 'seat_zone_front', rows: [7, 8, 9, 10] },
+    { key: 'front', keyLanguage: 'seat_zone_front', rows: [8, 9, 10, 7] },
     { key: 'exit', keyLanguage: 'seat_zone_exit', rows: exitRows },
     { key: 'middle', keyLanguage: 'seat_zone_middle', rows: [16, 17, 18, 19, 20] },
     { key: 'rear', keyLanguage: 'seat_zone_rear', rows: [33, 32, 31, 30] },

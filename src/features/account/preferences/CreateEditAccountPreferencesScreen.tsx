@@ -38,7 +38,11 @@ const newProfile = (owner: Partial<UserProfile>): PreferenceProfile => ({
     lastName: owner.lastName ?? '',
     birthDate: parseDay(owner.birthDate)?.format(App.defaultDateFormat),
     address: { address1: '', city: '', postalCode: '', location: {} },
-    personalContactInformation: { phoneNumber: owner.phoneNumber ?? '', email: owner.email ?? '' },
+    personalContactInformation: {
+      // Without its country's code nobody knows where it is from.
+      phoneNumber: owner.phoneNumber?.startsWith('+') ? owner.phoneNumber : '',
+      email: owner.email ?? '',
+    },
   },
   passport: { number: '' },
   weight: {},

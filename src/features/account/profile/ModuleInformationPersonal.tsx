@@ -27,7 +27,8 @@ import { FormButtons } from './FormButtons';
 
 /** The profile as the forms hold it: the birth date is written as people write it. */
 type Profile = Partial<Omit<UserProfile, 'birthDate'>> & { birthDate?: string };
-type Subject = 'profile' | 'contact_info';
+const subjects = ['profile', 'contact_info'] as const;
+type Subject = (typeof subjects)[number];
 type Drafts = Partial<Record<Subject, Profile>>;
 
 interface Edited {
@@ -79,12 +80,16 @@ export function ModuleInformationPersonal() {
       : drafts;
   }
 
-  const wouldLose = () => Object.values(allDrafts()).some((draft) => Object.keys(draft ?? {}).length > 0);
+  const isTyped = (draft: Profile = {}) => Object.keys(draft).length > 0;
+  const wouldLose = () => Object.values(allDrafts()).some(isTyped);
   useGuard(isFilled(user) ? { question: 'confirm_out_form', wouldLose } : undefined, useQuestionOverPage());
 
   if (!isFilled(user)) return null;
 
   const stored = asEntered(user);
+  // Once the other card closes, what was typed here before stands open again: it isn't saved yet.
+  const waiting = subjects.find((subject) => isTyped(drafts[subject]));
+  if (!edited && waiting) setEdited({ subject: waiting, before: stored });
 
   function open(subject: Subject) {
     setDrafts(allDrafts());

@@ -65,7 +65,7 @@ const seat = (row: number, letter: string, available: boolean, emergencyExit = f
 });
 const map = (...seats: ReturnType<typeof seat>[]) => [{ key: 'map', seats: [['12', ...seats]] }];
 
-test('each flight gets the cheapest free seat of the zone, of equal ones the first in the zone’s order, but none at an exit', () => {
+test('each flight gets the cheapest free seat of the first row of the zone that has one, but none at an exit', () => {
   const leg = (flightCode: string) => ({
     flightCode,
     departure: { airport: { code: 'DAD' } },
@@ -81,14 +81,14 @@ test('each flight gets the cheapest free seat of the zone, of equal ones the fir
     MQ1: map(seat(12, 'A', true, true), seat(14, 'C', true), seat(14, 'D', true)),
     MQ2: map(seat(14, 'A', true), seat(12, 'B', true)),
     MQ3: map(seat(15, 'A', true)),
-    MQ4: map(seat(12, 'A', true, false, 9), seat(14, 'A', true), seat(14, 'B', true)),
+    MQ4: map(seat(12, 'A', true, false, 9), seat(12, 'B', true, false, 5), seat(14, 'B', true)),
   } as unknown as SeatMapsByFlight;
   const chosen = pickSeatsInZone(journey, maps, [12, 14]);
   expect(chosen.map((choice) => choice && [choice.seatName, choice.segment?.index])).toEqual([
     ['14-C', 1],
     ['12-B', 2],
     undefined,
-    ['14-A', 4],
+    ['12-B', 4],
   ]);
 });
 

@@ -128,8 +128,8 @@ export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryC
 }
 
 /**
- * Picks the cheapest free seat for each flight of a journey whose maps have come; of several the first, in the order in which the
- * zone lists its rows. Nobody has accepted the conditions of a seat at an emergency exit.
+ * Picks a free seat for each flight of a journey whose maps have come: the cheapest of the first row that has one, in the order in
+ * which the zone lists its rows. Nobody has accepted the conditions of a seat at an emergency exit.
  */
 export function pickSeatsInZone(
   { index, flight }: ChosenJourney,
@@ -140,7 +140,7 @@ export function pickSeatsInZone(
   return reduceFlightToSegments(flight.flight).map(({ key, flightCode, cityPair }, position) => {
     const [grid] = maps[flightCode] ?? [];
     const seats = grid?.seats.flat().filter(isSeat) ?? [];
-    const free = rows.flatMap((row) =>
+    const free = rows.map((row) =>
       seats.filter(
         ({ seatMapCell, selectionValidity }) =>
           seatMapCell.rowIdentifier === String(row) &&
@@ -148,7 +148,8 @@ export function pickSeatsInZone(
           !seatMapCell.seatQualifiers.emergencyExit,
       ),
     );
-    const cheapest = minBy(free, ({ seatCharges }) => amountOf(seatCharges[0]));
+    const firstRow = free.find(({ length }) => length > 0) ?? [];
+    const cheapest = minBy(firstRow, ({ seatCharges }) => amountOf(seatCharges[0]));
     return (
       cheapest &&
       createSeatChoice(cheapest, {

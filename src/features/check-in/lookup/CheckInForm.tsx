@@ -1,6 +1,7 @@
 import { App } from '@/core/airline/app';
 import { isOutOfReach } from '@/core/backends/failures';
 import { TYPE_CALL } from '@/core/constants/enums';
+import { today } from '@/core/dates';
 import { tell } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -60,7 +61,7 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
       else NavigationService.navigate('CheckInWeb', lookup, navigation);
       return;
     }
-    const hasKnownPass = knownPass(lookup) !== undefined;
+    const hasKnownPass = (knownPass(lookup)?.dateTime ?? '') >= today();
     const [answer] = await ask(inTrip(stack, check_in_reservation({ ...lookup, hasKnownPass })));
     if (answer && check_in_reservation_fail.match(answer)) showKnownPasses(answer.payload, lookup);
     if (!answer || !check_in_reservation_success.match(answer)) return;

@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { format, trimUnicode } from '@/core/text';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
@@ -8,12 +8,10 @@ import { stateOf } from '@/state/checkIn/latestPasses';
 import { isOnSameWay } from '@/state/checkIn/movedPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
+import { isOnPass } from '../lookup/isOnPass';
 
 const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
   createFullName(name, middleName, surName);
-
-const isSameName = (one: string, other: string) =>
-  trimUnicode(one).toUpperCase() === trimUnicode(other).toUpperCase();
 
 /** What travellers have to know beside the passes after a check-in: who has none, or another seat. */
 export function passNews(
@@ -32,7 +30,10 @@ export function passNews(
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
   // An infant has the key of its adult, and mostly another name.
   const isInfants = ({ key, name }: BoardingPassTicket) =>
-    passengers.some((adult) => adult.passengerKey === key && !isSameName(fullName(adult), name));
+    passengers.some(
+      (adult) =>
+        adult.passengerKey === key && ![adult.name, adult.surName].every((one) => isOnPass(one, name)),
+    );
   // A later flight may have no code of its own, nor an infant whose adult has one.
   const hasNoCode = (pass: BoardingPassTicket) =>
     !passes.some(

@@ -138,7 +138,10 @@ export function FlightLegCard(props: Props) {
   const isLast = !dataRoot || index === dataRoot.length - 1;
   const airline = airlineOf(item);
   const status = statusOf(item);
-  const landsAt = expectedTime(item.arrival, delayOf(item.arrival) ?? delayOf(item.departure));
+  // A flight lands as late as it leaves, as long as nobody knows better. A journey with a change of planes may catch up.
+  const isOneFlight = !item.segments || item.segments.length === 1;
+  const delay = delayOf(item.arrival) ?? (isOneFlight ? delayOf(item.departure) : undefined);
+  const landsAt = expectedTime(item.arrival, delay);
 
   const card = (
     <>
