@@ -31,8 +31,8 @@ export function isCheckInOpen(
 /** The same for all who are about to check in: a page may have been open since before check-in closed. */
 export function isStillOpen(state: RootState): boolean {
   const { journey, passengers } = state.checkIn;
-  const wanted = journey
-    ? passengers.filter(canCheckIn).flatMap((passenger) => wantedBy(passenger, journey))
-    : [];
-  return wanted.length === 0 || isCheckInOpen(wanted, state);
+  return (
+    !journey ||
+    passengers.filter(canCheckIn).every((passenger) => isCheckInOpen(wantedBy(passenger, journey), state))
+  );
 }

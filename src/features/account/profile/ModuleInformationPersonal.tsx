@@ -89,7 +89,7 @@ export function ModuleInformationPersonal() {
   const stored = asEntered(user);
   // Once the other card closes, what was typed here before stands open again: it isn't saved yet.
   const waiting = subjects.find((subject) => isTyped(drafts[subject]));
-  if (!edited && waiting) setEdited({ subject: waiting, before: stored });
+  if (hasProfile && !edited && waiting) setEdited({ subject: waiting, before: stored });
 
   function open(subject: Subject) {
     setDrafts(allDrafts());

@@ -1,7 +1,6 @@
 import { App } from '@/core/airline/app';
 import { isOutOfReach } from '@/core/backends/failures';
 import { TYPE_CALL } from '@/core/constants/enums';
-import { today } from '@/core/dates';
 import { tell } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -18,6 +17,7 @@ import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
 import { useAppStore } from '@/state/hooks';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
+import { hasLeft, inTurn } from '../passes/passTurns';
 import { isOnPass } from './isOnPass';
 
 /** Why nobody can check in for this booking here. */
@@ -33,11 +33,13 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
   const ask = useAsk();
 
   const knownPass = ({ reservation, lastName }: CheckInLookup) =>
-    store
-      .getState()
-      .checkIn.searchedBoardingPasses.find(
-        ({ reservationLocator, name }) => reservationLocator === reservation && isOnPass(lastName, name),
-      );
+    inTurn(
+      store
+        .getState()
+        .checkIn.searchedBoardingPasses.filter(
+          ({ reservationLocator, name }) => reservationLocator === reservation && isOnPass(lastName, name),
+        ),
+    )[0];
 
   /** Where the backend can't be reached, as at a gate without network, shows the passes that were loaded before. */
   function showKnownPasses(failure: unknown, lookup: CheckInLookup) {
@@ -61,7 +63,8 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
       else NavigationService.navigate('CheckInWeb', lookup, navigation);
       return;
     }
-    const hasKnownPass = (knownPass(lookup)?.dateTime ?? '') >= today();
+    const pass = knownPass(lookup);
+    const hasKnownPass = pass !== undefined && !hasLeft(pass);
     const [answer] = await ask(inTrip(stack, check_in_reservation({ ...lookup, hasKnownPass })));
     if (answer && check_in_reservation_fail.match(answer)) showKnownPasses(answer.payload, lookup);
     if (!answer || !check_in_reservation_success.match(answer)) return;

@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { format } from '@/core/text';
+import { format, trimUnicode } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
@@ -12,6 +12,8 @@ import { isOnPass } from '../lookup/isOnPass';
 
 const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
   createFullName(name, middleName, surName);
+
+const plain = (name: string) => trimUnicode(name).toUpperCase();
 
 /** What travellers have to know beside the passes after a check-in: who has none, or another seat. */
 export function passNews(
@@ -28,12 +30,15 @@ export function passNews(
   // Without any passes the page is closing, and nobody was refused.
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
-  // An infant has the key of its adult, and mostly another name.
+  // An infant has the key of its adult, and mostly another name. Where passes spell names in their own way, their letters tell.
   const isInfants = ({ key, name }: BoardingPassTicket) =>
-    passengers.some(
-      (adult) =>
-        adult.passengerKey === key && ![adult.name, adult.surName].every((one) => isOnPass(one, name)),
-    );
+    passengers.some((adult) => {
+      if (adult.passengerKey !== key) return false;
+      const isAdults = (one: string) => plain(one) === plain(fullName(adult));
+      return passes.some((other) => other.key === key && isAdults(other.name))
+        ? !isAdults(name)
+        : ![adult.name, adult.surName].every((part) => isOnPass(part, name));
+    });
   // A later flight may have no code of its own, nor an infant whose adult has one.
   const hasNoCode = (pass: BoardingPassTicket) =>
     !passes.some(

@@ -9,7 +9,7 @@ type Pass = Pick<BoardingPassTicket, 'dateTime' | 'journeyKey' | 'reservationLoc
  * Whether a flight has left: an hour after its time, as some board late. Passes name no time zone, but at the airport the
  * device's clock shows the same time.
  */
-const hasLeft = ({ dateTime }: Pass) =>
+export const hasLeft = ({ dateTime }: Pass) =>
   dateTime !== '' && dateTime < dayjs(now()).subtract(1, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /**

@@ -11,7 +11,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
-import { dateTimeOf, delayOf, expectedAt, movedBy } from '@/state/booking/flightTimes';
+import { dateTimeOf, delayOf, expectedAt, instantOf, movedBy } from '@/state/booking/flightTimes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
@@ -138,9 +138,9 @@ export function FlightLegCard(props: Props) {
   const isLast = !dataRoot || index === dataRoot.length - 1;
   const airline = airlineOf(item);
   const status = statusOf(item);
-  // A flight lands as late as it leaves, as long as nobody knows better. A journey with a change of planes may catch up.
-  const isOneFlight = !item.segments || item.segments.length === 1;
-  const delay = delayOf(item.arrival) ?? (isOneFlight ? delayOf(item.departure) : undefined);
+  // A flight lands as late as it leaves, as long as nobody knows better. With a change of planes a short delay is caught up.
+  const isCaughtUp = (item.segments?.length ?? 1) > 1 && expectedAt(item.departure) < instantOf(item.arrival);
+  const delay = delayOf(item.arrival) ?? (isCaughtUp ? undefined : delayOf(item.departure));
   const landsAt = expectedTime(item.arrival, delay);
 
   const card = (
