@@ -5,7 +5,7 @@ import { translate } from '@/core/texts/translation';
 import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { stateOf } from '@/state/checkIn/latestPasses';
-import { isOnSameWay } from '@/state/checkIn/movedPasses';
+import { isOnSameWay, isSamePlace } from '@/state/checkIn/movedPasses';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { SeatChoice } from '@/state/service/types';
 import { isOnPass } from '../lookup/isOnPass';
@@ -31,13 +31,13 @@ export function passNews(
   const refused = passes.length ? namesOf(passes, false) : '';
   const { none = [], atDesk = [], later = [] } = groupBy(passes, (pass) => stateOf(pass, passes, isWaiting));
   // An infant has the key of its adult, and mostly another name. Where passes spell names in their own way, their letters tell.
-  const isInfants = ({ key, name }: BoardingPassTicket) =>
+  const isInfants = (pass: BoardingPassTicket) =>
     passengers.some((adult) => {
-      if (adult.passengerKey !== key) return false;
+      if (adult.passengerKey !== pass.key) return false;
       const isAdults = (one: string) => plain(one) === plain(fullName(adult));
-      return passes.some((other) => other.key === key && isAdults(other.name))
-        ? !isAdults(name)
-        : ![adult.name, adult.surName].every((part) => isOnPass(part, name));
+      return passes.some((other) => isSamePlace(other, pass) && isAdults(other.name))
+        ? !isAdults(pass.name)
+        : ![adult.name, adult.surName].every((part) => isOnPass(part, pass.name));
     });
   // A later flight may have no code of its own, nor an infant whose adult has one.
   const hasNoCode = (pass: BoardingPassTicket) =>
