@@ -1,10 +1,10 @@
-import { expect, test, withAccounts } from './app';
-import { lookUp } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { Keys } from './keys';
-import { PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { expectForEverybody } from './wcag';
+import { expect, test, withAccounts } from './helpers/app';
+import { lookUp } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { Keys } from './helpers/keys';
+import { PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { expectForEverybody } from './helpers/wcag';
 
 /** Types what every form about a person asks for; ends on the nationality. */
 async function enterPerson(keys: Keys, name: string, birthYear: string) {

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test, withAccounts } from './app';
-import { comeFromGoogle, join, sayWhoIsThere } from './logins';
-import { watchMoves } from './moves';
-import { PassengerStep } from './passengerStep';
-import { throwAway } from './thrownAway';
+import { type App, expect, test, withAccounts } from './helpers/app';
+import { comeFromGoogle, join, sayWhoIsThere } from './helpers/logins';
+import { watchMoves } from './helpers/moves';
+import { PassengerStep } from './helpers/passengerStep';
+import { throwAway } from './helpers/thrownAway';
 
 withAccounts();
 

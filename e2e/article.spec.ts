@@ -1,6 +1,6 @@
-import { expect, test } from './app';
-import { articleOfOldEditor, articleOfWebEditor, articleOfWordProcessor } from './editorsArticles';
-import { expectForEverybody } from './wcag';
+import { expect, test } from './helpers/app';
+import { articleOfOldEditor, articleOfWebEditor, articleOfWordProcessor } from './helpers/editorsArticles';
+import { expectForEverybody } from './helpers/wcag';
 
 const ARTICLE = '/mobile/articles/news-cabin';
 

@@ -1,13 +1,13 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, withAccounts } from './app';
-import { findBooking, lookUp } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { goAndPay } from './outsidePayment';
-import { PassengerStep } from './passengerStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
-import { SeveralStops } from './severalStops';
+import { expect, test, withAccounts } from './helpers/app';
+import { findBooking, lookUp } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { goAndPay } from './helpers/outsidePayment';
+import { PassengerStep } from './helpers/passengerStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
+import { SeveralStops } from './helpers/severalStops';
 
 test('the browser’s back button leads from an opened link to home, also after a reload', async ({
   app,

@@ -1,7 +1,7 @@
 import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test, withAccounts } from './app';
-import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
-import { PaymentStep } from './paymentStep';
+import { type App, expect, test, withAccounts } from './helpers/app';
+import { answerElsewhere, choose, goAndPay, openMethod, press } from './helpers/outsidePayment';
+import { PaymentStep } from './helpers/paymentStep';
 
 const VERIFICATION = '/api/Payments/checkTransactionVNPay';
 const GOOD_CARD = '9700 0000 0000 0001';

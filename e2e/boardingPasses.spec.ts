@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
-import { type App, expect, withAccounts } from './app';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps, test } from './checkInSteps';
-import { comeBack } from './comeBack';
-import { comeFromGoogle, renewPassword } from './logins';
+import { type App, expect, withAccounts } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps, test } from './helpers/checkInSteps';
+import { comeBack } from './helpers/comeBack';
+import { comeFromGoogle, renewPassword } from './helpers/logins';
 
 const PASSES = '/mobile/boardingPasses';
 

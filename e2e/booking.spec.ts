@@ -1,10 +1,10 @@
-import { expect, test } from './app';
-import { type Booking, cents, placed, placedAs } from './bookedTrip';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
+import { expect, test } from './helpers/app';
+import { type Booking, cents, placed, placedAs } from './helpers/bookedTrip';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
 
 const personOf = ({
   passengerTypeCode,

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
-import { addBag, buyBagElsewhere } from './baggage';
-import type { Booking } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { FlightLists } from './flightLists';
-import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
-import { dayFromNow } from './searchForm';
-import { takeFreeSeat } from './seatMap';
-import { throwAway } from './thrownAway';
+import { type App, expect, test } from './helpers/app';
+import { addBag, buyBagElsewhere } from './helpers/baggage';
+import type { Booking } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { FlightLists } from './helpers/flightLists';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './helpers/paymentStep';
+import { dayFromNow } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
+import { throwAway } from './helpers/thrownAway';
 
 const CHANGE = /^\/mobile\/reservations\/[^/]+\/journeys\/[^/]+$/;
 const HOUR = 3_600_000;

@@ -1,5 +1,5 @@
-import { expect, test } from './app';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 test('lets the price decide when to fly; the flights cost what the days said', async ({ app, page }) => {
   await app.openHome();

@@ -1,11 +1,11 @@
-import { App, expect } from './app';
-import { addBag } from './baggage';
-import { findBooking, lookUp } from './bookingLookup';
-import { CheckInSteps, test } from './checkInSteps';
-import { comeBack } from './comeBack';
-import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
-import { takeFreeSeat } from './seatMap';
-import { throwAway } from './thrownAway';
+import { App, expect } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { findBooking, lookUp } from './helpers/bookingLookup';
+import { CheckInSteps, test } from './helpers/checkInSteps';
+import { comeBack } from './helpers/comeBack';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './helpers/paymentStep';
+import { takeFreeSeat } from './helpers/seatMap';
+import { throwAway } from './helpers/thrownAway';
 
 const CHECK_IN = '/mobile/oci/checkIn';
 const PURCHASE = /changeSeatsAndAncillaries$/;

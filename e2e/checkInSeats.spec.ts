@@ -1,7 +1,7 @@
-import { expect, test } from './app';
-import { CheckInSteps } from './checkInSteps';
-import { Keys } from './keys';
-import { takeFreeSeat } from './seatMap';
+import { expect, test } from './helpers/app';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { Keys } from './helpers/keys';
+import { takeFreeSeat } from './helpers/seatMap';
 
 test('after the health questions everybody is asked for a seat in turn, by keyboard, too', async ({
   app,

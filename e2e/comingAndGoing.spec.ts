@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import fc from 'fast-check';
 import type { Sandbox } from '../sandbox/sandbox';
-import { App, expect, test, withAccounts } from './app';
-import { PassengerStep } from './passengerStep';
+import { App, expect, test, withAccounts } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
 
 withAccounts();
 

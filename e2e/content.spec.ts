@@ -1,6 +1,6 @@
-import { expect, test } from './app';
-import { watchMoves } from './moves';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { watchMoves } from './helpers/moves';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 test('reads a message, which stays read, and follows it to the news', async ({ app, page }) => {
   await app.openHome();

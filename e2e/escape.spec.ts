@@ -1,5 +1,5 @@
-import { expect, test } from './app';
-import { PassengerStep } from './passengerStep';
+import { expect, test } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
 
 test('Escape closes one thing at a time: a list, a summary, a dialog, a page', async ({ app, page }) => {
   const step = new PassengerStep(app, page);

@@ -1,11 +1,11 @@
 import { sumBy } from 'es-toolkit';
-import { expect, test } from './app';
-import type { Booking } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import type { Booking } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 const cents = (entries: readonly Pick<Booking['charges'][number], 'currencyAmounts'>[] = []) =>
   Math.round(sumBy(entries, ({ currencyAmounts: [amount] }) => amount?.totalAmount ?? 0) * 100);

@@ -3,11 +3,11 @@ import { sumBy } from 'es-toolkit';
 import { priceOf } from '../sandbox/flights/pricing';
 import type { Sandbox } from '../sandbox/sandbox';
 import { servicePriceOf } from '../sandbox/services/servicePrice';
-import { type App, expect, test } from './app';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
+import { type App, expect, test } from './helpers/app';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
 
 /** A Sunday, on which the flights to Da Nang only have the first dish on board. */
 const sunday = dayFromNow(20).day(7);

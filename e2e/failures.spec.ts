@@ -1,8 +1,8 @@
-import { expect, test, withAccounts } from './app';
-import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { PaymentStep } from './paymentStep';
+import { expect, test, withAccounts } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { PaymentStep } from './helpers/paymentStep';
 
 const COULD_NOT = 'This could not be loaded.';
 

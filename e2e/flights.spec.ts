@@ -1,7 +1,7 @@
 import { priceOf } from '../sandbox/flights/pricing';
-import { expect, test, tick } from './app';
-import { FlightLists } from './flightLists';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test, tick } from './helpers/app';
+import { FlightLists } from './helpers/flightLists';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 const DA_NANG = /Da Nang.*DAD/;
 const SAIGON = /Ho Chi Minh.*SGN/;

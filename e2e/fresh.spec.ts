@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { App, expect, test, withAccounts } from './app';
-import { comeBack, LATER_MS } from './comeBack';
-import { sayWhoIsThere } from './logins';
-import { PassengerStep } from './passengerStep';
-import { SearchForm } from './searchForm';
+import { App, expect, test, withAccounts } from './helpers/app';
+import { comeBack, LATER_MS } from './helpers/comeBack';
+import { sayWhoIsThere } from './helpers/logins';
+import { PassengerStep } from './helpers/passengerStep';
+import { SearchForm } from './helpers/searchForm';
 
 // The app stays open for weeks, on a line that comes and goes, and its traveller has other devices.
 

@@ -1,5 +1,5 @@
-import { expect, test } from './app';
-import { watchMoves } from './moves';
+import { expect, test } from './helpers/app';
+import { watchMoves } from './helpers/moves';
 
 test('a traveller turns over fares, changes the language and sees every text in it', async ({
   app,

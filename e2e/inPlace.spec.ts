@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
-import { expect } from './app';
-import { findBooking } from './bookingLookup';
-import { test } from './checkInSteps';
+import { expect } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { test } from './helpers/checkInSteps';
 
 /** Where a button stands once the page has come to rest. */
 async function placeOf(button: Locator) {

@@ -1,6 +1,6 @@
-import { expect, test } from './app';
-import { PassengerStep } from './passengerStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 test('another language changes every text and never shows a raw key', async ({ app, page, sandbox }) => {
   await app.openHome();

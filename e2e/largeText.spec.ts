@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
-import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
+import { expect, test } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
+import { PaymentStep } from './helpers/paymentStep';
 
 /** Enlarges the text alone, as some browsers do: each size that the app gives its letters counts double. */
 const enlargeText = (page: Page) =>

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { type App, expect } from './app';
-import { addBag } from './baggage';
-import { type CheckInSteps, test } from './checkInSteps';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { type CheckInSteps, test } from './helpers/checkInSteps';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 /** Holds back the first such request, which reaches the airline only when the test says so; the app hears nothing of it. */
 async function delayRequest(page: Page, address: RegExp) {

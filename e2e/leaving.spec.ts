@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
-import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
-import { renewPassword } from './logins';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { renewPassword } from './helpers/logins';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 const family = ['Lan', 'Minh', 'Bao', 'An'];
 

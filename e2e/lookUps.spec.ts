@@ -1,5 +1,5 @@
-import { expect, test, withAccounts } from './app';
-import { lookUp } from './bookingLookup';
+import { expect, test, withAccounts } from './helpers/app';
+import { lookUp } from './helpers/bookingLookup';
 
 const minutesIn = (text = '') => {
   const [, hours = 0, minutes = 0] = /(?:(\d+) h)? ?(?:(\d+) min)?$/.exec(text) ?? [];

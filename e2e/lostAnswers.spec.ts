@@ -1,8 +1,8 @@
-import { App, expect, test, withAccounts } from './app';
-import { addBagTo } from './baggage';
-import { choose, openMethod, press } from './outsidePayment';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
+import { App, expect, test, withAccounts } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { choose, openMethod, press } from './helpers/outsidePayment';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './helpers/paymentStep';
 
 const PERHAPS_PAID = /Your payment isn’t confirmed yet/;
 

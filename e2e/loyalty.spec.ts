@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test, withAccounts } from './app';
+import { type App, expect, test, withAccounts } from './helpers/app';
 
 withAccounts();
 

@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { moveClock } from '../scripts/testDay';
-import { expect, test, withAccounts } from './app';
-import { addBag, buyBagElsewhere } from './baggage';
-import { findBooking, lookUp } from './bookingLookup';
-import { comeBack } from './comeBack';
-import { bookAndPay, press } from './outsidePayment';
-import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
-import { takeFreeSeat } from './seatMap';
-import { throwAway } from './thrownAway';
+import { expect, test, withAccounts } from './helpers/app';
+import { addBag, buyBagElsewhere } from './helpers/baggage';
+import { findBooking, lookUp } from './helpers/bookingLookup';
+import { comeBack } from './helpers/comeBack';
+import { bookAndPay, press } from './helpers/outsidePayment';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './helpers/paymentStep';
+import { takeFreeSeat } from './helpers/seatMap';
+import { throwAway } from './helpers/thrownAway';
 
 const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
 

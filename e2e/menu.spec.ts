@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test } from './app';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
+import { type App, expect, test } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
 
 interface Journey {
   app: App;

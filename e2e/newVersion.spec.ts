@@ -1,11 +1,11 @@
 import type { Sandbox } from '../sandbox/sandbox';
-import { expect, withAccounts } from './app';
-import { addBagTo } from './baggage';
-import { FlightLists } from './flightLists';
-import { test, versionOf } from './nextVersion';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, withAccounts } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { FlightLists } from './helpers/flightLists';
+import { test, versionOf } from './helpers/nextVersion';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
 

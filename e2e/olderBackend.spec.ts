@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test, withAccounts } from './app';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { join } from './logins';
-import { openMethod } from './outsidePayment';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect, test, withAccounts } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { join } from './helpers/logins';
+import { openMethod } from './helpers/outsidePayment';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 // The airline can serve the app from its older backend. The main roads of each area, once more.
 

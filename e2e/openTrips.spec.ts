@@ -1,11 +1,11 @@
-import { expect, test } from './app';
-import { addBag } from './baggage';
-import { lookUp } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { SearchForm } from './searchForm';
-import { SeveralStops, threeFlights } from './severalStops';
+import { expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { lookUp } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { SearchForm } from './helpers/searchForm';
+import { SeveralStops, threeFlights } from './helpers/severalStops';
 
 /** Begins a tour of two adults on three flights, in dong, with a bag on the first one; still to be paid. */
 async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Promise<void> {

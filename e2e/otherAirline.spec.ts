@@ -1,11 +1,11 @@
 import { otherManners } from '../sandbox/manners/manners';
-import { type App, expect, test, withAccounts } from './app';
-import { addBag } from './baggage';
-import type { Booking } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect, test, withAccounts } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import type { Booking } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 // The sandbox is one of many airlines that the app may talk to. The main roads once more, with one that says, orders and
 // knows everything otherwise.

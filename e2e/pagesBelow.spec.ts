@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { App, expect, withAccounts } from './app';
-import { test } from './checkInSteps';
-import { comeBack } from './comeBack';
+import { App, expect, withAccounts } from './helpers/app';
+import { test } from './helpers/checkInSteps';
+import { comeBack } from './helpers/comeBack';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 

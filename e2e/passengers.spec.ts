@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { readyPeople } from '../sandbox/accounts/readyPeople';
-import { expect, test, withAccounts } from './app';
-import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
-import { dayFromNow } from './searchForm';
-import { takeExitSeat, takeFreeSeat } from './seatMap';
+import { expect, test, withAccounts } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
+import { PaymentStep } from './helpers/paymentStep';
+import { dayFromNow } from './helpers/searchForm';
+import { takeExitSeat, takeFreeSeat } from './helpers/seatMap';
 
 const LOYALTY_CHECK = /^\/api\/loyaltyIds/;
 const BOOKINGS = /^\/mobile\/reservations$/;

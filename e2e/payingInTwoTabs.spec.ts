@@ -1,9 +1,9 @@
-import { App, expect, test } from './app';
-import { addBagTo } from './baggage';
-import { findBooking } from './bookingLookup';
-import { comeBack } from './comeBack';
-import { bookAndPay, choose, press } from './outsidePayment';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { App, expect, test } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { comeBack } from './helpers/comeBack';
+import { bookAndPay, choose, press } from './helpers/outsidePayment';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 const PAID_ELSEWHERE = /^You are paying for this booking in another tab/;
 

@@ -1,11 +1,11 @@
 import { defaultForms } from '@/forms/definitions/defaultForms';
-import { expect, test } from './app';
-import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
-import { FlightLists } from './flightLists';
-import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
+import { expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { FlightLists } from './helpers/flightLists';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
 
 const BOOKINGS = /^\/mobile\/reservations$/;
 const REFUSED_CARD = '4000000000000002';

@@ -1,9 +1,9 @@
-import { type App, expect } from './app';
-import { addBagTo } from './baggage';
-import { findBooking } from './bookingLookup';
-import { test } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { test } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 // Some airlines list a payment as "Pending" for days, until the banks have settled it. Whoever has paid has paid.
 

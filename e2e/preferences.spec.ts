@@ -1,8 +1,8 @@
-import { expect, test, withAccounts } from './app';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test, withAccounts } from './helpers/app';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 withAccounts();
 

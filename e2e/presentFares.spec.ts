@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { travelOptions } from '../sandbox/flights/travelOptions';
 import { moveClock } from '../scripts/testDay';
-import { expect, test } from './app';
-import { addBag } from './baggage';
-import { comeBack } from './comeBack';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { comeBack } from './helpers/comeBack';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 type Option = ReturnType<typeof travelOptions>[number];
 

@@ -1,9 +1,9 @@
 import type { Sandbox } from '../sandbox/sandbox';
 import { moveClock } from '../scripts/testDay';
-import { App, expect, pressUntil, test } from './app';
-import { addBagTo, buyBagElsewhere } from './baggage';
-import { answerElsewhere, bookAndPay, choose, goAndPay, openAlone, press } from './outsidePayment';
-import { PaymentStep } from './paymentStep';
+import { App, expect, pressUntil, test } from './helpers/app';
+import { addBagTo, buyBagElsewhere } from './helpers/baggage';
+import { answerElsewhere, bookAndPay, choose, goAndPay, openAlone, press } from './helpers/outsidePayment';
+import { PaymentStep } from './helpers/paymentStep';
 
 const ways = [
   { method: '2C2P', identifier: '2C2P' },

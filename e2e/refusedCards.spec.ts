@@ -1,9 +1,9 @@
-import { type App, expect } from './app';
-import { addBagTo } from './baggage';
-import { findBooking } from './bookingLookup';
-import { test } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { findBooking } from './helpers/bookingLookup';
+import { test } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 // Some airlines answer a refused card with what was to be paid for: it stands in the booking, and nothing has come for it.
 

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { type App, expect } from './app';
-import { addBagTo } from './baggage';
-import { test } from './checkInSteps';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { test } from './helpers/checkInSteps';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 // Some airlines look at a card for some minutes before they book or refuse it. Until then nobody knows, and nobody says more.
 

@@ -1,6 +1,6 @@
-import { expect, test } from './app';
-import { dayFromNow, SearchForm } from './searchForm';
-import { SeveralStops } from './severalStops';
+import { expect, test } from './helpers/app';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { SeveralStops } from './helpers/severalStops';
 
 const SEARCH = '/RESTv1/travelOptions';
 

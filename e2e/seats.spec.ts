@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { type App, expect, test } from './app';
-import { findBooking } from './bookingLookup';
-import { PassengerStep } from './passengerStep';
-import { takeExitSeat, takeFreeSeat } from './seatMap';
+import { type App, expect, test } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { PassengerStep } from './helpers/passengerStep';
+import { takeExitSeat, takeFreeSeat } from './helpers/seatMap';
 
 const SEATS = '/mobile/seatSelectionOptions';
 

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
-import { findBooking } from './bookingLookup';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { throwAway } from './thrownAway';
+import { type App, expect, test } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { throwAway } from './helpers/thrownAway';
 
 const departure = dayFromNow(20);
 

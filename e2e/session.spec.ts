@@ -1,12 +1,12 @@
 import { moveClock } from '../scripts/testDay';
-import { App, expect, test, withAccounts } from './app';
-import { lookUp } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { comeBack, LATER_MS } from './comeBack';
-import { comeFromGoogle } from './logins';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { throwAway } from './thrownAway';
+import { App, expect, test, withAccounts } from './helpers/app';
+import { lookUp } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { comeBack, LATER_MS } from './helpers/comeBack';
+import { comeFromGoogle } from './helpers/logins';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { throwAway } from './helpers/thrownAway';
 
 withAccounts();
 

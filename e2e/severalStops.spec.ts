@@ -1,13 +1,13 @@
-import { expect, test } from './app';
-import { cents, placed, placedAs } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
-import { SeveralStops, threeFlights } from './severalStops';
+import { expect, test } from './helpers/app';
+import { cents, placed, placedAs } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
+import { SeveralStops, threeFlights } from './helpers/severalStops';
 
 test('two adults book three flights with a bag on one of them and seats on all; the next trip starts afresh', async ({
   app,

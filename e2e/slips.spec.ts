@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test } from './helpers/app';
 
 /** What the app asks for until home is there. */
 const PATHS = [

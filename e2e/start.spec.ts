@@ -1,7 +1,7 @@
 import { pickBy } from 'es-toolkit';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { known } from '../src/core/airline/parameters';
-import { expect, test } from './app';
+import { expect, test } from './helpers/app';
 
 test.use({ showsStartPicture: true });
 

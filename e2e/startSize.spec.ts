@@ -1,6 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { sumBy } from 'es-toolkit';
-import { expect, test } from './app';
+import { expect, test } from './helpers/app';
 
 test.use({ showsStartPicture: true });
 

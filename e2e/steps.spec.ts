@@ -1,14 +1,14 @@
 import type { Locator } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test } from './app';
-import { addBag } from './baggage';
-import { type Booking, cents } from './bookedTrip';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
-import { SeveralStops, threeFlights } from './severalStops';
+import { type App, expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { type Booking, cents } from './helpers/bookedTrip';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
+import { SeveralStops, threeFlights } from './helpers/severalStops';
 
 const OFFERS = '/mobile/ancillaryOptions';
 

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test } from './helpers/app';
 
 test.use({ appDir: 'dist/developer' });
 

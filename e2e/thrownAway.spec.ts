@@ -1,12 +1,12 @@
-import { expect, test, withAccounts } from './app';
-import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
-import { FlightLists } from './flightLists';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { takeFreeSeat } from './seatMap';
-import { throwAway } from './thrownAway';
+import { expect, test, withAccounts } from './helpers/app';
+import { findBooking } from './helpers/bookingLookup';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { FlightLists } from './helpers/flightLists';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
+import { takeFreeSeat } from './helpers/seatMap';
+import { throwAway } from './helpers/thrownAway';
 
 const family = [
   { name: 'Lan', age: 34 },

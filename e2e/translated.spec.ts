@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
-import { cents } from './bookedTrip';
-import { CheckInSteps } from './checkInSteps';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow } from './searchForm';
+import { expect, test } from './helpers/app';
+import { cents } from './helpers/bookedTrip';
+import { CheckInSteps } from './helpers/checkInSteps';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { dayFromNow } from './helpers/searchForm';
 
 test.use({ isTranslated: true });
 

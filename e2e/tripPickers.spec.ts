@@ -1,5 +1,5 @@
-import { expect, test } from './app';
-import { dayFromNow, SearchForm } from './searchForm';
+import { expect, test } from './helpers/app';
+import { dayFromNow, SearchForm } from './helpers/searchForm';
 
 test('airports are found without accents, and only those that the origin serves are offered', async ({
   app,

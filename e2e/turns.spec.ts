@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
-import { placedAs } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { swipe } from './finger';
-import { Keys } from './keys';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { expect, test } from './helpers/app';
+import { placedAs } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { swipe } from './helpers/finger';
+import { Keys } from './helpers/keys';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 const three = ['adult', 'adult', 'adult'] as const;
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
-import { App, expect, test, withAccounts } from './app';
-import { PassengerStep } from './passengerStep';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { SearchForm } from './searchForm';
+import { App, expect, test, withAccounts } from './helpers/app';
+import { PassengerStep } from './helpers/passengerStep';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
+import { SearchForm } from './helpers/searchForm';
 
 // Ann and Bob share a device, and have the app open in two tabs.
 

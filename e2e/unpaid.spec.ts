@@ -1,13 +1,13 @@
 import { sumBy } from 'es-toolkit';
 import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test } from './app';
-import { addBag } from './baggage';
-import { cents } from './bookedTrip';
-import { lookUp } from './bookingLookup';
-import { FlightLists } from './flightLists';
-import { choose, openMethod, press } from './outsidePayment';
-import { PaymentStep } from './paymentStep';
-import { takeFreeSeat } from './seatMap';
+import { type App, expect, test } from './helpers/app';
+import { addBag } from './helpers/baggage';
+import { cents } from './helpers/bookedTrip';
+import { lookUp } from './helpers/bookingLookup';
+import { FlightLists } from './helpers/flightLists';
+import { choose, openMethod, press } from './helpers/outsidePayment';
+import { PaymentStep } from './helpers/paymentStep';
+import { takeFreeSeat } from './helpers/seatMap';
 
 /** Checks that the page says what the reservation system holds: the flight, and what is owed for it. */
 async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<number> {

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
 import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test } from './app';
-import { addBagTo } from './baggage';
-import { cents } from './bookedTrip';
-import { findBooking } from './bookingLookup';
-import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
-import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { type App, expect, test } from './helpers/app';
+import { addBagTo } from './helpers/baggage';
+import { cents } from './helpers/bookedTrip';
+import { findBooking } from './helpers/bookingLookup';
+import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './helpers/outsidePayment';
+import { GOOD_CARD, PaymentStep } from './helpers/paymentStep';
 
 /** Gives up the waiting payment in another tab, too; the first tab is in front again afterwards. */
 async function giveUpInOtherTab(page: Page, url: string): Promise<void> {

@@ -2,10 +2,10 @@
 // Names of measures as arguments leave out the others.
 import { chromium, type Page, type Request } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
-import { App } from '../e2e/app';
-import { FlightLists } from '../e2e/flightLists';
-import { PaymentStep } from '../e2e/paymentStep';
-import { dayFromNow, SearchForm } from '../e2e/searchForm';
+import { App } from '../e2e/helpers/app';
+import { FlightLists } from '../e2e/helpers/flightLists';
+import { PaymentStep } from '../e2e/helpers/paymentStep';
+import { dayFromNow, SearchForm } from '../e2e/helpers/searchForm';
 import { findRoute } from '../sandbox/flights/routes';
 import { flightsOn } from '../sandbox/flights/timetable';
 import { startSandbox } from '../sandbox/sandbox';

@@ -1,8 +1,8 @@
 import type { Dayjs } from 'dayjs';
-import { expect } from '../app';
-import { NewTrip } from '../rememberedTrip';
-import { dayFromNow } from '../searchForm';
-import { throwAway } from '../thrownAway';
+import { expect } from '../helpers/app';
+import { NewTrip } from '../helpers/rememberedTrip';
+import { dayFromNow } from '../helpers/searchForm';
+import { throwAway } from '../helpers/thrownAway';
 import type { Step } from './wanderer';
 
 // What leads away from a trip, or ends its page; all of it but what was given up on purpose is there again afterwards.

@@ -1,6 +1,6 @@
-import { expect } from '../app';
-import { GOOD_CARD } from '../paymentStep';
-import { BookedTrip, type RememberedTrip } from '../rememberedTrip';
+import { expect } from '../helpers/app';
+import { GOOD_CARD } from '../helpers/paymentStep';
+import { BookedTrip, type RememberedTrip } from '../helpers/rememberedTrip';
 import { FIRST_DAY } from './away';
 import { addBag, back, CHECK_IN_ROAD, chooseFlight, goOn, openCard, openExtras } from './steps';
 import { PATIENCE, type Traveller } from './wanderer';

@@ -1,9 +1,9 @@
 import type { Sandbox } from '../../sandbox/sandbox';
-import { expect } from '../app';
-import { findBooking } from '../bookingLookup';
-import { BookedTrip, holdings, NewTrip } from '../rememberedTrip';
-import { SearchForm } from '../searchForm';
-import { SeveralStops } from '../severalStops';
+import { expect } from '../helpers/app';
+import { findBooking } from '../helpers/bookingLookup';
+import { BookedTrip, holdings, NewTrip } from '../helpers/rememberedTrip';
+import { SearchForm } from '../helpers/searchForm';
+import { SeveralStops } from '../helpers/severalStops';
 import { FIRST_DAY } from './away';
 import { CHECK_IN_ROAD, EXTRAS_ROAD, goOn, whileBooking, whileCheckingIn, whileManaging } from './steps';
 import type { Traveller } from './wanderer';

@@ -1,7 +1,7 @@
 import fc from 'fast-check';
-import { expect } from '../app';
-import { comeFromGoogle, join, renewPassword } from '../logins';
-import { NewTrip } from '../rememberedTrip';
+import { expect } from '../helpers/app';
+import { comeFromGoogle, join, renewPassword } from '../helpers/logins';
+import { NewTrip } from '../helpers/rememberedTrip';
 import type { Step, Traveller } from './wanderer';
 
 const PASSWORD = 'Wave@2027';

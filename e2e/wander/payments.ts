@@ -1,8 +1,8 @@
 import fc from 'fast-check';
-import { expect } from '../app';
-import { answerElsewhere, press } from '../outsidePayment';
-import { GOOD_CARD } from '../paymentStep';
-import { BookedTrip, type RememberedTrip } from '../rememberedTrip';
+import { expect } from '../helpers/app';
+import { answerElsewhere, press } from '../helpers/outsidePayment';
+import { GOOD_CARD } from '../helpers/paymentStep';
+import { BookedTrip, type RememberedTrip } from '../helpers/rememberedTrip';
 import type { Step, Traveller } from './wanderer';
 
 /** A gateway whose page has a way home of its own. */

@@ -1,9 +1,9 @@
 import fc from 'fast-check';
-import { expect, tick } from '../app';
-import { buyBagElsewhere } from '../baggage';
-import { FlightLists } from '../flightLists';
-import { SILENT_CARD } from '../paymentStep';
-import { BookedTrip, dollars, NewTrip, type RememberedTrip } from '../rememberedTrip';
+import { expect, tick } from '../helpers/app';
+import { buyBagElsewhere } from '../helpers/baggage';
+import { FlightLists } from '../helpers/flightLists';
+import { SILENT_CARD } from '../helpers/paymentStep';
+import { BookedTrip, dollars, NewTrip, type RememberedTrip } from '../helpers/rememberedTrip';
 import { getNextVersion, lookAround, lookForOtherDays, loseThePage, searchInVain } from './away';
 import { logins } from './logins';
 import { whilePaying } from './payments';

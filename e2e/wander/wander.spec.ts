@@ -1,8 +1,8 @@
 import { pick } from 'es-toolkit';
 import fc from 'fast-check';
 import { type Manners, otherManners } from '../../sandbox/manners/manners';
-import { test } from '../nextVersion';
-import type { RememberedTrip } from '../rememberedTrip';
+import { test } from '../helpers/nextVersion';
+import type { RememberedTrip } from '../helpers/rememberedTrip';
 import { finish } from './ends';
 import { kinds } from './kinds';
 import { type Step, Traveller } from './wanderer';

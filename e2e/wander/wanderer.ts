@@ -2,12 +2,12 @@ import type { Locator, Page, Request } from '@playwright/test';
 import { compact, sortBy } from 'es-toolkit';
 import type { Manners } from '../../sandbox/manners/manners';
 import type { AnswerRule, Sandbox } from '../../sandbox/sandbox';
-import { type App, expect, tick } from '../app';
-import { CheckInSteps } from '../checkInSteps';
-import { FlightLists } from '../flightLists';
-import { versionOf } from '../nextVersion';
-import { PassengerStep } from '../passengerStep';
-import { PaymentStep } from '../paymentStep';
+import { type App, expect, tick } from '../helpers/app';
+import { CheckInSteps } from '../helpers/checkInSteps';
+import { FlightLists } from '../helpers/flightLists';
+import { versionOf } from '../helpers/nextVersion';
+import { PassengerStep } from '../helpers/passengerStep';
+import { PaymentStep } from '../helpers/paymentStep';
 import {
   differ,
   dollars,
@@ -16,7 +16,7 @@ import {
   type NewTrip,
   PageText,
   type RememberedTrip,
-} from '../rememberedTrip';
+} from '../helpers/rememberedTrip';
 
 /** How often to look until a page says what it should. */
 export const PATIENCE = { intervals: [100] };

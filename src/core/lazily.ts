@@ -21,7 +21,7 @@ async function persistently<Module>(load: () => Promise<Module>): Promise<Module
 const arrived = new Map<() => Promise<unknown>, unknown>();
 
 /**
- * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. It stands inside `Arriving`,
+ * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. It stands inside `WhileLoading`,
  * which says so where the script doesn't come. After `preload` it draws at once: React holds back a component that it had to wait
  * for, by up to 300 ms.
  */

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { fromScript } from '@/core/lazily';
-import { Arriving, busy } from '@/ui/Arriving';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 import type { GeneratedFormProps } from './generator/GeneratedForm';
 
 export type { FormHandle } from './generator/GeneratedForm';
@@ -21,21 +21,21 @@ export const preloadForms = (): void => void GeneratedForm.preload();
  * import themselves would be loaded with the first one of the app.
  */
 export const DefinedForm = (props: GeneratedFormProps) => (
-  <Arriving meanwhile={busy}>
+  <WhileLoading meanwhile={busy}>
     <GeneratedForm {...props} />
-  </Arriving>
+  </WhileLoading>
 );
 
 /** A field for a phone number outside of any defined form. */
 export const PhoneNumberInput = (props: ComponentProps<typeof PhoneInput>) => (
-  <Arriving meanwhile={<View style={fieldStyles.box} />}>
+  <WhileLoading meanwhile={<View style={fieldStyles.box} />}>
     <PhoneInput {...props} />
-  </Arriving>
+  </WhileLoading>
 );
 
 /** The form of a preference profile, which has a definition of its own kind. */
 export const DefinedPreferenceForm = (props: ComponentProps<typeof PreferenceForm>) => (
-  <Arriving meanwhile={busy}>
+  <WhileLoading meanwhile={busy}>
     <PreferenceForm {...props} />
-  </Arriving>
+  </WhileLoading>
 );

@@ -8,7 +8,7 @@ import { oneAnswer } from './startAnswers';
 type Send = (client: Client) => Promise<Answer>;
 
 /** Options of a reading that is sent with a body, as the older API wants many. */
-export const reading = { timeout: LONGEST_READING_MS };
+export const fetchOptions = { timeout: LONGEST_READING_MS };
 
 /** Options of a request that helps, but isn't needed to go on. */
 export const aside = { timeout: 10_000 };
@@ -108,7 +108,7 @@ export function query(values: Query): string {
 }
 
 /** Fetches an answer that the backend has to work out first, so that it may take its time to begin. */
-export const get =
+export const getPatiently =
   (address: string, values: Query = {}, longestSilence = LONGEST_READING_MS): Send =>
   (client) =>
     patiently((options) => client.get(address + query(values), options), longestSilence);

@@ -9,11 +9,11 @@ import type { AirportRecord } from '@/core/records/reference';
 import { anyText, listOf } from '@/core/shapes';
 import { textOr, translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
-import { Arriving, busy } from '@/ui/Arriving';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 import { GenderField, selectProps, translated } from '../generator/ChoiceFields';
 import { ChoicesSheet, FieldTrigger } from '../generator/ChoicesSheet';
 import { DateField } from '../generator/DateField';
@@ -169,7 +169,7 @@ function AirportPair(props: FieldProps) {
         )}
         renderContent={() => (
           <View style={styles.airports}>
-            <Arriving meanwhile={busy}>
+            <WhileLoading meanwhile={busy}>
               {Airports && (
                 <Airports
                   shouldUseStoreData={false}
@@ -180,7 +180,7 @@ function AirportPair(props: FieldProps) {
                   onArrivalAirportSelected={choose(arrivalInputKey, pair)}
                 />
               )}
-            </Arriving>
+            </WhileLoading>
           </View>
         )}
       />

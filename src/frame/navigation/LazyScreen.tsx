@@ -5,9 +5,9 @@ import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
 import { OwnTrip } from '@/state/trip/OwnTrip';
 import { isTripStack } from '@/state/trip/openTrips';
-import { Arriving, busy } from '@/ui/Arriving';
 import { NotFound } from '@/ui/NotFound';
 import { Notice } from '@/ui/Notice';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 import { Boundary } from '../Boundary';
 import { findScreen } from '../registry';
 
@@ -36,11 +36,11 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
         return <Notice text={translate('error_try_again')} action={translate('try')} onPress={onPress} />;
       }}
     >
-      <Arriving meanwhile={busy} onLeave={leave}>
+      <WhileLoading meanwhile={busy} onLeave={leave}>
         <OwnTrip stack={isTripStack(name) ? name : undefined}>
           <Screen {...props} />
         </OwnTrip>
-      </Arriving>
+      </WhileLoading>
     </Boundary>
   );
 }

@@ -9,7 +9,7 @@ import { CallbackHeader } from '../pages/CallbackHeader';
 import { pagesInMain, titleOfTab } from '../registry';
 import { LazyScreen } from './LazyScreen';
 import { reachablePage } from './ReachablePage';
-import { followWayBack } from './wayBack';
+import { followWayBack } from './returnToTab';
 
 const Stack = createNativeStackNavigator();
 

@@ -61,7 +61,7 @@ export function ContentPage(props: ContentPageProps) {
   useScrollToTop(area);
   const hasOpened = useHasOpened();
   const [there, setThere] = useState<readonly string[]>([]);
-  const onArrive = useCallback(
+  const onSettled = useCallback(
     (code: string) => setThere((codes) => (codes.includes(code) ? codes : [...codes, code])),
     [],
   );
@@ -86,7 +86,7 @@ export function ContentPage(props: ContentPageProps) {
         propsOf={(module) => moduleProps[module] ?? pageProps}
         filling={fillsScreen ? (slots.findLast(isSystemModule) ?? slots.at(-1)) : undefined}
         onLayout={props.onLayout}
-        onArrive={onArrive}
+        onSettled={onSettled}
       />
       {props.children}
     </>

@@ -7,8 +7,8 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { Arriving } from '@/ui/Arriving';
 import { Link } from '@/ui/text/Link';
+import { WhileLoading } from '@/ui/WhileLoading';
 import { Boundary } from '../Boundary';
 import { findModule, findModuleSizes } from '../registry';
 import type { ModuleProps, OpenPost } from './moduleProps';
@@ -36,7 +36,7 @@ interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'c
   /** What the page hands to its modules beyond the common properties. */
   extra?: object;
   /** Told the module's code once nothing more will move what stands below it, or that would take too long. */
-  onArrive?: (code: string) => void;
+  onSettled?: (code: string) => void;
   /** Other modules above this one are still to come. It asks for its posts meanwhile, and shows nothing. */
   isNext?: boolean;
 }
@@ -56,28 +56,30 @@ export const Module = memo(function Module({ isAlone, ...props }: ModuleOnPage) 
   const { moduleTitleCode } = props.module;
   return (
     <>
-      <Boundary instead={() => <Arrival code={moduleTitleCode} onArrive={props.onArrive} />}>{slot}</Boundary>
+      <Boundary instead={() => <Settled code={moduleTitleCode} onSettled={props.onSettled} />}>
+        {slot}
+      </Boundary>
       {needsPosts(props.module) && (
-        <Arrival code={moduleTitleCode} onArrive={props.onArrive} afterMs={PATIENCE_MS} />
+        <Settled code={moduleTitleCode} onSettled={props.onSettled} afterMs={PATIENCE_MS} />
       )}
     </>
   );
 });
 
 /** Tells its page that the module is there, has failed, or needn't be waited for any longer. */
-function Arrival({
+function Settled({
   code,
-  onArrive,
+  onSettled,
   afterMs = 0,
-}: { code: string; afterMs?: number } & Pick<Props, 'onArrive'>) {
+}: { code: string; afterMs?: number } & Pick<Props, 'onSettled'>) {
   useEffect(() => {
-    const timer = setTimeout(() => onArrive?.(code), afterMs);
+    const timer = setTimeout(() => onSettled?.(code), afterMs);
     return () => clearTimeout(timer);
-  }, [code, onArrive, afterMs]);
+  }, [code, onSettled, afterMs]);
   return null;
 }
 
-function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...rest }: Props) {
+function Slot({ module, containerStyle, onLayout, extra, onSettled, isNext, ...rest }: Props) {
   const { moduleTitleCode: code, moduleSize } = module;
   const Component = findModule(code);
   const isSystem = isSystemModule(module);
@@ -105,12 +107,12 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...re
             onPress={tryAgain}
             style={styles.retry}
           />
-          <Arrival code={code} onArrive={onArrive} />
+          <Settled code={code} onSettled={onSettled} />
         </>
       )}
       {(posts || isSystem) && (
         // Room for what is on its way, or a long page would believe that its end is in sight.
-        <Arriving meanwhile={<View style={styles.coming} />}>
+        <WhileLoading meanwhile={<View style={styles.coming} />}>
           <Component
             module={module}
             code={code}
@@ -121,8 +123,8 @@ function Slot({ module, containerStyle, onLayout, extra, onArrive, isNext, ...re
             {...rest}
             sizeItem={sizeItem}
           />
-          {!isSystem && <Arrival code={code} onArrive={onArrive} />}
-        </Arriving>
+          {!isSystem && <Settled code={code} onSettled={onSettled} />}
+        </WhileLoading>
       )}
     </View>
   );

@@ -16,7 +16,7 @@ export interface PageSlotsProps {
   filling?: PageModule;
   onLayout?: (slot: PageModule, event: LayoutChangeEvent) => void;
   /** Told the code of each module with posts that has come. */
-  onArrive?: (code: string) => void;
+  onSettled?: (code: string) => void;
 }
 
 /** The modules of a content page, one below the other. */
@@ -28,7 +28,7 @@ export function PageSlots({
   propsOf,
   filling,
   onLayout,
-  onArrive,
+  onSettled,
 }: PageSlotsProps) {
   return slots.map((slot, place) => (
     <Module
@@ -42,7 +42,7 @@ export function PageSlots({
       extra={propsOf?.(slot.moduleTitleCode as keyof Modules)}
       containerStyle={filling && (slot === filling ? styles.filling : styles.beside)}
       onLayout={onLayout && ((event) => onLayout(slot, event))}
-      onArrive={onArrive}
+      onSettled={onSettled}
     />
   ));
 }

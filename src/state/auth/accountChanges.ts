@@ -15,7 +15,7 @@ import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import type { EffectApi } from '../effects';
-import { call, callForRecords, get, path } from '../http';
+import { call, callForRecords, getPatiently, path } from '../http';
 import { orFindOut } from '../lostAnswer';
 import { ownerDeleted } from '../payment/records';
 import {
@@ -181,7 +181,7 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 const fetchStored = async () =>
-  (await orNothing(callForRecords({ api: get(contactPath), read: emergencyContact }))) ?? [];
+  (await orNothing(callForRecords({ api: getPatiently(contactPath), read: emergencyContact }))) ?? [];
 
 const fetchContacts = async (api: EffectApi): Promise<EmergencyContactRecord[]> =>
   ownChanges<EmergencyContactRecord>(api, 'contacts').over(await fetchStored());

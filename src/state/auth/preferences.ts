@@ -1,6 +1,6 @@
 import { type PreferenceProfile, travelProfile } from '@/core/records/account';
 import type { EffectApi } from '../effects';
-import { callForRecords, get } from '../http';
+import { callForRecords, getPatiently } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -14,7 +14,7 @@ import { orNothing } from './profile';
 export const profilesPath = '/mobile/users/profilePreferences';
 
 export const fetchStored = async () =>
-  (await orNothing(callForRecords({ sls: get(profilesPath), read: travelProfile }))) ?? [];
+  (await orNothing(callForRecords({ sls: getPatiently(profilesPath), read: travelProfile }))) ?? [];
 
 export const fetchProfiles = async (api: EffectApi): Promise<PreferenceProfile[]> =>
   ownChanges<PreferenceProfile>(api, 'travelProfiles').over(await fetchStored());

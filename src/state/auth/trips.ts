@@ -17,7 +17,7 @@ import {
   TripStatus,
 } from '@/core/records/trips';
 import { createFullName } from '@/core/values';
-import { callForAnswer, get } from '../http';
+import { callForAnswer, getPatiently } from '../http';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';
 
@@ -139,9 +139,9 @@ export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
     const trips = await callForAnswer<PlainTrip[]>({
-      sls: get('/mobile/users/trips'),
+      sls: getPatiently('/mobile/users/trips'),
       readSls: readListed,
-      api: get('/api/reserve/flightHistory'),
+      api: getPatiently('/api/reserve/flightHistory'),
       read: (answer) => readRecords(answer, olderTrip),
     });
     return getHistoryFlight_ok(trips.map(decorate));

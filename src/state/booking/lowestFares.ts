@@ -3,7 +3,7 @@ import { type Day, dateOf } from '@/core/dates';
 import { exact } from '@/core/money';
 import { type LowFare, lowFare } from '@/core/records/flightDates';
 import type { AirportRecord } from '@/core/records/reference';
-import { callForRecords, query, reading } from '../http';
+import { callForRecords, fetchOptions, query } from '../http';
 import { isSoldOut } from './buyableFares';
 import { seatsNeeded } from './prices';
 import { countsByName, searchedCabins } from './searchRequest';
@@ -84,7 +84,7 @@ export function getFetchFlightCheap(
       client.post(
         '/api/travelOption/lowestFares',
         { ...trip, departureTime: dateFetch },
-        { ...reading, signal },
+        { ...fetchOptions, signal },
       ),
     read: lowFare,
   });

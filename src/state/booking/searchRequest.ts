@@ -6,7 +6,7 @@ import { readTravelOptions, type SoldOption } from '@/core/records/flights';
 import { contentOf } from '@/core/records/reading';
 import { partial } from '@/core/shapes';
 import { BookingType, daysFind } from '@/core/trips';
-import { call, callForAnswer, get, patiently } from '../http';
+import { call, callForAnswer, getPatiently, patiently } from '../http';
 import {
   type BookingSearchRequest,
   type FlightSearchCriteria,
@@ -138,7 +138,7 @@ export async function searchReservationSystem(
   const { dateReturn } = request;
   const answers = await Promise.all(
     request.cabinClass.split(',').map((cabinClass) => {
-      const velaApi = get('/RESTv1/travelOptions', {
+      const velaApi = getPatiently('/RESTv1/travelOptions', {
         cityPair: request.cityPair,
         departure: request.dateStart,
         currency: request.currencyCode,

@@ -8,7 +8,7 @@ import { anyText, givenText, isRecord, listOf, or, partial, record, type Shape }
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, callForAnswer, get, path, query } from '../http';
+import { call, callForAnswer, getPatiently, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -56,7 +56,11 @@ const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () =>
     get_boarding_pass_success(
-      await callForAnswer({ sls: get(PASSES), api: get('/api/boardingPass'), read: readList }),
+      await callForAnswer({
+        sls: getPatiently(PASSES),
+        api: getPatiently('/api/boardingPass'),
+        read: readList,
+      }),
     ),
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
@@ -69,7 +73,7 @@ const NOT_FOUND = 404;
  */
 const findPasses = ({ reservationLocator, passengerLastName, passengerFirstName }: BoardingPassSearch) =>
   callForAnswer({
-    sls: get(PASSES, { reservationLocator, passengerLastName, passengerFirstName }),
+    sls: getPatiently(PASSES, { reservationLocator, passengerLastName, passengerFirstName }),
     read: (answer) => (answer ? readList(answer, reservationLocator) : null),
   }).catch((error: unknown) => {
     if (refusalOf(error)?.status === NOT_FOUND) return null;

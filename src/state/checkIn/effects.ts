@@ -20,7 +20,7 @@ import type { Reservation } from '@/core/records/reservation';
 import { saysNothing } from '@/core/shapes';
 import { translate } from '@/core/texts/translation';
 import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, callForAnswer, get, path } from '../http';
+import { call, callForAnswer, getPatiently, path } from '../http';
 import { isOwing } from '../myBooking/allowance';
 import { callForReservation } from '../myBooking/callForReservation';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
@@ -46,7 +46,7 @@ import {
 import { listMessageOf } from './boardingPasses';
 import { isCheckedInFor, saidOf } from './checkedIn';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
-import { isStillOpen } from './isCheckInOpen';
+import { ensureStillOpen } from './ensureCheckInOpen';
 import { afterCheckIn } from './knownPasses';
 import { withComing } from './latestPasses';
 import { isOnSameWay, type OnWay } from './movedPasses';
@@ -74,14 +74,14 @@ async function findReservation(
 ): Promise<CheckInReservation> {
   const names = { passengerLastName: lastName, passengerFirstName: firstName };
   const found = await callForReservation({
-    sls: get('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
-    api: get('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+    sls: getPatiently('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
+    api: getPatiently('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
   const looking = answerTo(dispatch(searchBoardingPasses(passSearch(found))));
   const [known, boardings] = await Promise.all([
     fetchFlightStatuses(found),
     callForAnswer({
-      velaApi: get('/RESTv1/departures', { reservationLocator: reservation, ...names }),
+      velaApi: getPatiently('/RESTv1/departures', { reservationLocator: reservation, ...names }),
       read: (departures) => readDepartures(departures, found.locator),
     }),
   ]);
@@ -247,7 +247,7 @@ function tellWhyNotIn(error: unknown, state: RootState): void {
   const unexplained = translate('oci_general_error_message');
   const isUnclear = !isVague(error) && (isLeftOpen(error) || isUnanswered(error));
   // Nobody tries again once check-in has closed, but goes to the counter.
-  if (!isUnclear && !isKnown(error) && !isStillOpen(state)) return;
+  if (!isUnclear && !isKnown(error) && !ensureStillOpen(state)) return;
   // The airline's words about a failed payment aren't shown: it may be paid, and the check-in learn of it a moment later.
   if (isVague(error)) ToastError(undefined, { content: unexplained });
   else if (isLeftOpen(error)) tellAsSaid(error, 'check_in_not_shown');

@@ -3,7 +3,7 @@ import { failureOf, isBusy } from '@/core/backends/failures';
 import { readFlightStatus } from '@/core/records/flightStatuses';
 import { spellingsOf } from '@/core/records/flights';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, query, reading } from '../http';
+import { callForRecords, fetchOptions, query } from '../http';
 import {
   refresh_flight_status,
   refresh_flight_status_fail,
@@ -39,7 +39,7 @@ const fetchFlights = async (search: FlightStatusQuery) =>
   flightsOf(
     await callForRecords({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(search)}`),
-      api: (client) => client.post('/api/flightCheck/', search, reading),
+      api: (client) => client.post('/api/flightCheck/', search, fetchOptions),
       read: readFlightStatus,
     }),
     search,

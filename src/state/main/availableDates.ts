@@ -7,7 +7,7 @@ import { readFlightDates } from '@/core/records/flightDates';
 import { contentOf } from '@/core/records/reading';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { call, get } from '../http';
+import { call, getPatiently } from '../http';
 import { trackLatest } from '../latest';
 import {
   setArrivalMyBooking,
@@ -47,8 +47,8 @@ const isStillCollecting = (error: unknown) => isRefusedFor(error, STILL_COLLECTI
 async function fetchDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
   const trip = { cityPair: `${from}-${to}`, departure: today(), currency };
   const answer = await call({
-    sls: get('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
-    api: get('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
+    sls: getPatiently('/mobile/travelOptions/availableDates', { ...trip, cabinClasses, company }),
+    api: getPatiently('/api/travelOption/availableDates', { ...trip, cabinClass: cabinClasses }),
   });
   const dates = readFlightDates(contentOf(answer));
   // Some backends say with status 200 that they are still collecting, and also beside the first few days.

@@ -5,7 +5,7 @@ import { SETTING } from '@/core/settings';
 import { anyText, record, words } from '@/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { callForRecords, fetching, get } from '../http';
+import { callForRecords, fetching, getPatiently } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -52,7 +52,7 @@ const loadBookingCompanyKey = onRequest(
   getBookingCompanyKey,
   async ({ payload: identifier }) => {
     const [company] = await callForRecords({
-      velaApi: get('/RESTv1/companies', { identifier, includeInactive: false }),
+      velaApi: getPatiently('/RESTv1/companies', { identifier, includeInactive: false }),
       read: record({ key: anyText }),
     });
     return getBookingCompanyKeySuccess(company?.key);

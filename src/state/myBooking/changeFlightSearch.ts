@@ -7,7 +7,7 @@ import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
-import { get } from '../http';
+import { getPatiently } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
@@ -20,7 +20,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
   if (!App.serverlessEnabled) return [];
   const answers = await Promise.all(
     search.cabinClass.split(',').map((cabinClass) =>
-      get('/RESTv1/travelOptions', {
+      getPatiently('/RESTv1/travelOptions', {
         reservation: search.reservationKey,
         journey: search.journeyKey,
         cityPair: search.cityPair,

@@ -3,7 +3,7 @@ import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 import type { Reservation } from '@/core/records/reservation';
 import { isTour } from '@/core/trips';
 import { onLookUp, onRequest, tellAnd } from '../effects';
-import { call, get, query } from '../http';
+import { call, getPatiently, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { hasEnded } from '../payment/bookingState';
 import type { RootState } from '../rootState';
@@ -41,15 +41,15 @@ async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: 
 function findByName({ reservation, lastName, firstName }: ReservationLookup) {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
   return callForReservation({
-    sls: get('/mobile/reservations', { reservationLocator: reservation, ...name }),
-    api: get('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+    sls: getPatiently('/mobile/reservations', { reservationLocator: reservation, ...name }),
+    api: getPatiently('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
   });
 }
 
 const findOwnTrip = ({ reservation: reservationLocator }: OwnTripLookup) =>
   callForReservation({
-    sls: get('/mobile/reservations', { reservationLocator }),
-    api: get('/api/checkin/reservationDetail', { reservationLocator }),
+    sls: getPatiently('/mobile/reservations', { reservationLocator }),
+    api: getPatiently('/api/checkin/reservationDetail', { reservationLocator }),
   });
 
 const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>

@@ -5,7 +5,7 @@ import { readRecords, recordsOf } from '@/core/records/reading';
 import type { FlightLeg, Journey, Reservation, Segment } from '@/core/records/reservation';
 import { anyFlag, anyText, partial, type Read, wallTime } from '@/core/shapes';
 import { flightDay } from '../booking/flightTimes';
-import { aside, get, path } from '../http';
+import { aside, getPatiently, path } from '../http';
 import { isStanding } from './allowance';
 
 const journeyStatus = partial({
@@ -42,7 +42,7 @@ async function fetchStatusLegs(
 ): Promise<StatusLeg[]> {
   for (const [attempt, flightNumber] of spellingsOf(flight).entries()) {
     const search = { airlineCode: flight.airlineCode.code, flightNumber, departure: flightDay(departure) };
-    const answer = await get(
+    const answer = await getPatiently(
       '/RESTv1/flightStatuses',
       search,
       longestSilence,

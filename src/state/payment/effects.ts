@@ -1,4 +1,4 @@
-import { followExternalPayment, openPaymentPage } from './externalPayments';
+import { followExternalPayment, openPaymentPage } from './gateways/externalPayments';
 import { cancelUnpaidBooking, loadPaidBooking } from './madeBooking';
 import { payNewBooking } from './newBooking';
 import { loadMultiCityPaymentMethods, loadPaymentMethods } from './paymentMethods';

@@ -10,7 +10,7 @@ import {
   getReservationDetailsSuccess,
 } from './actions';
 import { renewed, viewOf } from './bookingView';
-import { fetchReservation, isUnknownBooking, unknownBooking } from './readings';
+import { fetchReservation, isUnknownBooking, unknownBooking } from './requests';
 
 /** How often cancelling is tried, which the traveller waits for. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };

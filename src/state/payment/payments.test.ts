@@ -39,7 +39,7 @@ import { bankFormOf } from './answered';
 import { isPaid } from './bookingState';
 import { travellersOf } from './bookingView';
 import { earlierRisks } from './earlier';
-import { gatewayIdentifiers } from './gateways';
+import { gatewayIdentifiers } from './gateways/gateways';
 import type { News } from './move';
 import { paymentInPlay } from './records';
 import { expectPayment, noteRefusal, refusePayment } from './saidByProviders';

@@ -8,7 +8,7 @@ import { contentOf, recordIn } from '@/core/records/reading';
 import { type QuotedTransaction, readQuotation } from '@/core/records/readQuotation';
 import { amountOf } from '../booking/prices';
 import { on } from '../effects';
-import { call, query, reading } from '../http';
+import { call, fetchOptions, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { RootState } from '../rootState';
@@ -111,8 +111,8 @@ async function quotationOrNoFee(ask: () => ReturnType<typeof call>) {
 export const callForBookingQuotation = (request: PaymentRequest) =>
   call({
     sls: (client) =>
-      client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData, reading),
-    api: (client) => client.put('/api/reserve/quotations', request, reading),
+      client.put(`/mobile/quotations${query({ httpMethod: 'post' })}`, request.Data.orsinaData, fetchOptions),
+    api: (client) => client.put('/api/reserve/quotations', request, fetchOptions),
   });
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
@@ -141,9 +141,9 @@ async function quoteServices(request: ReservationChangeRequest): Promise<Process
         client.put(
           `/mobile/quotations${query({ httpMethod: 'post', reservationKey })}`,
           withInsurancePayment(request),
-          reading,
+          fetchOptions,
         ),
-      api: (client) => client.put('/api/ancillary/quotationPayment', request, reading),
+      api: (client) => client.put('/api/ancillary/quotationPayment', request, fetchOptions),
     }),
   );
   return { data: feesOf(paymentTransactions.filter(isNew)) };
@@ -170,9 +170,9 @@ async function quoteFlightChange(request: ReservationChangeRequest): Promise<Pro
         client.put(
           `/mobile/quotations${query({ httpMethod: 'put', reservationKey, journeyKey })}`,
           toJourneyQuotation(request),
-          reading,
+          fetchOptions,
         ),
-      api: (client) => client.put('/api/reserve/quotations', request, reading),
+      api: (client) => client.put('/api/reserve/quotations', request, fetchOptions),
     }),
   );
   const added = paymentTransactions.filter(isNew);

@@ -15,7 +15,7 @@ import { viewOf } from './bookingView';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { rulesOf } from './kinds';
 import { paying, Unpaid } from './pay';
-import { fetchReservation } from './readings';
+import { fetchReservation } from './requests';
 import type { ReservationChangeRequest } from './types';
 
 /** Whether the money for a change is registered with a request of its own, after it. */

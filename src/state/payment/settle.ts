@@ -14,14 +14,14 @@ import { heldOf, withWishes } from '../trip/wishes';
 import { cancelPayment, clearPayment, getReservationDetailsSuccess } from './actions';
 import { renewed, travellersOf, viewOf } from './bookingView';
 import { type Move, move, type News } from './move';
+import { isOver } from './records';
 import {
   askForTransaction,
   fetchFromBank,
   fetchFromGateway,
   fetchReservation,
   isUnknownBooking,
-} from './readings';
-import { isOver } from './records';
+} from './requests';
 import { changeServices } from './reservationPayments';
 import { moveOn } from './trail';
 import type { PaymentRecord, SourceState } from './types';
@@ -144,10 +144,10 @@ function show(payment: PaymentRecord, booking: News['booking'], { getState, disp
   if (stage === 'ended' || isUnpaid) dispatch(clearPayment());
 }
 
-const readings = new WeakMap<PaymentRecord, ReservationView>();
+const judgedBookings = new WeakMap<PaymentRecord, ReservationView>();
 
 /** The booking by which `settlePayment` has judged a payment. */
-export const readingOf = (payment: PaymentRecord) => readings.get(payment);
+export const judgedBookingOf = (payment: PaymentRecord) => judgedBookings.get(payment);
 
 const PAUSE_MS = 2000;
 
@@ -172,11 +172,11 @@ async function judge(
   }
   // Nobody finds ended what they are paying for in another tab.
   const isUnwanted = occasion.startsWith('unwanted');
-  const isUndone =
+  const mayUndo =
     task && news.booking && (isUnwanted || !(await tabLocks.isHeldElsewhere(news.booking.locator)));
-  const found = isUndone && news.booking ? await carryOut(next, news.booking, api, isUnwanted) : next.payment;
-  if (news.booking) readings.set(found, news.booking);
-  if (present) moveOn(api, found, isUndone ? `${reason}: ${task}` : reason);
+  const found = mayUndo && news.booking ? await carryOut(next, news.booking, api, isUnwanted) : next.payment;
+  if (news.booking) judgedBookings.set(found, news.booking);
+  if (present) moveOn(api, found, mayUndo ? `${reason}: ${task}` : reason);
   if (occasion !== 'seen' || found.stage !== 'open') show(found, news.booking, api);
   return found;
 }

@@ -25,8 +25,8 @@ import {
 import { isPaid, isPriced } from './bookingState';
 import { renewed, viewOf } from './bookingView';
 import { showPaymentFailure } from './payFailure';
-import { askForTransaction, fetchFromBank, fetchReservation } from './readings';
 import { paymentInPlay } from './records';
+import { askForTransaction, fetchFromBank, fetchReservation } from './requests';
 import { expectPayment } from './saidByProviders';
 import { moveOn } from './trail';
 import type { PaymentResult } from './types';

@@ -1,6 +1,6 @@
 import { type AncillaryOption, ancillaryOption } from '@/core/records/services';
 import { onLookUp, onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, get, path } from '../http';
+import { callForRecords, getPatiently, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import {
@@ -24,7 +24,7 @@ interface OfferKeys {
 }
 
 const optionsOf = ({ bookingKey, reservationKey }: OfferKeys) =>
-  get('/mobile/ancillaryOptions', { bookingKey, reservationKey });
+  getPatiently('/mobile/ancillaryOptions', { bookingKey, reservationKey });
 
 type Offer = Parameters<typeof groupAncillaries>[1] & { defaultBaggage?: boolean };
 
@@ -50,7 +50,7 @@ const loadOffer = onLookUp(
       const flights = flightsOfFare(getState(), bookingKey);
       const options = await callForRecords({
         sls: optionsOf({ bookingKey }),
-        api: get(path`/api/ancillary/getAncillary/${bookingKey}`),
+        api: getPatiently(path`/api/ancillary/getAncillary/${bookingKey}`),
         read: ancillaryOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
@@ -68,7 +68,7 @@ const loadReservationOffer = onRequest(
     const options = await callForRecords({
       sls: optionsOf(payload),
       // The older API reads an address of this form, without a question mark.
-      api: get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
+      api: getPatiently(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
       read: ancillaryOption,
     });
     return toAnswer(options, keyTrip, { ...payload, flights }, getState());

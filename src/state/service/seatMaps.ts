@@ -1,6 +1,6 @@
 import { seatMapAnswer } from '@/core/records/services';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, get, path, reading } from '../http';
+import { callForRecords, fetchOptions, getPatiently, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -15,7 +15,7 @@ import {
 } from './actions';
 import { buildSeatMaps } from './seatGrid';
 
-const seatsOfFare = (bookingKey: string) => get('/mobile/seatSelectionOptions', { bookingKey });
+const seatsOfFare = (bookingKey: string) => getPatiently('/mobile/seatSelectionOptions', { bookingKey });
 
 /**
  * Lets only the latest question count: the seats of a fare that was only looked at must not take the place of those of the
@@ -33,7 +33,7 @@ const loadSeatMap = onRequest(
     const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
       const answer = await callForRecords({
         sls: seatsOfFare(key),
-        api: get(path`/api/reserve/getSeatAtBooking/${key}`),
+        api: getPatiently(path`/api/reserve/getSeatAtBooking/${key}`),
         read: seatMapAnswer,
       });
       return buildSeatMaps(answer, seatChooseForce);
@@ -48,7 +48,10 @@ const loadReservationSeatMap = onRequest(
   async ({ payload: { bookingKey, reservationKey, keyFlight, seatChooseForce } }) => {
     const answer = await callForRecords({
       sls: seatsOfFare(bookingKey),
-      api: get('/api/reserve/getSeatAtBookingEdit', { travelBookingKey: bookingKey, reservationKey }),
+      api: getPatiently('/api/reserve/getSeatAtBookingEdit', {
+        travelBookingKey: bookingKey,
+        reservationKey,
+      }),
       read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } });
@@ -61,8 +64,12 @@ const loadCheckInSeatMap = onRequest(
   async ({ payload }) => {
     const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
     const answer = await callForRecords({
-      sls: get('/mobile/oci/seatSelectionOptions', { bookingKey, reservationLocator, passengerLastName }),
-      api: (client) => client.post('/api/checkin/seatCheckin/', payload, reading),
+      sls: getPatiently('/mobile/oci/seatSelectionOptions', {
+        bookingKey,
+        reservationLocator,
+        passengerLastName,
+      }),
+      api: (client) => client.post('/api/checkin/seatCheckin/', payload, fetchOptions),
       read: seatMapAnswer,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });

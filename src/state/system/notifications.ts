@@ -13,7 +13,7 @@ import { createFullName } from '@/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { withinTime } from '@/platform/timeLimit';
 import { on, onRequest } from '../effects';
-import { call, get, path } from '../http';
+import { call, getPatiently, path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
@@ -152,7 +152,7 @@ const markAsRead = onRequest(
   async ({ payload }) => {
     await call({
       sls: (client) => client.put(path`/mobile/pushNotifications/${payload.notificationId}/read`),
-      api: get(path`/api/notification/seen/${payload.notificationId}`),
+      api: getPatiently(path`/api/notification/seen/${payload.notificationId}`),
     });
     return viewNotification_ok(payload);
   },

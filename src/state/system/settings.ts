@@ -5,7 +5,7 @@ import { getParam } from '@/core/facade';
 import { type OrsinaSetting, readBusinessRules, readSetting } from '@/core/records/settings';
 import { anyFlag, anyNumber, listOf } from '@/core/shapes';
 import { on, onRequest } from '../effects';
-import { call, callForAnswer, get } from '../http';
+import { call, callForAnswer, getPatiently } from '../http';
 import {
   getBoardingPassGateTime,
   getBoardingPassGateTimeFail,
@@ -24,7 +24,7 @@ import type { OciTimeWindow } from './types';
 /** Settings of the reservation system come through the serverless API, whatever the switch says. */
 async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
   const setting = await callForAnswer({
-    sls: get('/mobile/settings', { descriptorFilter: descriptor }),
+    sls: getPatiently('/mobile/settings', { descriptorFilter: descriptor }),
     read: readSetting,
   });
   if (!setting) throw new Error(`There is no setting ${descriptor}`);
@@ -92,7 +92,10 @@ const loadBoardingPassGateTime = onRequest(
   getBoardingPassGateTime,
   async () => {
     const wanted = { descriptorFilter: 'ReservationsBoardingPassGateTime' };
-    const { data } = await call({ sls: get('/mobile/settings', wanted), api: get('/api/setting', wanted) });
+    const { data } = await call({
+      sls: getPatiently('/mobile/settings', wanted),
+      api: getPatiently('/api/setting', wanted),
+    });
     return getBoardingPassGateTimeSuccess(listOf(readSetting)(data)?.[0]?.value);
   },
   getBoardingPassGateTimeFail,

@@ -166,7 +166,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     stack ? { ...state, openTrips: { ...state.openTrips, [stack]: trip } } : withTrip(state, trip);
 
   /** What is chosen follows whatever is held by now, and the amount to pay follows both. */
-  function settled(reduced: RootState): RootState {
+  function withPrice(reduced: RootState): RootState {
     if (!rules) return reduced;
     const state = rules.followHoldings(reduced);
     const { payment } = state;
@@ -185,7 +185,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const after = reducer(before, action);
     if (!stack) return after;
     if (after === before) return state;
-    return keep(withTrip(after, tripIn(state)), stack, tripIn(settled(after)));
+    return keep(withTrip(after, tripIn(state)), stack, tripIn(withPrice(after)));
   }
 
   /**
@@ -208,7 +208,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const found = reducer(searched, action);
     const { booking, final } = found.booking;
     const form = { ...tripIn(state), booking: { ...state.booking, booking, final } };
-    return keep(withTrip(reducer(state, action), form), 'Draft', tripIn(settled(found)));
+    return keep(withTrip(reducer(state, action), form), 'Draft', tripIn(withPrice(found)));
   }
 
   return function reduce(state, action): RootState {

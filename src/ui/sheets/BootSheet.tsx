@@ -6,9 +6,9 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { ActivityIndicator } from '../ActivityIndicator';
-import { Arriving, busy } from '../Arriving';
 import { Button } from '../buttons/Button';
 import { useKeyboardShown } from '../useKeyboardShown';
+import { busy, WhileLoading } from '../WhileLoading';
 import { HeaderBottomSheet } from './HeaderBottomSheet';
 import { Modal } from './Modal';
 import { Popup } from './Popup';
@@ -108,7 +108,7 @@ export function BootSheet({
           <HeaderBottomSheet title={title} hasCloseButton={hasCloseButton} onPress={dismiss} />
           <View style={[styles.body, { backgroundColor, paddingBottom: insets.bottom }]}>
             <View style={styles.content}>
-              {show && <Arriving meanwhile={busy}>{renderContent?.(close)}</Arriving>}
+              {show && <WhileLoading meanwhile={busy}>{renderContent?.(close)}</WhileLoading>}
             </View>
             {showBtn && !(hiddenButtonWhenKeyboardShow && isTyping) && (
               <View style={styles.action}>

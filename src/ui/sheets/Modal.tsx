@@ -12,9 +12,9 @@ import { LOWEST, screen } from '@/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { AboveKeyboard } from '../AboveKeyboard';
-import { Arriving } from '../Arriving';
 import { comeBackStill, keepFocus, settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
+import { WhileLoading } from '../WhileLoading';
 
 /** The dialogs' script loads after home: nobody can be asked anything before that is there. */
 const ModalSheet = lazily(() => import('react-native-modal'), 'default');
@@ -106,7 +106,7 @@ export function Modal({
   const area = [styles.area, { alignItems: alignments[position] }, !isArrived && styles.moving];
 
   return (
-    <Arriving>
+    <WhileLoading>
       <ModalSheet
         isVisible={isOpen}
         onBackButtonPress={onRequestClose}
@@ -145,7 +145,7 @@ export function Modal({
           </AboveKeyboard>
         </OwnScrolling>
       </ModalSheet>
-    </Arriving>
+    </WhileLoading>
   );
 }
 

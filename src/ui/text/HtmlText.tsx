@@ -1,5 +1,5 @@
 import { lazily } from '@/core/lazily';
-import { Arriving } from '../Arriving';
+import { WhileLoading } from '../WhileLoading';
 import type { RenderedHtmlProps } from './RenderedHtml';
 
 /** What draws `HtmlText`. */
@@ -7,7 +7,7 @@ export const RenderedHtml = lazily(() => import('./RenderedHtml'), 'RenderedHtml
 
 /** Text with markup. What draws it is large, so it loads with the first such text. */
 export const HtmlText = (props: RenderedHtmlProps) => (
-  <Arriving>
+  <WhileLoading>
     <RenderedHtml {...props} />
-  </Arriving>
+  </WhileLoading>
 );

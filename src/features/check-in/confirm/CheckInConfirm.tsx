@@ -14,7 +14,7 @@ import { PageAction } from '@/frame/pages/PageAction';
 import { check_in, check_in_fail, check_in_success } from '@/state/checkIn/actions';
 import { canCheckIn, wantedBy } from '@/state/checkIn/canCheckIn';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
-import { isCheckInOpen, isStillOpen } from '@/state/checkIn/isCheckInOpen';
+import { ensureCheckInOpen, ensureStillOpen } from '@/state/checkIn/ensureCheckInOpen';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
@@ -84,7 +84,7 @@ export function CheckInConfirm(props: ScreenProps) {
     } else if (answer && check_in_fail.match(answer) && answer.meta.isUnpaid) {
       const wanted = waiting.flatMap((passenger) => wantedBy(passenger, journey));
       // Travellers who are too late for the check-in gain nothing by paying.
-      if (!isStillOpen(getState()) || !isCheckInOpen(wanted, getState())) return;
+      if (!ensureStillOpen(getState()) || !ensureCheckInOpen(wanted, getState())) return;
       if (hasPaid.current) return ToastError(undefined, { content: translate('oci_general_error_message') });
       if (!takesCards()) return tellToPayElsewhere();
       showModal({
@@ -142,7 +142,7 @@ export function CheckInConfirm(props: ScreenProps) {
     const isBuying = hasWishes(getState()) || paymentInPlay(getState())?.isAtCheckIn;
     if (isBuying) {
       // The page may have been open since before check-in closed: nobody pays for what they can't have.
-      if (journey && !isCheckInOpen([journey], getState())) return;
+      if (journey && !ensureCheckInOpen([journey], getState())) return;
       // What the booking still owes is paid with the services, and only then.
       if (getState().payment.totalPrice > 0) return openPayment();
       if (hasWishes(getState()) && !(await buyForNothing())) return;

@@ -3,7 +3,7 @@ import { NavigationService, type ScreenProps } from '@/core/navigation/navigatio
 import { translate } from '@/core/texts/translation';
 import { PageAction } from '@/frame/pages/PageAction';
 import { travellersOn } from '@/state/checkIn/canCheckIn';
-import { isCheckInOpen } from '@/state/checkIn/isCheckInOpen';
+import { ensureCheckInOpen } from '@/state/checkIn/ensureCheckInOpen';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { clearSeat, getAncillary, resetChooseAncillary } from '@/state/service/actions';
@@ -27,7 +27,7 @@ export function CheckInChooseFlight(props: ScreenProps) {
     if (!journey || !reservation) return;
     const everybody = travellersOn(journey, reservation);
     // The next page leads to the passes of travellers who are checked in: it opens up to the last minute.
-    if (!everybody.some(({ isCheckin }) => isCheckin) && !isCheckInOpen([journey], getState())) return;
+    if (!everybody.some(({ isCheckin }) => isCheckin) && !ensureCheckInOpen([journey], getState())) return;
     // What was picked for one flight isn't paid for at the check-in of another.
     const isSame = journey.key === getState().checkIn.journey?.key;
     dispatch(isSame ? clearSeat() : resetChooseAncillary());

@@ -9,7 +9,7 @@ import { showParameterArticle } from '@/features/common/showArticle';
 import { PageAction } from '@/frame/pages/PageAction';
 import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { canCheckIn, isEverybodyCheckedIn, travellersOn, wantedBy } from '@/state/checkIn/canCheckIn';
-import { isCheckInOpen } from '@/state/checkIn/isCheckInOpen';
+import { ensureCheckInOpen } from '@/state/checkIn/ensureCheckInOpen';
 import { noChoice } from '@/state/checkIn/reducer';
 import type { CheckInChoice, CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -95,7 +95,7 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
 
   function begin() {
     if (!journey.isSupportedOCI) return showOtherWay();
-    if (!chosen.every((passenger) => isCheckInOpen(wantedBy(passenger, journey), getState()))) return;
+    if (!chosen.every((passenger) => ensureCheckInOpen(wantedBy(passenger, journey), getState()))) return;
     const passed = getState().checkIn.healthCheckQuestionAnsweredPaxIds;
     if (healthQuestions() && passengersToAsk(chosen, passed).length) setAskingHealth(true);
     else chooseSeats();

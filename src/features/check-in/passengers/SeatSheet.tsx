@@ -11,8 +11,8 @@ import { useAppSelector } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
 import { KeepingContext } from '@/state/resume';
 import type { SeatChoice } from '@/state/service/types';
-import { Arriving, busy } from '@/ui/Arriving';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 
 interface Props {
   ref: Ref<BootSheetHandle>;
@@ -56,7 +56,7 @@ export function SeatSheet({
           <View style={styles.card}>
             {/* The card's state isn't kept for the next opening: by then other passengers may be ticked. */}
             <KeepingContext value={false}>
-              <Arriving meanwhile={busy}>
+              <WhileLoading meanwhile={busy}>
                 <SeatCard
                   navigation={navigation}
                   item={item}
@@ -74,7 +74,7 @@ export function SeatSheet({
                     onDone();
                   }}
                 />
-              </Arriving>
+              </WhileLoading>
             </KeepingContext>
           </View>
         )

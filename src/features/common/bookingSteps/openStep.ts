@@ -18,7 +18,7 @@ import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { servicesOf } from '@/state/trip/journeys';
 import { askUntilLeft } from '@/state/useAsk';
-import { askForPresentFares, chosenPrices, holdsPrices } from '../flights/presentFares';
+import { askForPresentFares, chosenPrices, ensureSamePrices } from '../flights/presentFares';
 import { tellLeftBehind } from '../services/givenUp';
 import { askForPaymentMethods } from '../usePaymentMethods';
 import { askForInsurance } from './insuranceQuote';
@@ -170,7 +170,7 @@ export async function openStepAfter(store: TripStore, name: StepName, flightInde
     const answers = await beginAsking(store)(...questions);
     if (!answers.length) return;
   }
-  if (!holdsPrices(store, prices)) return;
+  if (!ensureSamePrices(store, prices)) return;
   const steps = stepsOf(store.getState());
   const next = steps.slice(positionOf(steps, name, flightIndex) + 1).find(({ isLeftOut }) => !isLeftOut);
   if (next) await openStep(store, next);

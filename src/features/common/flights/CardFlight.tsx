@@ -32,7 +32,7 @@ interface Props extends Omit<FareOptionListProps, 'name' | 'data' | 'onChoose'> 
 
 /** One journey of the day: when it flies, how long, and from which price. */
 export const CardFlight = memo(function CardFlight(props: Props) {
-  const { option, isOpen, chosenKey, bestDeal, money, isReturn, soldFamilies, onOpen, onChoose } = props;
+  const { option, isOpen, chosenKey, bestDeal, money, isReturn, familiesOnSale, onOpen, onChoose } = props;
   const [showsLegs, setShowsLegs] = useState(
     () => getParam('feature_show_flight_details_default')?.enabled === true,
   );
@@ -94,7 +94,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
           chosenKey={chosenKey}
           money={money}
           isReturn={isReturn}
-          soldFamilies={soldFamilies}
+          familiesOnSale={familiesOnSale}
           onChoose={choose}
         />
       )}
@@ -113,14 +113,14 @@ interface FareOptionListProps {
   money: MoneyFormatter;
   isReturn: boolean;
   /** The fare families that show as sold out where the flight lacks them. */
-  soldFamilies?: ReadonlySet<string>;
+  familiesOnSale?: ReadonlySet<string>;
   onChoose: (fare: FareOption) => void;
 }
 
 /** The fare families of one flight, of which one is chosen. */
-const FareOptionList = ({ name, data, chosenKey, soldFamilies, ...card }: FareOptionListProps) => (
+const FareOptionList = ({ name, data, chosenKey, familiesOnSale, ...card }: FareOptionListProps) => (
   <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
-    {offeredFares(data, soldFamilies).map(({ family, fare }) => (
+    {offeredFares(data, familiesOnSale).map(({ family, fare }) => (
       <FareOptionCard
         key={family.key}
         family={family}

@@ -12,7 +12,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { CardFlight } from './CardFlight';
-import { familiesOnSale } from './fares';
+import { findFamiliesOnSale } from './fares';
 import type { FlightDirection } from './flightDirection';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
@@ -38,11 +38,11 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
   const events = useFlightEvents(direction);
   const fitting = useMemo(() => options?.filter((option) => !whyNot(option)) ?? [], [options, whyNot]);
   const bestDeal = useMemo(() => lowestFare(fitting), [fitting]);
-  const soldFamilies = useMemo(
+  const familiesOnSale = useMemo(
     () =>
       direction.filterFare
         ? undefined
-        : familiesOnSale(calendar, direction.searchOf?.(getState())?.cabinClass),
+        : findFamiliesOnSale(calendar, direction.searchOf?.(getState())?.cabinClass),
     [direction, calendar, getState],
   );
 
@@ -54,7 +54,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
 
   useOnceSeen(() => options?.length && events?.seen(options), [options, events]);
 
-  const isRefused = useCallback(
+  const refuse = useCallback(
     (option: TravelOption) => {
       const why = whyNot(option);
       if (why) showAlert(translate(why));
@@ -66,9 +66,9 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
   const open = useCallback(
     (option: TravelOption) => {
       events?.opened(option);
-      if (!isRefused(option)) setOpenKey(keyOf(option));
+      if (!refuse(option)) setOpenKey(keyOf(option));
     },
-    [events, isRefused],
+    [events, refuse],
   );
 
   function whyEmpty([anyOption]: readonly TravelOption[]): string {
@@ -79,13 +79,13 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
   const choose = useCallback(
     (option: TravelOption, fare: FareOption) => {
       // An option can stand open without having been pressed, so the rule about the flight before holds here, too.
-      if (isRefused(option)) return;
+      if (refuse(option)) return;
       events?.chosen(option, fare);
       setOpenKey(keyOf(option));
       const indexTab = calendar.keys.indexOf(day);
       dispatch(direction.choose({ key: fare.bookingKey, flight: option, fareOption: fare, indexTab }));
     },
-    [events, isRefused, calendar.keys, day, dispatch, direction],
+    [events, refuse, calendar.keys, day, dispatch, direction],
   );
 
   return (
@@ -103,7 +103,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
                 bestDeal={bestDeal}
                 money={money}
                 isReturn={direction.isReturn}
-                soldFamilies={soldFamilies}
+                familiesOnSale={familiesOnSale}
                 onOpen={open}
                 onChoose={choose}
               />

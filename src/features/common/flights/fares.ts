@@ -31,7 +31,7 @@ const showsSoldOutFamilies = () => {
  * The fare families that are sold out on a flight without them, if the airline shows that. Where one class was searched
  * alone, nobody has asked for those of the others.
  */
-export function familiesOnSale(
+export function findFamiliesOnSale(
   { data }: Pick<TravelOptionCalendar, 'data'>,
   searchedClass = '',
 ): ReadonlySet<string> | undefined {
@@ -44,12 +44,12 @@ export function familiesOnSale(
 /** The fare families in the airline's order, each with its fare on this flight. */
 export function offeredFares(
   fares: readonly FareOption[],
-  soldFamilies?: ReadonlySet<string>,
+  familiesOnSale?: ReadonlySet<string>,
 ): OfferedFare[] {
   return tickedClass
     .map((family) => {
       const own = fares.filter(({ fareType }) => fareType.identifier === family.key);
       return { family, fare: lowestFare([{ fareOptions: own }]) ?? own[0] };
     })
-    .filter(({ family, fare }) => fare || soldFamilies?.has(family.key));
+    .filter(({ family, fare }) => fare || familiesOnSale?.has(family.key));
 }

@@ -14,7 +14,7 @@ import { connectTestBackend } from '@/state/testBackend';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { otherManners } from '../../../../sandbox/manners/manners';
 import { fareKeysOf, isReadyToPay } from '../bookingSteps/steps';
-import { askForPresentFares, chosenPrices, holdsPrices } from './presentFares';
+import { askForPresentFares, chosenPrices, ensureSamePrices } from './presentFares';
 
 const backend = await connectTestBackend();
 const trip = () => storeOf(backend.store, 'Booking');
@@ -54,7 +54,7 @@ test('a trip whose fares are read again, under other keys, goes on with the newe
   const prices = chosenPrices(trip().getState());
   await Promise.all(askForPresentFares(trip().getState(), () => true).map(ask));
   expect(isReadyToPay(trip().getState())).toBe(true);
-  expect(holdsPrices(trip(), prices)).toBe(true);
+  expect(ensureSamePrices(trip(), prices)).toBe(true);
   expect(isReadyToPay(trip().getState())).toBe(true);
   const keys = fareKeysOf(trip().getState());
   expect(keys).toHaveLength(2);

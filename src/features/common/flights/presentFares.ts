@@ -84,7 +84,7 @@ export function tellNewPrices(store: TripStore, directions = directionsOf(store.
 }
 
 /** Whether the chosen flights cost what they did; else it is told. */
-export function holdsPrices(store: TripStore, before: ReturnType<typeof chosenPrices>): boolean {
+export function ensureSamePrices(store: TripStore, before: ReturnType<typeof chosenPrices>): boolean {
   tellNewPrices(store);
   return chosenPrices(store.getState()).every((price, index) => areSame(price, before[index]));
 }

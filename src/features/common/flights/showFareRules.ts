@@ -4,7 +4,7 @@ import { ToastError } from '@/core/messages';
 import { NavigationService } from '@/core/navigation/navigation';
 import { givenKey, givenText, listOf, partial } from '@/core/shapes';
 import { translate } from '@/core/texts/translation';
-import { callForAnswer, get, path } from '@/state/http';
+import { callForAnswer, getPatiently, path } from '@/state/http';
 
 const ruledFareClass = partial({ fareRules: partial({ fareRuleType: partial({ key: givenKey }) }) });
 
@@ -12,12 +12,15 @@ const fareRuleType = partial({ fareTerms: listOf(partial({ termsHtml: givenText 
 
 async function fetchRules(fareClassKey: string): Promise<string> {
   const fareClass = await callForAnswer({
-    velaApi: get(path`/RESTv1/fareClasses/${fareClassKey}`),
+    velaApi: getPatiently(path`/RESTv1/fareClasses/${fareClassKey}`),
     read: ruledFareClass,
   });
   const key = fareClass?.fareRules?.fareRuleType?.key;
   if (!key) return translate('fare_terms_none');
-  const rules = await callForAnswer({ velaApi: get(path`/RESTv1/fareRuleTypes/${key}`), read: fareRuleType });
+  const rules = await callForAnswer({
+    velaApi: getPatiently(path`/RESTv1/fareRuleTypes/${key}`),
+    read: fareRuleType,
+  });
   return rules?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
 }
 

@@ -6,7 +6,7 @@ import { readCargo } from '@/core/records/cargo';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
-import { callForAnswer, get, path } from '@/state/http';
+import { callForAnswer, getPatiently, path } from '@/state/http';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
@@ -16,7 +16,7 @@ import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 
 async function track(waybill: string): Promise<TimelineEvent[]> {
-  const cargo = await callForAnswer({ api: get(`/api/cargo/tracking/${waybill}`), read: readCargo });
+  const cargo = await callForAnswer({ api: getPatiently(`/api/cargo/tracking/${waybill}`), read: readCargo });
   return (cargo?.trackItems ?? [])
     .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
     .map(({ dataline, dateofaction, isNewSpace = false }) => ({

@@ -13,11 +13,11 @@ import { keyboard } from '@/platform/keyboard/keyboard';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getPages } from '@/state/main/actions';
 import { shownPayments } from '@/state/payment/records';
-import { Arriving } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { Notice } from '@/ui/Notice';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { useHasOpened } from '@/ui/useHasOpened';
+import { WhileLoading } from '@/ui/WhileLoading';
 import { HomeHeader } from './HomeHeader';
 import { openStoryCatalogue } from './openStoryCatalogue';
 import { useGrowingList } from './useGrowingList';
@@ -74,9 +74,9 @@ function WaitingPayments({
   return (
     <View aria-live="polite">
       {Component && (
-        <Arriving>
+        <WhileLoading>
           <Component key={seen} navigation={navigation} />
-        </Arriving>
+        </WhileLoading>
       )}
     </View>
   );

@@ -3,7 +3,7 @@ import { Images } from '@/assets/images/images';
 import { App } from '@/core/airline/app';
 import { getParam } from '@/core/facade';
 import { type Article, readArticle } from '@/core/records/content';
-import { callForRecords, get, path } from '@/state/http';
+import { callForRecords, getPatiently, path } from '@/state/http';
 
 export interface AirlineLogo {
   source?: ImageSourcePropType;
@@ -32,7 +32,7 @@ export async function fetchLogo(): Promise<AirlineLogo | undefined> {
   const logo = logoArticle();
   if (!logo) return undefined;
   const [article] = await callForRecords({
-    sls: get(path`/mobile/articles/${logo.articleId}`),
+    sls: getPatiently(path`/mobile/articles/${logo.articleId}`),
     read: readArticle,
   });
   const [content] = article?.articleLanguages ?? [];

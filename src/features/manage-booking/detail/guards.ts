@@ -13,7 +13,7 @@ import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 export type Refusal = string | undefined;
 
 /** Whether the action may go ahead; if not, the traveller reads why. */
-export function passes(refusal: Refusal): boolean {
+export function ensureAllowed(refusal: Refusal): boolean {
   if (refusal) {
     tell(refusal, { title: translate('title_alert') });
   }

@@ -14,9 +14,9 @@ import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import {
   cancelled,
+  ensureAllowed,
   journeyTimeUp,
   notPaid,
-  passes,
   servicesTimeUp,
   someoneCheckedIn,
   unclear,
@@ -45,13 +45,13 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       servicesTimeUp(reservation) ||
       notPaid(reservation) ||
       (passengers.length ? undefined : translateWithPhone('mmb_all_pax_checked_in'));
-    if (!passes(refusal)) return;
+    if (!ensureAllowed(refusal)) return;
     if (!(await askForOffers(reservation))) return;
     NavigationService.navigate('MoreAncillary', { typeCall, nonCheckedInPassengers: passengers }, navigation);
   }
 
   async function payNow() {
-    if (!passes(cancelled(reservation))) return;
+    if (!ensureAllowed(cancelled(reservation))) return;
     const { bookingKey = '', bookingKeyReturn, journeys, isMultiCityBooking } = reservation;
     const keys = isMultiCityBooking
       ? journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? [])
@@ -65,7 +65,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   }
 
   async function checkIn() {
-    if (!passes(cancelled(reservation) || notPaid(reservation))) return;
+    if (!ensureAllowed(cancelled(reservation) || notPaid(reservation))) return;
     const [first] = reservation.passengers;
     const { journeys } = reservation;
     const next = getUpcomingActiveJourneys(journeys)[0] ?? journeys[0];
@@ -83,7 +83,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       return;
     }
     const [answer] = await ask(inTrip('CheckIn', check_in_reservation(lookup)));
-    if (answer && check_in_reservation_success.match(answer) && passes(cancelled(answer.payload))) {
+    if (answer && check_in_reservation_success.match(answer) && ensureAllowed(cancelled(answer.payload))) {
       openTrip('CheckIn', store, () =>
         NavigationService.navigate('CheckIn', { screen: 'CheckInChooseFlight' }, navigation),
       );
@@ -99,7 +99,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       journeyTimeUp(reservation, journey) ||
       someoneCheckedIn(reservation) ||
       notPaid(reservation);
-    if (!passes(refusal)) return;
+    if (!ensureAllowed(refusal)) return;
     dispatch(setEditFlight(journey));
     NavigationService.navigate('EditFlight', { typeCall }, navigation);
   }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
-import { PaymentDetailPriceRow } from '@/features/payment/flow/PaymentDetailPriceRow';
+import { PaymentDetailPriceRow } from '@/features/payment/flow/price/PaymentDetailPriceRow';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { Autocomplete } from '@/ui/fields/Autocomplete';

@@ -56,9 +56,9 @@ function useChangeFee({ typeCall }: Props): void {
 }
 
 /** Confirms what costs nothing, as the page for cards does. */
-function NothingToPay({ hasAccepted }: { hasAccepted: () => boolean }) {
+function NothingToPay({ ensureAccepted }: { ensureAccepted: () => boolean }) {
   const payment = usePayment({ name: 'CardCreditInternational', kind: 'international_debit_card' });
-  const confirm = () => void (hasAccepted() && payment.confirm(payment.pay));
+  const confirm = () => void (ensureAccepted() && payment.confirm(payment.pay));
   return <PageAction note={translate('nothing_to_pay')} disabled={payment.isBusy} onPress={confirm} />;
 }
 
@@ -83,7 +83,7 @@ export function PayMethod(props: Props) {
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 
-  function hasAccepted(): boolean {
+  function ensureAccepted(): boolean {
     if (isCheck) return true;
     showAcceptance();
     inform('temp_condition', 'content_check_condition_payment', 'understand');
@@ -96,7 +96,7 @@ export function PayMethod(props: Props) {
       inform('info', 'feature_developing', 'close');
       return;
     }
-    if (!hasAccepted()) return;
+    if (!ensureAccepted()) return;
     const screen = findMethodScreen(key);
     if (!screen) return;
     const begun = getState().payment.payment;
@@ -112,7 +112,7 @@ export function PayMethod(props: Props) {
   }
 
   const isFree = useAppSelector((state) => isSurelyFree(state, typeCall ?? TYPE_CALL.BOOKING));
-  if (isFree) return <NothingToPay hasAccepted={hasAccepted} />;
+  if (isFree) return <NothingToPay ensureAccepted={ensureAccepted} />;
 
   const isGrid = (props.displayMode ?? displayType) === PaymentMethodDisplayingMode.Grid;
   const { enabled: hasDescription, description } = App.configsPaymentMethodDescription;

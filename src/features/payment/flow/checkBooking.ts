@@ -6,7 +6,7 @@ import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';
 import { nameOfFare } from '@/state/booking/sameFare';
-import { isStillOpen } from '@/state/checkIn/isCheckInOpen';
+import { ensureStillOpen } from '@/state/checkIn/ensureCheckInOpen';
 import type { useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { hasEnded } from '@/state/payment/bookingState';
@@ -85,7 +85,7 @@ export async function checkBooking(
     return 'outdated';
   }
   // Whoever is too late for the check-in pays for nothing there: a bank's page may take its time.
-  if (flows[typeCall].reservation === 'checkIn' && !isStillOpen(getState())) return 'changed';
+  if (flows[typeCall].reservation === 'checkIn' && !ensureStillOpen(getState())) return 'changed';
   const tooLate = describeTooLate(asSeen, getState());
   if (tooLate.length) {
     showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));

@@ -15,9 +15,9 @@ import {
   paymentAurel,
 } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
-import { isBegun, isRefused } from '@/state/payment/atGateways';
 import { beginPayment } from '@/state/payment/begin';
 import { earlierRisks, type RequestSubject, subjectOfRequest } from '@/state/payment/earlier';
+import { isBegun, isRefused } from '@/state/payment/gateways/atGateways';
 import type { PaymentKind } from '@/state/payment/kinds';
 import {
   codeOf,

@@ -3,7 +3,7 @@ import type { PaymentMethodConfig } from '@/core/airline/parameters';
 import * as partnerPages from '@/core/constants/partnerPages';
 import type { AnyNavigation } from '@/core/navigation/navigation';
 import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
-import { gatewayIdentifiers } from '@/state/payment/gateways';
+import { gatewayIdentifiers } from '@/state/payment/gateways/gateways';
 import type { PaymentResult } from '@/state/payment/types';
 import { paymentParameters } from '../../../../sandbox/data/paymentParameters';
 import { dictionary } from '../../../../sandbox/texts/dictionary';

@@ -13,7 +13,7 @@ import type { RootState } from '@/state/rootState';
 import { chooseInsurance } from '@/state/service/actions';
 import { createAppStore } from '@/state/store';
 import { payAction, quoteAction, selectAmountDue } from './paymentRequest';
-import { voucherRequest, whyRefused } from './voucherRequest';
+import { voucherRequest, whyRefused } from './vouchers/voucherRequest';
 
 const VISA = { key: 'visa', identifier: 'VI', description: 'Visa' };
 const VOUCHER = { key: 'voucher', identifier: 'VO', description: 'Voucher' };

@@ -30,7 +30,7 @@ import type { RootState } from '@/state/rootState';
 import { hasWishes, journeysOf, servicesOf } from '@/state/trip/journeys';
 import { listExtras, servicesChange } from '@/state/trip/servicesChange';
 import { nothing } from '@/state/trip/wishes';
-import { amountDue, selectVouchers, voucherAmount } from './amounts';
+import { amountDue, selectVouchers, voucherAmount } from './price/amounts';
 
 export type PaymentCriteria = PaymentTransaction['paymentMethodCriteria'];
 

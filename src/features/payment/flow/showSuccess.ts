@@ -18,7 +18,7 @@ import {
 import { isPaid } from '@/state/payment/bookingState';
 import { renewed } from '@/state/payment/bookingView';
 import { chosenFares } from '@/state/payment/earlier';
-import { readingOf } from '@/state/payment/settle';
+import { judgedBookingOf } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
@@ -46,7 +46,7 @@ export function showSuccess(
 export async function loadPaid(paid: PaymentRecord, { getState, dispatch }: EffectApi): Promise<void> {
   const { payment: shown } = getState().payment;
   if (shown && isPaid(shown)) return;
-  const known = readingOf(paid);
+  const known = judgedBookingOf(paid);
   if (known) dispatch(getReservationDetailsSuccess({ payment: renewed(known, getState()) }));
   else await answerTo(dispatch(getReservationDetails({ reservationLocator: paid.booking?.locator ?? '' })));
 }

@@ -23,9 +23,9 @@ import { logPaymentInfo } from './logPaymentInfo';
 import { useLeavingUnlessPayable, useTabLock } from './paymentGuards';
 import { type PaymentCriteria, payAction, reservationInPlay, selectAmountDue } from './paymentRequest';
 import { endsWithAnswer, hasOpenPayment, hasSomethingToPay } from './paymentRules';
+import { usePriceWithFee } from './price/usePriceWithFee';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { useBookedTrip } from './useBookedTrip';
-import { usePriceWithFee } from './usePriceWithFee';
 import { useUnpaid } from './useUnpaid';
 
 export interface PaymentScreen {

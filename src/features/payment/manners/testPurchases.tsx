@@ -28,7 +28,7 @@ import { bankFormOf } from '@/state/payment/answered';
 import { isPaid, isPriced } from '@/state/payment/bookingState';
 import { type CardForm, createCriteriaInternational } from '@/state/payment/cardCriteria';
 import { earlierRisks } from '@/state/payment/earlier';
-import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
+import { getDataInitPayment } from '@/state/payment/gateways/gatewaySetUp';
 import type { PaymentKind } from '@/state/payment/kinds';
 import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
@@ -51,7 +51,7 @@ import {
 import { needsFeeQuote } from '../flow/paymentRules';
 import { changeFlight, findBooking, openBooking, wish } from '../flow/testTrip';
 import { useUnpaid } from '../flow/useUnpaid';
-import { voucherRequest } from '../flow/voucherRequest';
+import { voucherRequest } from '../flow/vouchers/voucherRequest';
 import { openPaypalOrder, toPaypalOrder } from '../providers/paypalOrder';
 import { inPage, navigation, readHeader, readLastPage, readNotice, type Store } from './testPages';
 

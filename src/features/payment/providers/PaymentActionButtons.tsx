@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
-import type { PaymentActionButtonsConfig } from '@/state/payment/gatewaySettings';
+import type { PaymentActionButtonsConfig } from '@/state/payment/gateways/gatewaySettings';
 import { type ActionName, findActionButtons } from './actionButtons';
 import { PaymentActionButton } from './PaymentActionButton';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { gatewayConfigs } from '@/state/payment/gatewaySettings';
+import { gatewayConfigs } from '@/state/payment/gateways/gatewaySettings';
 import { PaymentPage } from '../flow/PaymentPage';
 import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';

@@ -4,7 +4,7 @@ import {
   type PaymentActionButtonsConfig,
   paymentActionLayout,
   paymentActionStyle,
-} from '@/state/payment/gatewaySettings';
+} from '@/state/payment/gateways/gatewaySettings';
 import type { TipPlace } from './PaymentActionButton';
 
 /** Known kinds of buttons, and their glyphs. */

@@ -1,7 +1,7 @@
 import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/core/constants/countries';
 import type { BankForm } from '@/core/records/payments';
 import { valueAt } from '@/core/values';
-import type { ExtraDataMappingRule } from '@/state/payment/gatewaySettings';
+import type { ExtraDataMappingRule } from '@/state/payment/gateways/gatewaySettings';
 import { countriesByNumber } from './countryNumbers';
 
 type Fields = BankForm['postParameters'];

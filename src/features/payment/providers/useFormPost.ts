@@ -6,7 +6,7 @@ import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf } from '@/state/payment/answered';
 import { isPaid } from '@/state/payment/bookingState';
-import { extraDataRuleOf, gatewayConfigs } from '@/state/payment/gatewaySettings';
+import { extraDataRuleOf, gatewayConfigs } from '@/state/payment/gateways/gatewaySettings';
 import { expectPayment, noteRefusal, resumePayment } from '@/state/payment/saidByProviders';
 import type { PaymentResult } from '@/state/payment/types';
 import { tellEnd, useOutsidePayment, useProvider } from '../flow/useOutsidePayment';

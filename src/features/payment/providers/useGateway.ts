@@ -18,8 +18,8 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
 import { mayHaveMoney } from '@/state/payment/move';
-import { fetchFromGateway } from '@/state/payment/readings';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
+import { fetchFromGateway } from '@/state/payment/requests';
 import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
 import { settlePayment } from '@/state/payment/settle';
 import type { PaymentResult } from '@/state/payment/types';

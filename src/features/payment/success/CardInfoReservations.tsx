@@ -22,7 +22,7 @@ import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
 import { Fact } from '@/ui/text/Fact';
 import { Heading } from '@/ui/text/Heading';
-import { PaymentDetailPriceRow } from '../flow/PaymentDetailPriceRow';
+import { PaymentDetailPriceRow } from '../flow/price/PaymentDetailPriceRow';
 
 const TOAST_MS = 2000;
 

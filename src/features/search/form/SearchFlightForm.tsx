@@ -22,11 +22,11 @@ import { setBookingType, setCabinClass, setDataBookingCheapest } from '@/state/b
 import { defaultCabinClass } from '@/state/booking/reducer';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { keptEntries, useKeptState } from '@/state/resume';
-import { Arriving, busy } from '@/ui/Arriving';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 import { hasEntries, problemOf } from '../multiCity/cityPairs';
 import { useCityPairs } from '../multiCity/useCityPairs';
 import { useMultiCitySearch } from '../multiCity/useMultiCitySearch';
@@ -191,9 +191,9 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         variant={ThemeVariants.home.bookingForm.radioButton}
       />
       {isMultiCity ? (
-        <Arriving meanwhile={busy}>
+        <WhileLoading meanwhile={busy}>
           <MultiCityBookingCityPairList pairs={cityPairs.pairs} onChange={cityPairs.change} />
-        </Arriving>
+        </WhileLoading>
       ) : (
         <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
       )}

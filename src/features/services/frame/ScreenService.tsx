@@ -15,9 +15,9 @@ import { filterInfantPass } from '@/state/service/choices';
 import type { AncillaryChoice, SeatChoice, SeatsByTrip } from '@/state/service/types';
 import { openReservation } from '@/state/trip/openReservation';
 import { chosenOn } from '@/state/trip/wishes';
-import { Arriving, busy } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { busy, WhileLoading } from '@/ui/WhileLoading';
 
 export interface ServiceScreenParams extends Partial<ServiceContext> {
   /** The service. Whoever only looks at seats brings no more than its definition. */
@@ -113,7 +113,7 @@ export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'
           close();
         }}
       />
-      <Arriving meanwhile={busy}>
+      <WhileLoading meanwhile={busy}>
         {Card && (
           <Card
             {...params}
@@ -130,7 +130,7 @@ export function ScreenService({ route, navigation }: ScreenProps<'ScreenService'
             close={close}
           />
         )}
-      </Arriving>
+      </WhileLoading>
     </Background>
   );
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { moveClock } from '../scripts/testDay';
+import { moveClock } from '../../scripts/testDay';
 
 /** How long it takes until an account's data is asked for anew. */
 export const LATER_MS = 6 * 60_000;

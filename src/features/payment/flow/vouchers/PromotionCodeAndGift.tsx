@@ -20,8 +20,8 @@ import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
+import { selectVouchers } from '../price/amounts';
 import { AppliedVouchers } from './AppliedVouchers';
-import { selectVouchers } from './amounts';
 import { describeHeldVoucher, findHeldVoucher, selectMissedVoucher } from './heldVoucher';
 import { entryOf, type VoucherEntry, voucherRequest, whyRefused } from './voucherRequest';
 

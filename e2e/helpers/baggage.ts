@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../sandbox/sandbox';
+import type { Sandbox } from '../../sandbox/sandbox';
 import { type App, expect } from './app';
 import { findBooking } from './bookingLookup';
 

@@ -6,14 +6,14 @@ import { isSamePrice } from '@/core/money';
 import type { PaymentMethodRecord } from '@/core/records/payments';
 import { translate } from '@/core/texts/translation';
 import { useWhileSeen } from '@/core/useWhileSeen';
-import { askForPresentFares, chosenPrices, holdsPrices } from '@/features/common/flights/presentFares';
+import { askForPresentFares, chosenPrices, ensureSamePrices } from '@/features/common/flights/presentFares';
 import { askForPresentExtras, tellNewPricesOfExtras } from '@/features/payment/flow/presentExtras';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pro_fee_ok } from '@/state/payment/actions';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
-import { type PaymentChoice, type PaymentCriteria, quoteAction, selectAmountDue } from './paymentRequest';
-import { needsFeeQuote } from './paymentRules';
+import { type PaymentChoice, type PaymentCriteria, quoteAction, selectAmountDue } from '../paymentRequest';
+import { needsFeeQuote } from '../paymentRules';
 
 /** Whether the airline names another price than the one that the trip adds up to. */
 const isQuotedOtherwise = ({ totalQuotation, totalPrice, processing_fee, currency }: PaymentState) =>
@@ -57,7 +57,7 @@ export function usePriceWithFee(way: Pick<PaymentChoice, 'typeCall' | 'kind' | '
     const prices = chosenPrices(getState());
     const fares = await ask(...askForPresentFares(getState(), () => true));
     if (!fares.length) return false;
-    if (!holdsPrices(store, prices)) return true;
+    if (!ensureSamePrices(store, prices)) return true;
     const extras = await ask(...askForPresentExtras(getState()));
     return extras.length > 0 && tellNewPricesOfExtras(store);
   }

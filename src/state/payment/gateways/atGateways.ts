@@ -1,6 +1,6 @@
-import { isWithinLatestWord, mayHaveMoney, refusals } from './move';
-import { fetchFromGateway } from './readings';
-import type { MoneySource, PaymentRecord } from './types';
+import { isWithinLatestWord, mayHaveMoney, refusals } from '../move';
+import { fetchFromGateway } from '../requests';
+import type { MoneySource, PaymentRecord } from '../types';
 
 // What gateways know of a payment whose end nobody else knows yet: for whoever is about to pay once more.
 

@@ -3,7 +3,7 @@ import type { PaymentMethodRecord, PaymentTransaction } from '@/core/records/pay
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
-import { insurancePoliciesOf } from './paymentRequest';
+import { insurancePoliciesOf } from '../paymentRequest';
 
 export interface VoucherEntry {
   /** The serial number. */

@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import type { Sandbox } from '../sandbox/sandbox';
+import type { Sandbox } from '../../sandbox/sandbox';
 
 export type Booking = ReturnType<Sandbox['reservations']>[number];
 

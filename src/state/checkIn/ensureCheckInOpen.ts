@@ -11,7 +11,7 @@ import { canCheckIn, wantedBy } from './canCheckIn';
 const HOUR_MS = 3_600_000;
 
 /** Whether somebody can check in for one of these flights now. If not, a message tells the traveller when they can. */
-export function isCheckInOpen(
+export function ensureCheckInOpen(
   flights: readonly Pick<JourneyView, 'departure'>[],
   { system }: RootState,
 ): boolean {
@@ -29,10 +29,10 @@ export function isCheckInOpen(
 }
 
 /** The same for all who are about to check in: a page may have been open since before check-in closed. */
-export function isStillOpen(state: RootState): boolean {
+export function ensureStillOpen(state: RootState): boolean {
   const { journey, passengers } = state.checkIn;
   return (
     !journey ||
-    passengers.filter(canCheckIn).every((passenger) => isCheckInOpen(wantedBy(passenger, journey), state))
+    passengers.filter(canCheckIn).every((passenger) => ensureCheckInOpen(wantedBy(passenger, journey), state))
   );
 }

@@ -1,7 +1,7 @@
 import { test as base, errors, expect, type Locator, type Page } from '@playwright/test';
 import type { Dayjs } from 'dayjs';
-import { type Sandbox, startSandbox } from '../sandbox/sandbox';
-import { aheadMs, moveClock } from '../scripts/testDay';
+import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
+import { aheadMs, moveClock } from '../../scripts/testDay';
 import { findMissingTexts } from './missingTexts';
 import { translateForEver } from './translator';
 

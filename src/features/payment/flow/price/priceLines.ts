@@ -6,8 +6,8 @@ import { amountOf } from '@/state/booking/prices';
 import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
+import { flightChange, selectAmountDue } from '../paymentRequest';
 import { selectVouchers, voucherAmount } from './amounts';
-import { flightChange, selectAmountDue } from './paymentRequest';
 
 export interface PriceLine {
   /** Key of the line's text. */

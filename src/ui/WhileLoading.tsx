@@ -58,7 +58,7 @@ function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
  * Stands around everything that `lazily` loads: a page, a form, a text with markup. What isn't there yet is asked for until it is,
  * and only its own place stays empty meanwhile.
  */
-export const Arriving = ({ children, ...place }: Place & { children: ReactNode }) => (
+export const WhileLoading = ({ children, ...place }: Place & { children: ReactNode }) => (
   <Suspense fallback={<OnItsWay {...place} />}>{children}</Suspense>
 );
 

@@ -9,7 +9,7 @@ import { voucherDel } from '@/state/payment/actions';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { voucherAmount } from './amounts';
+import { voucherAmount } from '../price/amounts';
 
 const serialNumberOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;

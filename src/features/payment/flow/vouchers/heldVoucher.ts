@@ -5,7 +5,7 @@ import { waitingPayments } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { openReservation } from '@/state/trip/openReservation';
-import { selectVouchers } from './amounts';
+import { selectVouchers } from '../price/amounts';
 
 /** A voucher that stands in another booking, for as long as that is neither paid nor given up. */
 export interface HeldVoucher {

@@ -27,10 +27,10 @@ import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
-import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
-import { type PaymentChoice, payAction, quoteAction } from './paymentRequest';
+import type { BookingWish } from '../../../../../sandbox/reservations/bookForTest';
+import { type PaymentChoice, payAction, quoteAction } from '../paymentRequest';
+import { changeFlight, findBooking, openBooking, wish } from '../testTrip';
 import { priceOfPayment } from './priceLines';
-import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 

@@ -5,9 +5,9 @@ import { type ExternalPaymentResponse, externalPaymentResponse } from '@/core/re
 import { renamed } from '@/core/records/reading';
 import { SETTING } from '@/core/settings';
 import { createFullName, splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/core/values';
-import { awaitedIn } from './answered';
+import { awaitedIn } from '../answered';
+import type { ExternalPaymentTokenRequest } from '../types';
 import { gatewayConfigs } from './gatewaySettings';
-import type { ExternalPaymentTokenRequest } from './types';
 
 type PaymentStatus = 'success' | 'failed' | 'expired' | 'cancelled';
 

@@ -8,8 +8,8 @@ import { setVisibleModal } from '@/core/rootActions';
 import { configureServerless } from '@/state/system/configureServerless';
 import { connectTestBackend } from '@/state/testBackend';
 import type { storeOf } from '@/state/trip/openTrips';
-import { selectAmountDue } from './paymentRequest';
-import { changeFlight, openBooking, wish } from './testTrip';
+import { selectAmountDue } from '../paymentRequest';
+import { changeFlight, openBooking, wish } from '../testTrip';
 import { usePriceWithFee } from './usePriceWithFee';
 
 const backend = await connectTestBackend();

@@ -15,8 +15,8 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { useSaidChange } from '@/ui/useSaidChange';
-import { flowOf } from './flowOf';
-import { describeHeldVoucher, selectMissedVoucher } from './heldVoucher';
+import { flowOf } from '../flowOf';
+import { describeHeldVoucher, selectMissedVoucher } from '../vouchers/heldVoucher';
 import { PaymentDetailPriceRow } from './PaymentDetailPriceRow';
 import { priceOfPayment } from './priceLines';
 

@@ -3,8 +3,8 @@ import { backendClients } from '@/core/backends/clients';
 import { External3rdPartyPaymentStep as Step } from '@/core/constants/enums';
 import { createRegexFromString } from '@/core/patterns';
 import type { ExternalPaymentResponse } from '@/core/records/payments';
-import type { BookingState } from '../booking/types';
-import { type EffectApi, on, onRequest, tellAnd } from '../effects';
+import type { BookingState } from '../../booking/types';
+import { type EffectApi, on, onRequest, tellAnd } from '../../effects';
 import {
   checkExternal3rdPartyPaymentResult,
   checkExternal3rdPartyPaymentResultFail,
@@ -12,13 +12,13 @@ import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenFail,
   getExternal3rdPartyPaymentTokenSuccess,
-} from './actions';
+} from '../actions';
+import { isExpected } from '../records';
+import { fetchFromGateway } from '../requests';
+import { moveOn } from '../trail';
+import type { ExternalPaymentTokenRequest } from '../types';
 import { gatewayConfigs } from './gatewaySettings';
 import { findGateway, is2C2P, isPaidByCode } from './gateways';
-import { fetchFromGateway } from './readings';
-import { isExpected } from './records';
-import { moveOn } from './trail';
-import type { ExternalPaymentTokenRequest } from './types';
 
 /** The code that has lowered the fare, if its promotion holds at the gateway, too. */
 function promotionFor(identifier: string, { departureFlight, promoCode }: BookingState): string | undefined {
