@@ -233,6 +233,16 @@ test('a travel profile books as its form would: in plain letters, and its owner 
     phoneNumber: '+34612345678',
     nationality: { code: 'TUR' },
   });
+  const today = { ...owner, middleName: 'Çağla', phoneNumber: '0532 123 45 67', phoneNumberCode: 'tr' };
+  expect(profilePassenger(blank, profile, today, 1)).toMatchObject({
+    middleName: 'Cagla',
+    phoneNumber: '+905321234567',
+  });
+  const [wholeName, others] = ['Çağla Þórsdóttir', 'Yilmaz'].map((lastName) =>
+    profilePassenger(blank, { passengerProfile: { ...profile.passengerProfile, lastName } }, today, 1),
+  );
+  expect([wholeName?.middleName, others?.middleName]).toEqual([undefined, undefined]);
+  expect(others?.phoneNumber).toBe('+34612345678');
   expect(profilePassenger(blank, profile, { firstName: 'Lan' }, 1)).toMatchObject({
     nationality: { code: 'ESP' },
   });

@@ -29,14 +29,19 @@ export function profilePassenger(
     userPassport: passport?.number,
     nationalId: passport?.number,
   };
-  const filled = withProfile(form, known, {});
   const birthday = person.birthDate ?? null;
-  const isOwner = isOwnDetail(user, { ...filled, birthday }, 'name');
+  const filled = { ...withProfile(form, known, {}), birthday };
+  const isOwner = isOwnDetail(user, filled, 'name');
   const { nationality, userLoyaltyNumber } = user;
+  // A travel profile has no field for a middle name, which may stand before the surname there.
+  const middleName = isOwnDetail(user, filled, 'surName') ? user.middleName : undefined;
+  const { phoneNumber, phoneNumberCode } = withProfile(form, user, {});
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
   const passenger = {
     // A travel profile has neither nationality nor member number, but the account may know its owner's.
-    ...(isOwner ? withProfile(form, { ...known, nationality, userLoyaltyNumber }, {}) : filled),
+    ...(isOwner ? withProfile(form, { ...known, nationality, userLoyaltyNumber, middleName }, {}) : filled),
+    // Whoever has a new number changes it in the account.
+    ...(isOwner && phoneNumber && { phoneNumber, phoneNumberCode }),
     // The form isn't to be filled from the account.
     mapInfo: false,
     gender: person.gender ?? '',
@@ -51,5 +56,5 @@ export function profilePassenger(
 }
 
 /** Whether a traveller's name can stand on a ticket: profiles take names in any letters and signs, and may hold one alone. */
-export const hasTicketName = ({ name, surName }: PassengerFormData) =>
-  [name, surName].every((part) => createRegex(patterns.newName)?.test(part));
+export const hasTicketName = ({ name, middleName, surName }: PassengerFormData) =>
+  [name, middleName || name, surName].every((part) => createRegex(patterns.newName)?.test(part));
