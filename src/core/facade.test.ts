@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { actionsMainInit, covered, getActionsMain, getParam } from './facade';
+import { covered } from '@/core/overlay';
+import { actionsMainInit, getActionsMain, getParam } from './facade';
 import type { AirportRecord } from './records/reference';
 
 const danang: AirportRecord = {

@@ -69,3 +69,33 @@ export const toUpperCaseFirst = (text: string) => text.charAt(0).toUpperCase() +
 export const toPascalCase = (text: string) => toUpperCaseFirst(camelCase(text));
 
 export const toLowerSnakeCase = (text: string) => text.trim().toLowerCase().replace(/[\s/]/g, '_');
+
+/** "en" of "en-US". */
+export const getTwoLetterLanguageCode = (code: string | null | undefined) => code?.split('-')[0] ?? '';
+
+export const convertStringToSlug = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll(' ', '-')
+    .replace(/[^\w-]/g, '');
+
+/**
+ * The entries whose field holds every word of the query.
+ * @public
+ */
+export function fullTextSearch<Field extends string, Entry extends Partial<Record<Field, string>>>(
+  list: readonly Entry[],
+  field: Field,
+  query: string,
+  caseSensitive = false,
+): Entry[] {
+  const comparable = (text = '') => (caseSensitive ? text : text.toLowerCase());
+  const words = comparable(query).split(' ');
+  return list.filter((entry) => {
+    const text = comparable(entry[field]);
+    return words.every((word) => text.includes(word));
+  });
+}
+
+export const createFullName = (...names: [first?: string, middle?: string, last?: string]) =>
+  names.filter(Boolean).join(' ');

@@ -1,13 +1,13 @@
 import { expect, it, vi } from 'vitest';
-import { actionsMainInit } from './facade';
-import { distanceBetweensTwoLoLa } from './geo';
+import { setAt } from '@/core/paths';
+import { fullTextSearch } from '@/core/text';
 import {
-  fullTextSearch,
   getDisplayingChargeAmountPropertyName,
   getDisplayingFareChargeAmountPropertyName,
-  setAt,
-  splitPhoneNumberIntoDialCodeAndPhoneNumber,
-} from './values';
+} from '@/state/booking/prices';
+import { actionsMainInit } from './facade';
+import { distanceBetweensTwoLoLa } from './geo';
+import { splitPhoneNumberIntoDialCodeAndPhoneNumber } from './values';
 
 vi.mock('./navigation/navigation', () => ({ NavigationService: {} }));
 

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { Bootstrap } from '@/core/backends/clients';
+import { Bootstrap } from '@/core/backends/bootstrap';
 import { fonts } from '@/platform/fonts/fonts';
 import { withinTime } from '@/platform/timeLimit';
 import { readKeptTab } from '@/state/resume';

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
-import { coveredUntilLeft } from '@/core/facade';
+import { coveredUntilLeft } from '@/core/overlay';
 import { useVisit } from '@/core/useVisit';
 import { answerTo, leave } from './effects';
 import { useAppDispatch } from './hooks';

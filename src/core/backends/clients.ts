@@ -14,14 +14,10 @@ import { getActionsMain } from '@/core/facade';
 import { saysKnownReason } from '@/core/messages';
 import { withSentKeys } from '@/core/records/ownKeys';
 import { isEnveloped } from '@/core/records/reading';
-import { SETTING } from '@/core/settings';
 import { anyNumber, isRecord, saysNothing } from '@/core/shapes';
 import { languageInUse } from '@/core/texts/languageInUse';
-import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
-import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
-import { permissions } from '@/platform/permissions/permissions';
 import { withinTime } from '@/platform/timeLimit';
 import { keepTime } from './clock';
 import {
@@ -35,7 +31,7 @@ import {
   notSent,
   refusalStatusIn,
 } from './failures';
-import { isOfSignInService, restoreFirebaseSession, unlessSilent } from './firebaseSession';
+import { isOfSignInService, unlessSilent } from './firebaseSession';
 import {
   type Credentials,
   currentCredentials,
@@ -341,7 +337,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   return client;
 }
 
-const createServerlessClients = () => ({
+export const createServerlessClients = () => ({
   /** Serverless API, paths under "/mobile/". */
   sls: createClient(main.baseServerlessUrl, serverlessRequestHook(true)),
   /** Reservation system through the platform, paths under "/RESTv1/". */
@@ -358,50 +354,4 @@ export const backendClients: Record<'api' | 'prod' | 'sls' | 'velaApi', Client> 
   /** Article details of the older API, read without headers. */
   prod: createClient(main.BASE_URL),
   ...createServerlessClients(),
-};
-
-/** The sandbox's pages that stand in for a login provider, and how they lead back into a phone's app. */
-const standInFor = (provider: string) =>
-  SETTING.providerPages
-    ? {
-        authorizationUrl: `${SETTING.providerPages}/${provider}`,
-        returnUrl: `${SETTING.linking.prefixes[0]}signed-in`,
-      }
-    : undefined;
-
-function configureGoogle(): void {
-  const { webClientId, iOSClientId: iosClientId } = SETTING;
-  googleSignIn.configure({ webClientId, iosClientId, ...standInFor('google') });
-}
-
-function configureFacebook(): void {
-  const standIn = standInFor('facebook');
-  facebookSignIn.configure({
-    appId: SETTING.facebookAppId,
-    graphUrl: standIn?.authorizationUrl,
-    ...standIn,
-  });
-}
-
-export const Bootstrap = {
-  /** Runs before the first screen. Nothing here may keep the app from starting. */
-  async load(): Promise<void> {
-    const steps: (() => unknown)[] = [
-      async () => {
-        main.installID = await identity.installId();
-      },
-      async () => {
-        main.deviceName = await identity.deviceName();
-      },
-      configureGoogle,
-      configureFacebook,
-      restoreFirebaseSession,
-    ];
-    await Promise.allSettled(steps.map(async (step) => step()));
-    permissions.askForPhotosAhead().catch(() => undefined);
-  },
-
-  configServerlessService(): void {
-    Object.assign(backendClients, createServerlessClients());
-  },
 };

@@ -44,7 +44,8 @@ async function launchInSilence(signIn: Record<string, string>, word: object = is
   const speak = () => [renew, tell].forEach((answer) => void answer());
   const { SETTING } = await import('@/core/settings');
   Object.assign(SETTING.firebase, { apiKey: 'key', emulatorUrl: sandbox.url });
-  const { backendClients, Bootstrap } = await import('./clients');
+  const { Bootstrap } = await import('./bootstrap');
+  const { backendClients } = await import('./clients');
   const firebase = await import('./firebaseSession');
   const { bindSession } = await import('./session');
   const { socialLogout } = await import('./socialLogout');

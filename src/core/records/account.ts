@@ -1,3 +1,4 @@
+import { createFullName } from '@/core/text';
 import {
   amount,
   anyFlag,
@@ -13,7 +14,6 @@ import {
   record,
   words,
 } from '../shapes';
-import { createFullName } from '../values';
 import { gender, title } from './people';
 import { madeFrom, recordsOf } from './reading';
 import { addressOfAccount, placeOfAccount } from './travellers';

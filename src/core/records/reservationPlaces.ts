@@ -1,11 +1,12 @@
 import { partition } from 'es-toolkit';
+import { EXTRA_CHARGE, FARE_CHARGE, SEAT_CHARGE } from '@/core/constants/charges';
 import type { Reference, Reservation } from './reservation';
 import type { ServiceCharge } from './services';
 
 type Things = Pick<Reservation, 'charges' | 'seatSelections' | 'ancillaryPurchases'>;
 
 /** The types of charges that are for one way, whether that is said or not: fares, seats and extras. */
-const OF_ONE_WAY = ['FA', 'SA', 'SR'];
+const OF_ONE_WAY = [FARE_CHARGE, SEAT_CHARGE, EXTRA_CHARGE];
 
 const totalOf = ([price]: readonly ServiceCharge[]) => price?.currencyAmounts[0]?.totalAmount;
 
@@ -67,7 +68,7 @@ export function withPlaces({
       seat.journey,
       ways,
       ({ segments }) => segments.some(({ key }) => key === seat.segment.key),
-      chargedTo('journey', 'SA', seat.seatCharges, seat),
+      chargedTo('journey', SEAT_CHARGE, seat.seatCharges, seat),
     );
     const segment = place(seat.segment, ways.find(({ key }) => key === journey.key)?.segments ?? []);
     // A passenger has one seat on a flight.
@@ -76,7 +77,7 @@ export function withPlaces({
     const passenger = place(
       seat.passenger,
       passengers,
-      chargedTo('passenger', 'SA', seat.seatCharges, { ...seat, journey }),
+      chargedTo('passenger', SEAT_CHARGE, seat.seatCharges, { ...seat, journey }),
       hasNone,
     );
     seatSelections.push({ ...seat, journey, segment, passenger });
@@ -88,12 +89,12 @@ export function withPlaces({
       extra.journey,
       ways,
       ({ segments }) => segments.some(({ flight }) => flight.flightNumber === flightNumber),
-      chargedTo('journey', 'SR', extra.ancillaryCharges, extra),
+      chargedTo('journey', EXTRA_CHARGE, extra.ancillaryCharges, extra),
     );
     const passenger = place(
       extra.passenger,
       passengers,
-      chargedTo('passenger', 'SR', extra.ancillaryCharges, { ...extra, journey }),
+      chargedTo('passenger', EXTRA_CHARGE, extra.ancillaryCharges, { ...extra, journey }),
     );
     return { ...extra, journey, passenger };
   });

@@ -1,5 +1,6 @@
 import type { ModalRequest } from '@/core/dialog';
-import { covered, tell } from '@/core/facade';
+import { tell } from '@/core/facade';
+import { covered } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { permissions } from '@/platform/permissions/permissions';

@@ -1,6 +1,7 @@
-import { coveredUntilLeft, getParam, tell } from '@/core/facade';
+import { getParam, tell } from '@/core/facade';
 import { ToastError } from '@/core/messages';
 import { NavigationService } from '@/core/navigation/navigation';
+import { coveredUntilLeft } from '@/core/overlay';
 import { fetchArticle } from '@/state/main/articles';
 
 /** Opens the article that a remote parameter names; without one nothing happens. */

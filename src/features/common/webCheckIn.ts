@@ -1,7 +1,6 @@
 import { getParam } from '@/core/facade';
 import { SETTING } from '@/core/settings';
-import { format } from '@/core/text';
-import { getTwoLetterLanguageCode } from '@/core/values';
+import { format, getTwoLetterLanguageCode } from '@/core/text';
 
 export interface CheckInWebParams {
   reservation: string;

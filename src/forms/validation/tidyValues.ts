@@ -1,10 +1,10 @@
 import { cloneDeep } from 'es-toolkit';
 import type { FieldValues } from 'react-hook-form';
 import { InputType } from '@/core/constants/inputType';
+import { setAt, valueAt } from '@/core/paths';
 import { withoutStrayBlanks } from '@/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
 import { trimUnicode, withPlainDigits } from '@/core/text';
-import { setAt, valueAt } from '@/core/values';
 import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from '@/ui/fields/phoneNumbers';
 import { activeRows, type FormField, isPlain } from '../definition';
 

@@ -7,10 +7,10 @@ import { setAncillaryServicesDefinition } from '@/core/airline/serviceDefinition
 import { socialLogin } from '@/core/airline/signIn';
 import { tickedClass } from '@/core/airline/ticketClasses';
 import { getParam } from '@/core/facade';
+import { setAt } from '@/core/paths';
 import { anyNumber } from '@/core/shapes';
 import { Colors } from '@/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/core/trips';
-import { setAt } from '@/core/values';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { support } from '@/platform/support/support';

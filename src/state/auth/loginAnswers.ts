@@ -4,7 +4,7 @@ import { AuthAction } from '@/core/constants/enums';
 import { madeFrom, telling } from '@/core/records/reading';
 import { reservationProfile } from '@/core/records/travellers';
 import { anyNumber, anyText, partial, record, type Shape, words } from '@/core/shapes';
-import { createFullName } from '@/core/values';
+import { createFullName } from '@/core/text';
 import { type LoginResult, LoginStatus } from './types';
 
 /** The answer to a login, in the older API's form. A member that it leaves out isn't known. */

@@ -5,7 +5,7 @@ import { isRefusedFor, refusalOf } from '@/core/backends/failures';
 import { firebaseAuth } from '@/core/backends/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/core/records/account';
 import { anyText } from '@/core/shapes';
-import { createFullName } from '@/core/values';
+import { createFullName } from '@/core/text';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';

@@ -2,7 +2,7 @@ import { App } from '@/core/airline/app';
 import { ISO_DAY, parseDate } from '@/core/dates';
 import type { UserProfile } from '@/core/records/account';
 import type { CountryRecord, ProvinceRecord } from '@/core/records/reference';
-import { getTwoLetterLanguageCode } from '@/core/values';
+import { getTwoLetterLanguageCode } from '@/core/text';
 
 /** What the sign-up form holds; an editor may leave fields out. */
 export interface SignUpForm {

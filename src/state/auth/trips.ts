@@ -16,7 +16,7 @@ import {
   type TripJourney,
   TripStatus,
 } from '@/core/records/trips';
-import { createFullName } from '@/core/values';
+import { createFullName } from '@/core/text';
 import { callForAnswer, getPatiently } from '../http';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
 import { onOwnRequest } from './ownRequest';

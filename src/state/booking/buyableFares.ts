@@ -1,6 +1,6 @@
 import { minBy } from 'es-toolkit';
 import type { FareOption, TravelOption } from '@/core/records/flights';
-import { getDisplayingFareChargeAmountPropertyName } from '@/core/values';
+import { getDisplayingFareChargeAmountPropertyName } from '@/state/booking/prices';
 import { amountOf } from './prices';
 
 /** Whether a fare is sold out for a party that needs so many seats. Not every airline counts the seats that are left. */

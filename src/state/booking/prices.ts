@@ -1,5 +1,7 @@
 import { App } from '@/core/airline/app';
 import type { PassengerTypeCode } from '@/core/airline/parameters';
+import { SEAT_CHARGE } from '@/core/constants/charges';
+import { getParam } from '@/core/facade';
 import type { CurrencyAmount } from '@/core/records/amounts';
 import type { FareCharge, FareOption } from '@/core/records/flights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
@@ -9,9 +11,6 @@ type PassengerType = Pick<PassengerTypeCode, 'key' | 'code'>;
 
 /** The members of `CurrencyAmount` that hold sums. */
 export type AmountField = 'baseAmount' | 'discountAmount' | 'taxAmount' | 'totalAmount' | 'grandTotalAmount';
-
-/** The charge for a seat, which is counted with the chosen services, never with the fare. */
-const SERVICE_CHARGE = 'SA';
 
 /** How many seats a party needs: infants sit on a lap. */
 export const seatsNeeded = ({ infant = 0, ...others }: PaxCounts): number =>
@@ -41,7 +40,8 @@ export const calculateTotalChargesForPrimaryPax = (
 ): number =>
   fareOption.fareCharges.reduce(
     (total, charge) =>
-      charge.chargeType.code !== SERVICE_CHARGE && appliesTo(charge, type)
+      // A seat is counted with the chosen services, never with the fare.
+      charge.chargeType.code !== SEAT_CHARGE && appliesTo(charge, type)
         ? total + amountOf(charge, field)
         : total,
     0,
@@ -98,3 +98,25 @@ export const calcTotalPrice = (
   seats: readonly SeatChoice[] = [],
   running = 0,
 ): number => running + fareTotal(pax, fareOption) + calcAncillary(ancillaries) + calcSeatPrice(seats);
+
+/** Whether the fares shown hold everything, fare and taxes, or the bare fare. */
+function displayedFare() {
+  const parameter = getParam('travel_options_displaying_fare_amount');
+  return { all: String(parameter?.all) === 'true', withTaxes: String(parameter?.fare_tax) === 'true' };
+}
+
+/** The field of a `CurrencyAmount` that lists of fares, seats and services show. */
+export function getDisplayingChargeAmountPropertyName(): 'totalAmount' | 'baseAmount' {
+  const { all, withTaxes } = displayedFare();
+  return all || withTaxes ? 'totalAmount' : 'baseAmount';
+}
+
+/** The field that tells a day's lowest price. */
+export function getDisplayingFareChargeAmountPropertyName():
+  | 'grandTotalAmount'
+  | 'totalAmount'
+  | 'baseAmount' {
+  const { all, withTaxes } = displayedFare();
+  if (all) return 'grandTotalAmount';
+  return withTaxes ? 'totalAmount' : 'baseAmount';
+}

@@ -1,6 +1,6 @@
 import { isEqual, maxBy, pull, uniqBy, uniqWith } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
-import { createFullName } from '@/core/values';
+import { createFullName } from '@/core/text';
 import type { SeatChoice } from '../service/types';
 import { flightsAhead } from './checkedIn';
 import { isOnSameWay, isSamePlace, type OnWay, type Place } from './movedPasses';

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit';
-import { covered } from '@/core/facade';
 import { ToastError } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import type { DestinationSuggestion } from '@/core/records/destinations';
 import type { Id } from '@/core/shapes';
 import { ownChanges } from '../auth/ownChanges';

@@ -1,3 +1,4 @@
+import { EXTRA_CHARGE, SEAT_CHARGE } from '@/core/constants/charges';
 import { exact } from '@/core/money';
 import type { ReservationCharge } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
@@ -6,8 +7,6 @@ import type { JourneyView, ReservationView } from './types';
 type TotalField = 'totalPrice' | 'totalPriceAncillaryNotSeatInsurance' | 'totalAmountNoInsurance';
 
 // Codes of charges that are neither a fare nor a fee, or not always one
-const SEAT = 'SA';
-const SERVICE = 'SR';
 const INSURANCE: readonly string[] = ['IN', 'IT'];
 const PAYMENT_FEE = 'PM';
 /** Codes of the charges for changing and for paying: fees as long as nothing has been paid. */
@@ -19,15 +18,15 @@ export const isInsurance = ({ chargeType }: ReservationCharge) => INSURANCE.incl
 /** Whether the flights are paid, and extras aren't: a charge without a key is still to be paid, as far as an airline tells. */
 export function owesExtrasAlone({ charges, isPayment }: Pick<ReservationView, 'charges' | 'isPayment'>) {
   const unpaid = charges.filter(({ key }) => !key).map(({ chargeType }) => chargeType.code);
-  const others = unpaid.filter((code) => code !== SEAT && code !== SERVICE);
+  const others = unpaid.filter((code) => code !== SEAT_CHARGE && code !== EXTRA_CHARGE);
   return isPayment && unpaid.length > others.length && others.every((code) => code === PAYMENT_FEE);
 }
 
 /** The totals that a charge counts in, beside that of the whole journey. */
 function totalsOf(charge: ReservationCharge, isPayment: boolean): TotalField[] {
   const { code } = charge.chargeType;
-  if (code === SEAT) return ['totalAmountNoInsurance'];
-  if (code === SERVICE) return ['totalPriceAncillaryNotSeatInsurance'];
+  if (code === SEAT_CHARGE) return ['totalAmountNoInsurance'];
+  if (code === EXTRA_CHARGE) return ['totalPriceAncillaryNotSeatInsurance'];
   const isBeside =
     charge.isForAll ||
     code === NAME_CHANGE ||

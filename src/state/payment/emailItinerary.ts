@@ -1,6 +1,6 @@
 import { App } from '@/core/airline/app';
 import { EmailItineraryBehavior } from '@/core/constants/enums';
-import { getTwoLetterLanguageCode } from '@/core/values';
+import { getTwoLetterLanguageCode } from '@/core/text';
 import { getReservationOwnerPassengerEmail } from '../myBooking/allowance';
 
 type Travellers = NonNullable<Parameters<typeof getReservationOwnerPassengerEmail>[0]['passengers']>;

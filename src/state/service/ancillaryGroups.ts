@@ -2,7 +2,7 @@ import { groupBy, mapValues, partition } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { getParam } from '@/core/facade';
 import type { AncillaryOption } from '@/core/records/services';
-import { convertStringToSlug } from '@/core/values';
+import { convertStringToSlug } from '@/core/text';
 import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
 import { getAncillaryName } from './choiceTexts';
 import { orderItems } from './itemOrder';

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { omit } from 'es-toolkit';
 import { App } from '@/core/airline/app';
-import { Bootstrap } from '@/core/backends/clients';
+import { Bootstrap } from '@/core/backends/bootstrap';
 import { main } from '@/core/device';
 import { contentOf, listIn } from '@/core/records/reading';
 import { SETTING } from '@/core/settings';

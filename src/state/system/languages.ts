@@ -1,4 +1,5 @@
-import { covered, showModal } from '@/core/facade';
+import { showModal } from '@/core/facade';
+import { covered } from '@/core/overlay';
 import { madeFrom } from '@/core/records/reading';
 import { readLanguage } from '@/core/records/reference';
 import { anyText, givenText, listOf, partial, record } from '@/core/shapes';

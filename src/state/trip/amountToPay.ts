@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit';
+import { SEAT_CHARGE } from '@/core/constants/charges';
 import { exact } from '@/core/money';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
@@ -23,7 +24,9 @@ function paidForLostSeats({ journeys }: Priced, held: Services, choosing: Readon
   if (held.seats.some(({ seatCharges }) => !seatCharges)) return 0;
   const charges = journeys
     .flatMap(({ charges }) => charges)
-    .filter(({ chargeType, passenger }) => chargeType.code === 'SA' && choosing.has(passenger?.key ?? ''));
+    .filter(
+      ({ chargeType, passenger }) => chargeType.code === SEAT_CHARGE && choosing.has(passenger?.key ?? ''),
+    );
   return Math.max(0, sumBy(charges, (charge) => amountOf(charge)) - priceOfSeats(held));
 }
 

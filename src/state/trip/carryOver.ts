@@ -1,5 +1,6 @@
 import { mapValues, partition, sumBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
+import { SEAT_CHARGE } from '@/core/constants/charges';
 import type { ReservationCharge } from '@/core/records/reservation';
 import type { AncillaryOption, SeatCell, SeatMapGrid, ServiceCharge } from '@/core/records/services';
 import { flightDay } from '../booking/flightTimes';
@@ -172,8 +173,6 @@ export function moveSeat(
     },
   ];
 }
-
-const SEAT_CHARGE = 'SA';
 
 /**
  * Whether a seat on the new flight is one that its passenger asked for. Nobody sits at an emergency exit unasked, where another

@@ -1,5 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { mapValues, sortBy } from 'es-toolkit';
+import { EXTRA_CHARGE, SEAT_CHARGE } from '@/core/constants/charges';
 import type { ReservationCharge } from '@/core/records/reservation';
 import type { ServiceCharge } from '@/core/records/services';
 import { amountOf } from '../booking/prices';
@@ -48,7 +49,7 @@ const priceIn =
 const isFor =
   (unit: Unit) =>
   ({ chargeType, passenger, journey }: ReservationCharge) =>
-    chargeType.code === (isSeat(unit) ? 'SA' : 'SR') &&
+    chargeType.code === (isSeat(unit) ? SEAT_CHARGE : EXTRA_CHARGE) &&
     passenger?.key === unit.passenger.key &&
     journey?.key === unit.journey.key;
 

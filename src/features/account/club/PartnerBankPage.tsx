@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { main } from '@/core/device';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { SETTING } from '@/core/settings';
-import { getTwoLetterLanguageCode } from '@/core/values';
+import { getTwoLetterLanguageCode } from '@/core/text';
 import { trackTraveller } from '@/state/auth/ownRequest';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Background } from '@/ui/Background';

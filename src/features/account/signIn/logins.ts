@@ -6,8 +6,8 @@ import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/core/backe
 import { socialLogout } from '@/core/backends/socialLogout';
 import { AuthenticationMode } from '@/core/constants/enums';
 import { main } from '@/core/device';
-import { coveredUntilLeft } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
+import { coveredUntilLeft } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { closeProviderWindow } from '@/platform/authorizationPopup/providerWindow';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';

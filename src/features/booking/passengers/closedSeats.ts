@@ -1,9 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
-import { format } from '@/core/text';
+import { createFullName, format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { BookingType } from '@/core/trips';
-import { createFullName } from '@/core/values';
 import { readSeatZones, whatBars, withLap } from '@/features/common/seatZones';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';

@@ -1,6 +1,7 @@
 import { groupBy, sum, sumBy, uniq } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { listServiceDefinitions } from '@/core/airline/serviceDefinitions';
+import { FARE_CHARGE, SEAT_CHARGE } from '@/core/constants/charges';
 import { exact } from '@/core/money';
 import type { CurrencyAmount } from '@/core/records/amounts';
 import type { FareOption } from '@/core/records/flights';
@@ -46,8 +47,6 @@ export interface PricedJourney {
   travellers?: readonly Traveller[];
 }
 
-const FARE = 'FA';
-const SERVICE = 'SA';
 const INFANT = 'infant';
 
 const totalOf = (byType: Record<string, number>) => exact(sum(Object.values(byType)));
@@ -64,7 +63,7 @@ function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string
 
 function fareSection(journey: PricedJourney): SummarySection {
   const { pax, fareOption } = journey;
-  const { totals, taxes, untaxed } = pricesByType(journey, [FARE]);
+  const { totals, taxes, untaxed } = pricesByType(journey, [FARE_CHARGE]);
   const family = fareOption.fareType.identifier.toUpperCase();
   const fares = Object.entries(untaxed)
     .filter(([, price]) => price > 0)
@@ -90,7 +89,7 @@ function linesOfFee(journey: PricedJourney, code: string): SummaryLine[] {
 
 function feeSection(journey: PricedJourney): SummarySection {
   const codes = uniq(journey.fareOption.fareCharges.map(({ chargeType }) => chargeType.code)).filter(
-    (code) => code !== FARE && code !== SERVICE,
+    (code) => code !== FARE_CHARGE && code !== SEAT_CHARGE,
   );
   const { totals, taxes } = pricesByType(journey, codes);
   const vat = { name: translate('VAT'), price: totalOf(taxes) };

@@ -1,8 +1,7 @@
 import { ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
 import { showAlert } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
-import { format } from '@/core/text';
-import { createFullName } from '@/core/values';
+import { createFullName, format } from '@/core/text';
 import { translateWithPhone } from '@/features/common/callUs';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
 import type { SubmittedForms } from '@/features/common/passengerForm/handle';

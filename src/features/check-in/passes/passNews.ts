@@ -1,8 +1,7 @@
 import { groupBy } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { format, trimUnicode } from '@/core/text';
+import { createFullName, format, trimUnicode } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { createFullName } from '@/core/values';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { stateOf } from '@/state/checkIn/latestPasses';
 import { isOnSameWay, isSamePlace } from '@/state/checkIn/movedPasses';

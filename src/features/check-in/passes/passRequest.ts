@@ -1,5 +1,5 @@
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { getTwoLetterLanguageCode } from '@/core/values';
+import { getTwoLetterLanguageCode } from '@/core/text';
 import type { BoardingPassRequest } from '@/state/checkIn/types';
 
 type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;

@@ -7,7 +7,7 @@ import type { FareOption, TravelOption, TravelOptionFlight } from '@/core/record
 import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
-import { familiesOnSale, offeredFares } from './fares';
+import { findFamiliesOnSale, offeredFares } from './fares';
 import { flightNumbers } from './flightNumbers';
 import { toSections } from './optionSections';
 import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
@@ -95,7 +95,7 @@ it('calls nothing sold out that nobody has searched', () => {
     data: { '2032-05-10': [out.flight, { ...out.flight, fareOptions: [fare('flex', 90, 3)] }] },
   };
   const shown = (searched: string) =>
-    offeredFares(light, familiesOnSale(calendar, searched)).map(({ family }) => family.key);
+    offeredFares(light, findFamiliesOnSale(calendar, searched)).map(({ family }) => family.key);
   expect(shown('Y')).toEqual(['light', 'flex']);
   expect(shown('Y,C')).toEqual(['light', 'flex', 'business']);
 });

@@ -1,7 +1,8 @@
 import { refusalOf } from '@/core/backends/failures';
-import { coveredUntilLeft, tell } from '@/core/facade';
+import { tell } from '@/core/facade';
 import { ToastError } from '@/core/messages';
 import { NavigationService } from '@/core/navigation/navigation';
+import { coveredUntilLeft } from '@/core/overlay';
 import { givenKey, givenText, listOf, partial } from '@/core/shapes';
 import { translate } from '@/core/texts/translation';
 import { callForAnswer, getPatiently, path } from '@/state/http';

@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { PassengerCategory } from '@/core/constants/enums';
+import { createFullName } from '@/core/text';
 import { textOr } from '@/core/texts/translation';
-import { createFullName } from '@/core/values';
 import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import type { AdultChoice } from '@/forms/generator/formField';
 import type { PassengerFormData } from '@/state/booking/types';

@@ -1,7 +1,7 @@
 import { compact, range, union } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { coveredUntilLeft } from '@/core/facade';
 import { showAlert } from '@/core/messages';
+import { coveredUntilLeft } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { useVisit } from '@/core/useVisit';
 import { useKept } from '@/state/resume';

@@ -1,4 +1,5 @@
-import { coveredSaying, showModal } from '@/core/facade';
+import { showModal } from '@/core/facade';
+import { coveredSaying } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import type { useAppStore } from '@/state/hooks';
 import { giveUpPayment } from '@/state/payment/giveUp';

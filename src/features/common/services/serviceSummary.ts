@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
-import { getDisplayingChargeAmountPropertyName } from '@/core/values';
+import { getDisplayingChargeAmountPropertyName } from '@/state/booking/prices';
 import {
   calcTotalAncillaryChoose,
   calcTotalSeatsChoose,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { covered, getParam } from '@/core/facade';
+import { getParam } from '@/core/facade';
 import { ToastError } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import { readCargo } from '@/core/records/cargo';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';

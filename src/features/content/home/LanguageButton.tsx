@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LanguageOption } from '@/core/records/reference';
+import { getTwoLetterLanguageCode } from '@/core/text';
 import { textOr, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Fonts } from '@/core/theme/fonts';
 import { isZoomedIn, percentOfWidth, textOfWidth } from '@/core/theme/screen';
-import { getTwoLetterLanguageCode } from '@/core/values';
 import { fromSheetScript } from '@/features/common/sheetParts';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';

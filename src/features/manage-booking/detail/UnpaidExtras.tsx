@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { covered } from '@/core/facade';
 import { answers, showAlert } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';

@@ -1,7 +1,7 @@
 import { withTimeout } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { coveredUntilLeft } from '@/core/facade';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { coveredUntilLeft } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { screen } from '@/core/theme/screen';
 import { useVisit } from '@/core/useVisit';

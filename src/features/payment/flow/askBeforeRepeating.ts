@@ -1,5 +1,6 @@
 import { compact, uniq } from 'es-toolkit';
-import { covered, showModal } from '@/core/facade';
+import { showModal } from '@/core/facade';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';

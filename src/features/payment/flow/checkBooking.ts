@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';

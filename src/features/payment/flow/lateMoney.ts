@@ -1,7 +1,7 @@
 import { compact, delay } from 'es-toolkit';
 import { TYPE_CALL } from '@/core/constants/enums';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import type { useAppStore } from '@/state/hooks';

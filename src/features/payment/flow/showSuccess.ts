@@ -1,8 +1,8 @@
 import type { TypeCall } from '@/core/constants/enums';
 import { flows, isNewBooking } from '@/core/constants/flows';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
 import { type AnyNavigation, NavigationService, unasked } from '@/core/navigation/navigation';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';

@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/core/constants/enums';
 import { isNewBooking } from '@/core/constants/flows';
-import { covered } from '@/core/facade';
 import type { AnyNavigation } from '@/core/navigation/navigation';
+import { covered } from '@/core/overlay';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment, getReservationDetails, getReservationDetailsSuccess } from '@/state/payment/actions';

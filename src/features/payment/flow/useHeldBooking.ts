@@ -1,8 +1,9 @@
 import { compact } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { TYPE_CALL } from '@/core/constants/enums';
-import { covered, showModal } from '@/core/facade';
+import { showModal } from '@/core/facade';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { covered } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { openTrip } from '@/frame/navigation/openTrip';
 import { useAppStore } from '@/state/hooks';

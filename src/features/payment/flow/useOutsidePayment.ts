@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getPaymentMethods } from '@/core/airline/paymentMethods';
-import { covered, tell } from '@/core/facade';
+import { tell } from '@/core/facade';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useFresh } from '@/core/useFresh';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 import { isNewBooking } from '@/core/constants/flows';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { covered } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';

@@ -1,9 +1,9 @@
 import { compact } from 'es-toolkit';
 import type { TypeCall } from '@/core/constants/enums';
 import { isNewBooking } from '@/core/constants/flows';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
 import type { AnyNavigation } from '@/core/navigation/navigation';
+import { covered } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { useAppStore } from '@/state/hooks';
 import { isPriced, outcomeOf } from '@/state/payment/bookingState';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { coverInstead } from '@/core/facade';
+import { coverInstead } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { useWhileSeen } from '@/core/useWhileSeen';

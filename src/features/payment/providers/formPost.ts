@@ -1,6 +1,6 @@
 import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/core/constants/countries';
+import { valueAt } from '@/core/paths';
 import type { BankForm } from '@/core/records/payments';
-import { valueAt } from '@/core/values';
 import type { ExtraDataMappingRule } from '@/state/payment/gateways/gatewaySettings';
 import { countriesByNumber } from './countryNumbers';
 

@@ -5,7 +5,7 @@ import { paypalReturns } from '@/core/constants/partnerPages';
 import { dayjs, formatBirthdate, ISO_DAY } from '@/core/dates';
 import type { TravelOptionFlight } from '@/core/records/flights';
 import { anyText, partial, record } from '@/core/shapes';
-import { createFullName } from '@/core/values';
+import { createFullName } from '@/core/text';
 import { path } from '@/state/http';
 import type { LegView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { covered } from '@/core/facade';
 import { showAlert } from '@/core/messages';
+import { covered } from '@/core/overlay';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useAppSelector, useAppStore } from '@/state/hooks';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { createFullName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfWidth } from '@/core/theme/screen';
 import { elevationShadowStyle } from '@/core/theme/shadows';
-import { createFullName } from '@/core/values';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { PressableArea } from '@/ui/buttons/PressableArea';

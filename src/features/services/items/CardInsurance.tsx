@@ -1,7 +1,7 @@
 import { pageOf } from '@/core/constants/pages';
 import { translate } from '@/core/texts/translation';
-import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
+import { getDisplayingChargeAmountPropertyName } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { MainPageService } from '../frame/MainPageService';

@@ -7,7 +7,6 @@ import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { useWhileSeen } from '@/core/useWhileSeen';
-import { getDisplayingChargeAmountPropertyName } from '@/core/values';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { askBeforeLoss } from '@/features/common/services/givenUp';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
@@ -16,6 +15,7 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PageAction } from '@/frame/pages/PageAction';
+import { getDisplayingChargeAmountPropertyName } from '@/state/booking/prices';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';

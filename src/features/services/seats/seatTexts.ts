@@ -1,7 +1,6 @@
 import type { SeatCell } from '@/core/records/services';
 import { translate } from '@/core/texts/translation';
-import { getDisplayingChargeAmountPropertyName } from '@/core/values';
-import { amountOf } from '@/state/booking/prices';
+import { amountOf, getDisplayingChargeAmountPropertyName } from '@/state/booking/prices';
 import { type SeatPlace, seatLabel } from './seatCells';
 import type { SeatStatus } from './seatLook';
 

@@ -1,8 +1,8 @@
 import { useMemo, useRef } from 'react';
 import type { AncillaryServiceDefinition } from '@/core/airline/parameters';
 import type { SeatCell, SeatMapGrid } from '@/core/records/services';
+import { createFullName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { createFullName } from '@/core/values';
 import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useKeptState } from '@/state/resume';

@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
-import { covered } from '@/core/facade';
+import { covered } from '@/core/overlay';
 import { isVoucher } from '@/core/patterns';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
