@@ -68,6 +68,8 @@ export function CreateEditAccountPreferencesScreen({
   const ask = useAsk();
   const before = useGuardedForm(form) as PreferenceProfile | undefined;
   const owner = useAppSelector(selectUser);
+  // The first profile is mostly the owner's own, each further one somebody else's.
+  const isFirst = useAppSelector(({ auth }) => auth.userProfilePreferences?.length === 0);
 
   async function save(profile: PreferenceProfile) {
     if (isTurned(profile.travelOptionsTimeRange)) {
@@ -108,7 +110,7 @@ export function CreateEditAccountPreferencesScreen({
             <DefinedPreferenceForm
               ref={form}
               definition={definition}
-              profile={before ?? edited ?? newProfile(owner)}
+              profile={before ?? edited ?? newProfile(isFirst ? owner : {})}
               airportsPicker={findModule('AirportPairPicker')}
             />
           </ScrollView>

@@ -57,7 +57,8 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
     <AccountCard
       header={translate('account_preferences')}
       action={
-        // An empty card has its own button in the middle.
+        // An empty card has its own button in the middle, and a new profile begins otherwise there.
+        isSettled &&
         profiles?.length !== 0 && (
           <ButtonIcon
             accessibilityLabel={translate('label_add_profile')}
