@@ -16,7 +16,8 @@ import type { TestBackend } from '@/state/testBackend';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { tripEffects } from '@/state/tripEffects';
 import type { GateHabits } from '../../../../sandbox/reservations/reservation';
-import { beginCheckIn, books, chooseTrip, expectAgreement, pass, pay } from './testPurchases';
+import { beginCheckIn } from './testExtrasAtCheckIn';
+import { books, chooseTrip, expectAgreement, pass, pay } from './testPurchases';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

@@ -1,4 +1,4 @@
-import { pick, sumBy } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import { expect, vi } from 'vitest';
 import { App } from '@/core/airline/app';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
@@ -9,12 +9,9 @@ import { BookingType } from '@/core/trips';
 import { setDepartureFly, setPassengers } from '@/state/booking/actions';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { FlightSearchCriteria, TravelOptionCalendar } from '@/state/booking/types';
-import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
-import { checkSeatJourney } from '@/state/checkIn/reservation';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
-  checkVoucher,
   fetchPayment,
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
@@ -34,11 +31,10 @@ import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, refusePayment } from '@/state/payment/saidByProviders';
 import { settlePayment } from '@/state/payment/settle';
 import { FeeQuoteStatus, type PaymentRecord, type PaymentResult } from '@/state/payment/types';
-import { getAncillary, getAncillaryMMB, setAncillary } from '@/state/service/actions';
-import { createFreeAncillaryForAllPass } from '@/state/service/choices';
+import { getAncillary, setAncillary } from '@/state/service/actions';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
 import { actAs, type TestBackend } from '@/state/testBackend';
-import { openReservation, reservationAtCheckIn } from '@/state/trip/openReservation';
+import { openReservation } from '@/state/trip/openReservation';
 import { openDraft, storeOf } from '@/state/trip/openTrips';
 import { checkBooking } from '../flow/checkBooking';
 import {
@@ -51,9 +47,10 @@ import {
 import { needsFeeQuote } from '../flow/paymentRules';
 import { changeFlight, findBooking, openBooking, wish } from '../flow/testTrip';
 import { useUnpaid } from '../flow/useUnpaid';
-import { voucherRequest } from '../flow/vouchers/voucherRequest';
 import { openPaypalOrder, toPaypalOrder } from '../providers/paypalOrder';
+import { wishAtCheckIn } from './testExtrasAtCheckIn';
 import { inPage, navigation, readHeader, readLastPage, readNotice, type Store } from './testPages';
+import { applyVoucher, type Voucher } from './testVouchers';
 
 // What travellers buy, and how they pay for it, by the functions that the pages use. After each step what they read has to
 // agree with what the airline has received.
@@ -195,40 +192,13 @@ export async function chooseTrip({ store, sandbox }: TestBackend, days = 30): Pr
   return { store: trip, typeCall: TYPE_CALL.BOOKING };
 }
 
-export async function beginCheckIn(backend: TestBackend, locator: string, flight = 0) {
-  const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
-  const store = storeOf(backend.store, 'CheckIn');
-  const names = { lastName: 'Tran', firstName: 'Lan', departureAirport: '' };
-  await answerTo(store.dispatch(check_in_reservation({ reservation: locator, ...names, typeCall })));
-  backend.store.dispatch(openDraft('CheckIn'));
-  const held = reservationAtCheckIn(store.getState());
-  const journey = held?.journeys[flight];
-  if (!held || !journey) throw new Error('Nothing to check in for');
-  const passengers = checkSeatJourney(held.passengers, journey, held.passengerLegDetails);
-  return { store, typeCall, held, journey, passengers };
-}
-
-async function wishAtCheckIn(backend: TestBackend): Promise<Place> {
-  await answerTo(backend.store.dispatch(getParams()));
-  const [there = backend.sandbox.book({ days: [1], fare: 'Light', seats: true })] = books(backend);
-  const { store, typeCall, held, journey, passengers } = await beginCheckIn(backend, there.locator);
-  const { dispatch, getState } = store;
-  dispatch(set_checkin_confirmation_data({ passengers, journey, seatsChoose: [] }));
-  const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
-  await answerTo(dispatch(getAncillaryMMB({ ...question, keyTrip: 'departureFlight' })));
-  const { ancillary, chooseAncillary } = getState().service;
-  const bags = Object.values(ancillary.departureFlight?.categories ?? {})
-    .flat()
-    .filter(({ ancillaryItem }) => ancillaryItem.key === 'bag-20');
-  const Baggage = createFreeAncillaryForAllPass(bags, pick(journey, ['index', 'key']), passengers);
-  if (!Baggage.length) throw new Error('Nobody sells a bag');
-  dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, Baggage } }));
-  return { store, typeCall };
-}
-
 export async function begin(backend: TestBackend, purpose: Purpose, days?: number): Promise<Place> {
   if (purpose === 'trip') return chooseTrip(backend, days);
-  if (purpose === 'check-in') return wishAtCheckIn(backend);
+  if (purpose === 'check-in') {
+    await answerTo(backend.store.dispatch(getParams()));
+    const [there = backend.sandbox.book({ days: [1], fare: 'Light', seats: true })] = books(backend);
+    return wishAtCheckIn(backend, there.locator);
+  }
   const wanted = {
     balance: { status: 'held' },
     less: { fare: 'Light', extras: ['bag-20'] },
@@ -456,6 +426,9 @@ async function lookLater(store: Store): Promise<End> {
   return payment && (await settlePayment(payment, store)).stage !== 'paid' ? 'unknown' : 'paid';
 }
 
+/** Who pays from the club's wallet. */
+const member = 'lan@marenne.example';
+
 /** With the password that the club sends. */
 async function payFromWallet(
   { sandbox }: TestBackend,
@@ -517,8 +490,6 @@ async function payOnPage(backend: TestBackend, place: Place, way: WayToPay): Pro
   return payOutside(backend, store, result, way);
 }
 
-const member = 'lan@marenne.example';
-
 /** As the pages do it. Whoever is done reads what was booked, and what is still to pay. */
 export async function pay(backend: TestBackend, place: Place, name: Way): Promise<End> {
   const way: WayToPay = ways[name];
@@ -528,21 +499,6 @@ export async function pay(backend: TestBackend, place: Place, name: Way): Promis
   if (isMember) actAs(undefined);
   if (end === 'paid' || way.kind === 'pay_later') expectLastPage(backend, place);
   return end;
-}
-
-/** They pay for a part of the trip, or for all of it. */
-const vouchers = {
-  'a part': { giftCode: 'SEA50', password: '', pinCode: '' },
-  all: { giftCode: 'COAST100', password: '', pinCode: '2468' },
-};
-export type Voucher = keyof typeof vouchers;
-
-async function applyVoucher({ getState, dispatch }: Store, name: Voucher) {
-  const voucher = getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher);
-  if (!voucher) throw new Error('Nobody takes vouchers');
-  await answerTo(dispatch(checkVoucher(voucherRequest(getState(), voucher, vouchers[name]))));
-  const isAll = selectAmountDue(getState(), TYPE_CALL.BOOKING) === 0;
-  expect(isAll, 'whether a voucher pays for all').toBe(name === 'all');
 }
 
 /** Tries one way after the other until it is paid, wherever the app leads. */

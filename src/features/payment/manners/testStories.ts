@@ -1,6 +1,7 @@
 import type { TestBackend } from '@/state/testBackend';
 import { checkIns } from './testCheckIns';
-import { buy, type Purpose, type Voucher, type Way } from './testPurchases';
+import { buy, type Purpose, type Way } from './testPurchases';
+import type { Voucher } from './testVouchers';
 
 type Story = (backend: TestBackend) => Promise<void>;
 
