@@ -15,7 +15,7 @@ export default defineConfig({
   retries: 1,
   reporter: [['list'], ['json', { outputFile: 'dist/reports/journeys.json' }]],
   use: {
-    // What is done holds on to what it found first, even when that has gone out of sight for good.
+    // Without a limit, a press on something that has gone from the page waits until the whole journey has timed out.
     actionTimeout: 60_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,

@@ -9,7 +9,7 @@ import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { ownPage } from './navigation/OwnPage';
 
 // A screen knows the parameters of its own route, a module what its page hands it beyond `ModuleProps`.
-// biome-ignore lint/suspicious/noExplicitAny: the registry can't know either
+// biome-ignore lint/suspicious/noExplicitAny: a list of all screens can't know the parameters of each
 type Registered = ComponentType<any>;
 type SizePresets = readonly [size0: number, size1: number, size2: number];
 

@@ -16,7 +16,7 @@ interface Action {
 }
 
 export interface ActionBarProps extends Action {
-  /** Of the main button. */
+  /** The main button, to lead the focus to it. */
   ref?: Ref<View>;
   /** What the button is about, in one line. */
   note?: string;

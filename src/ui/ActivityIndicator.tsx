@@ -22,7 +22,7 @@ import { AppText } from './text/AppText';
 
 interface Props {
   backgroundColor?: ColorValue | null;
-  /** Of what stands in the middle. */
+  /** How large the picture, the bar and the text in the middle are drawn; 1 is their own size. */
   scale?: number;
   image?: ImageSource | number;
   text?: string;

@@ -125,7 +125,7 @@ export type CityPairRouteTypeIdentifier = 'INT' | 'DOM';
 
 const end = partial({ airport: coded });
 
-/** Its name has both airports in it, and they have its name. */
+/** A route's name is its airports' codes, joined: a missing name is made of them, and missing airports are read from the name. */
 export const readCityPair = madeFrom(
   partial({
     /** Both airport codes joined by "-". */

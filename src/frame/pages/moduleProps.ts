@@ -30,7 +30,7 @@ export interface ModuleProps {
 }
 
 /** What each module takes from the page that it stands on, by its code. The entry fills it from the features. */
-// biome-ignore lint/suspicious/noEmptyInterface: see there
+// biome-ignore lint/suspicious/noEmptyInterface: each feature adds its own modules
 export interface Modules {}
 
 type KeyOfAny<Union> = Union extends unknown ? keyof Union : never;

@@ -1,4 +1,4 @@
-/** The window in which a provider asks who is there. Only browsers have one; a phone shows it above the app. */
+/** The page on which a provider asks who is there: another window of the browser, on phones the phone's own browser. */
 export interface ProviderWindow {
   /** Brings the window to the front: it may lie behind others. */
   show: () => void;

@@ -108,7 +108,7 @@ const changeProfile = onOwnRequest(
       const now = await fetchProfile();
       return isSaved(now) ? now : undefined;
     });
-    // It may be all of the profile, what was sent of it, or a word.
+    // The answer to a save may be the whole profile, only the members that were sent, or no more than a word such as "OK".
     const told = pickBy(pick(saved, sent), Boolean);
     const profile = userProfile({ ...omit({ ...stored, ...user }, derived), ...told });
     if (!profile) throw new Error('What was saved is no profile');
@@ -169,7 +169,7 @@ const removeSignInMethod = onOwnRequest(
     } else if ((await customProviders()).includes(Provider)) {
       await backendClients.api.post('/api/user/unlinkCustomProvider', { Provider });
     }
-    // Else it is gone already: on another device, or by a request whose answer got lost.
+    // Where neither has this way to log in, it is removed already: on another device, or by a request whose answer got lost.
     return getProfile();
   },
   (error) => {

@@ -28,7 +28,7 @@ export function ensureCheckInOpen(
   return false;
 }
 
-/** The same for all who are about to check in: a page may have been open since before check-in closed. */
+/** Whether check-in is still open for everybody who was chosen: a page may have been open since before it closed. */
 export function ensureStillOpen(state: RootState): boolean {
   const { journey, passengers } = state.checkIn;
   return (

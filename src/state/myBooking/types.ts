@@ -77,7 +77,7 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, 
   totalPrice: number;
   totalPriceAncillaryNotSeatInsurance: number;
   totalAmountNoInsurance: number;
-  /** Which way the seat map of the check-in has it under. */
+  /** The side, way out or way back, under which check-in keeps the seat maps of this journey. */
   nameType: 'departure' | 'return';
 }
 

@@ -52,7 +52,7 @@ type TextBoxProps = Omit<
 
 export interface InputCustomProps extends TextBoxProps {
   ref?: Ref<InputHandle>;
-  /** What the owner holds. Another value than the reported one replaces the text. */
+  /** The text as whoever uses the field holds it. One that differs from what the field last reported replaces the text. */
   defaultValue?: string;
   /** Also called once when the field is first shown. */
   onChangeText?: (value: string, report: ValueReport) => void;
@@ -233,7 +233,7 @@ export function InputCustom({
               aria-describedby={errorId}
               value={text}
               isPassword={secureTextEntry}
-              // As the box has it just then.
+              // What the browser's box holds at this moment: the caret's place counts in that, not in the text that is kept.
               onChange={({ nativeEvent }) => keepCaret(nativeEvent.text)}
               onChangeText={(typed) => {
                 isTyped.current = true;

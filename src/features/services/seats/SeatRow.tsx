@@ -59,7 +59,7 @@ export function SeatRow({
             {showsRowNumber ? cell : ''}
           </AppText>
         ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: as above
+          // biome-ignore lint/suspicious/noArrayIndexKey: an aisle is told from the next one by its place only
           <View key={position} style={styles.share} />
         );
       })}
