@@ -206,7 +206,7 @@ test('a place without a known fare names no price, and its flights can be found;
   await expect(page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
   for (const _ of ['flights', 'destination', 'destinations']) await page.goBack();
   await expect(filledIn).toBeVisible();
-  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayOut.format('DD/MM/YYYY'));
+  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayOut.format('DD MMM YYYY'));
 });
 
 test('an announcement whose picture is gone covers nothing', async ({ app, page, sandbox }) => {

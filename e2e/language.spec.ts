@@ -30,7 +30,7 @@ test('a language that can’t be had changes nothing; once it is there, it leave
 }) => {
   await app.openHome();
   const form = new SearchForm(app, page);
-  const departure = dayFromNow(20).format('DD/MM/YYYY');
+  const departure = dayFromNow(20);
   await new PassengerStep(app, page).bring(['Adult', 'Child']);
   await form.chooseAirport('From', /Da Nang.*DAD/);
   await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
@@ -44,7 +44,7 @@ test('a language that can’t be had changes nothing; once it is there, it leave
   await expect(app.button(/^Currency:/)).toBeVisible();
   await expect(page.getByText('MISS:')).toHaveCount(0);
   await expect(app.button(/^To.*SGN/)).toBeVisible();
-  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(departure);
+  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(departure.format('DD MMM YYYY'));
   await app
     .button(/^From.*DAD/)
     .first()
@@ -56,6 +56,6 @@ test('a language that can’t be had changes nothing; once it is there, it leave
   await expect(page.getByRole('button', { name: 'Mở menu' })).toBeVisible();
   await expect(app.button(/^Từ Đà Nẵng \(DAD\)/)).toBeVisible();
   await expect(app.button(/^Đến .*\(SGN\)/)).toBeVisible();
-  await expect(page.getByRole('group', { name: 'Ngày đi' })).toContainText(departure);
+  await expect(page.getByRole('group', { name: 'Ngày đi' })).toContainText(departure.format('D/M/YYYY'));
   await expect(app.button(/^Hành khách.*2 Người lớn.*1 Trẻ em/)).toBeVisible();
 });

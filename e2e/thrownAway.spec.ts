@@ -121,10 +121,10 @@ test('a flight is changed, though the browser throws the page away at each step'
   await day.click();
   await app.calendarDay(later).click();
   await app.button('Continue').click();
-  await expect(day).toContainText(later.format('DD/MM/YYYY'));
+  await expect(day).toContainText(later.format('DD MMM YYYY'));
 
   await throwAway(page);
-  await expect(day).toContainText(later.format('DD/MM/YYYY'));
+  await expect(day).toContainText(later.format('DD MMM YYYY'));
   await app.button('Search flights').click();
   await lists.choose(0, 'Plus');
 
@@ -243,7 +243,7 @@ test('who compares the cheapest days finds the one that they chose, and behind i
 
   await throwAway(page);
   await expect(day).toBeChecked();
-  await expect(page.getByText('11/02/2027')).toBeVisible();
+  await expect(page.getByText('11 Feb 2027')).toBeVisible();
   await page.goBack();
   await expect(app.button('Search flights')).toBeInViewport();
   await expect(cheapest).toBeChecked();

@@ -57,13 +57,13 @@ test('each date field changes its own day, and so does each day above the calend
   await field('Return').click();
   await app.calendarDay(dayFromNow(12)).click();
   await app.button('Continue').click();
-  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
-  await expect(field('Return')).toContainText(dayFromNow(12).format('DD/MM/YYYY'));
+  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD MMM YYYY'));
+  await expect(field('Return')).toContainText(dayFromNow(12).format('DD MMM YYYY'));
 
   await field('Departure').click();
   await page.getByRole('radio', { name: /^Return \d/ }).click();
   await app.calendarDay(dayFromNow(13)).click();
   await app.button('Continue').click();
-  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
-  await expect(field('Return')).toContainText(dayFromNow(13).format('DD/MM/YYYY'));
+  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD MMM YYYY'));
+  await expect(field('Return')).toContainText(dayFromNow(13).format('DD MMM YYYY'));
 });

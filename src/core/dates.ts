@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { now } from './backends/clock';
+import { dateFormat } from './texts/translation';
 
 // Two digits are a year of this century: the plugin would have a card that expires in '99 expire in 1999.
 dayjs.extend(customParseFormat, { parseTwoDigitYear: (year: string) => 2000 + Number(year) });
@@ -33,6 +34,9 @@ export const stillToCome = (day: Day | undefined) => (day && day >= today() ? da
 
 /** A day as a moment on this device, only for counting and drawing. */
 export const dateOf = (day: Day): Dayjs => dayjs(day, ISO_DAY, true);
+
+/** A day to be read, "02 Jan 2027". In numbers it would be the first of February to an American. */
+export const writtenDay = (day: Day): string => dateFormat(dateOf(day).toDate(), '%d %b %Y');
 
 export const addDays = (day: Day, count: number): Day => toDay(dateOf(day).add(count, 'day'));
 

@@ -105,7 +105,10 @@ describe('dateFormat', () => {
   it.each([
     ['en-US', '%a, %d %b %Y', 'Thu, 05 Mar 2026'],
     ['en-US', '%a %I:%M %p', 'Thu 05:04 PM'],
-    ['vi-VN', '%A, %d %b %Y', 'Thứ Năm, 05 thg 3 2026'],
+    ['vi-VN', '%A, %d %b %Y', 'Thứ Năm, 5/3/2026'],
+    ['vi-VN', '%H:%M, %d %b', '17:04, 5/3'],
+    ['vi-VN', '%B %Y', 'Tháng 3/2026'],
+    ['vi-VN', '%a %I:%M %p', 'Thứ 5 17:04'],
     ['ja-JP', '%a, %d %b %Y', '木, 2026年3月05日'],
     ['zh-CN', '%B %Y', '2026年3月'],
     ['fa-IR', '%d %b %Y', '05 مارس 2026'],

@@ -58,7 +58,7 @@ test('transactions are those of the asked days; where the club refuses, the list
   await answerTo(backend.store.dispatch(get_transaction_history(days)));
   const shown = authState().transactionHistory;
   expect(shown.length).toBeGreaterThan(5);
-  expect(shown.every(({ date }) => date.endsWith('/11/26'))).toBe(true);
+  expect(shown.every(({ date }) => date.endsWith(' Nov 2026'))).toBe(true);
 
   sandbox.answer({ path: '/api/user/transactionHistory', status: 401 });
   await answerTo(backend.store.dispatch(get_transaction_history(days)));
@@ -74,12 +74,12 @@ test('days that were asked for before the present ones, and come later, show now
   const ask = (startDate: Day) =>
     answerTo(dispatch(get_transaction_history({ startDate, endDate: '2026-11-30' })));
   await Promise.all([ask('2026-11-01'), ask('2026-11-25')]);
-  expect(authState().transactionHistory.every(({ date }) => date.slice(6) >= '25/11/26')).toBe(true);
+  expect(authState().transactionHistory.every(({ date }) => date.slice(7) >= '25 Nov 2026')).toBe(true);
 });
 
 test.each([
-  ['2026-12-01 05:30:00', '05:30 01/12/26'],
-  [new Date(2026, 11, 1, 5, 30).toISOString(), '05:30 01/12/26'],
+  ['2026-12-01 05:30:00', '05:30, 01 Dec 2026'],
+  [new Date(2026, 11, 1, 5, 30).toISOString(), '05:30, 01 Dec 2026'],
 ])('the club’s %s shows as %s', (transactionDate, date) => {
   const said = clubTransaction({
     transactionDate,

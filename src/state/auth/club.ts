@@ -3,6 +3,7 @@ import { main } from '@/core/device';
 import { getMoneyByCode } from '@/core/money';
 import { type ClubTransaction, clubTransaction } from '@/core/records/clubTransactions';
 import { anyText } from '@/core/shapes';
+import { dateFormat } from '@/core/texts/translation';
 import { onRequest, tellAnd } from '../effects';
 import { callForAnswer, callForRecords, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
@@ -24,7 +25,7 @@ export function transactionEntry(transaction: ClubTransaction): TransactionHisto
   const money = getMoneyByCode(transactionCurrency)?.func ?? String;
   return {
     ...transaction,
-    date: dayjs(transactionDate).format('HH:mm DD/MM/YY'),
+    date: dateFormat(dayjs(transactionDate).toDate(), '%H:%M, %d %b %Y'),
     titleKey: transactionType,
     amount: money(transactionAmount),
     balanceFormat: money(balance),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addDays, type Day, dateOf, toDay, today } from '@/core/dates';
-import { translate } from '@/core/texts/translation';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { FilterChip } from './FilterChip';
@@ -19,7 +19,7 @@ interface Props extends DayRange {
 
 const MONTHS_BACK = 6;
 
-const daysOf = (...range: Day[]) => range.map((day) => dateOf(day).format('DD/MM')).join(' – ');
+const daysOf = (...range: Day[]) => range.map((day) => dateFormat(dateOf(day).toDate(), '%d %b')).join(' – ');
 
 /** Narrows the transactions down to the last days, or to any range of the last half year. */
 export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Props) {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/core/airline/app';
-import { dayjs } from '@/core/dates';
+import { dayjs, toDay, writtenDay } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -77,7 +76,7 @@ function TransactionDetailBody({ item }: ItemProps) {
   return (
     <View style={styles.body}>
       <AccountRow icon="time" title={translate('time').trim()}>
-        {dayjs(transactionDate).format(App.defaultDateFormat)}
+        {writtenDay(toDay(dayjs(transactionDate)))}
       </AccountRow>
       {!isPayment && (
         <AccountRow icon="qr_code" title={`${translate('card')}/${translate('account')}`}>

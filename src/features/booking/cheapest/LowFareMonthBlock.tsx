@@ -1,8 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/core/airline/app';
 import { nameWithCode } from '@/core/airportName';
-import { type Day, dateOf } from '@/core/dates';
+import { type Day, writtenDay } from '@/core/dates';
 import { getMoneyByCode } from '@/core/money';
 import type { AirportRecord } from '@/core/records/reference';
 import { Colors } from '@/core/theme/colors';
@@ -88,7 +87,7 @@ export function LowFareMonthBlock(props: Props) {
           onPressButton={choose}
           renderBase={(open) => (
             <PressableArea onPress={open} style={styles.date}>
-              <AppText isStrong>{dateOf(dateSelected).format(App.defaultDateFormat)}</AppText>
+              <AppText isStrong>{writtenDay(dateSelected)}</AppText>
               <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.primaryColor} />
             </PressableArea>
           )}

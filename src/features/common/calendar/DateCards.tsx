@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/core/airline/app';
-import { type Day, dateOf, dayjs } from '@/core/dates';
+import { type Day, writtenDay } from '@/core/dates';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -31,9 +30,7 @@ export function DateCards({ cards }: { cards: DateCard[] }) {
               <AppText numberOfLines={1} isDetail>
                 {title}
               </AppText>
-              <AppText style={styles.day}>
-                {day ? dayjs(dateOf(day).toDate()).format(App.defaultDateFormat) : '–'}
-              </AppText>
+              <AppText style={styles.day}>{day ? writtenDay(day) : '–'}</AppText>
             </View>
           </>
         );

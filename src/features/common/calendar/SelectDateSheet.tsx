@@ -1,7 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
-import { App } from '@/core/airline/app';
-import { type Day, dateOf } from '@/core/dates';
+import { type Day, writtenDay } from '@/core/dates';
 import { tell } from '@/core/facade';
 import type { AirportRecord } from '@/core/records/reference';
 import { translate } from '@/core/texts/translation';
@@ -109,7 +108,7 @@ export function SelectDateSheet({
         renderBase?.(open) ?? (
           <TitleValueField
             title={(shownDate && valueTitle) || translate('select_date')}
-            value={shownDate && dateOf(shownDate).format(App.defaultDateFormat)}
+            value={shownDate && writtenDay(shownDate)}
             disabled={disabled}
             onPress={() => openFromField(open)}
           />

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/core/airline/app';
 import { nameWithCode } from '@/core/airportName';
-import { addDays, dateOf, today } from '@/core/dates';
+import { addDays, dateOf, today, writtenDay } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import type { AirportRecord, CityPair } from '@/core/records/reference';
 import { translate } from '@/core/texts/translation';
@@ -146,7 +145,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
             renderBase={(open) => (
               <ChoiceRow
                 title={translate('departure_date_select')}
-                value={dateOf(date).format(App.defaultDateFormat)}
+                value={writtenDay(date)}
                 icon="Calendar-1"
                 onPress={open}
               />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { parseDay } from '@/core/dates';
 import type { DestinationSuggestion } from '@/core/records/destinations';
-import { getCurrentLocale, translate } from '@/core/texts/translation';
+import { dateFormat, getCurrentLocale, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -26,12 +26,7 @@ function AvailableOn({
   const asked = useAppSelector(({ destination }) => destination.queries.departureDate);
   const date = parseDay(day);
   if (!date || date.isSame(parseDay(asked), 'day')) return null;
-  // "Jan 05", or in the other order where the language has it so.
-  const named = date.toDate().toLocaleDateString(getCurrentLocale(), {
-    month: 'short',
-    day: '2-digit',
-    calendar: 'gregory',
-  });
+  const named = dateFormat(date.toDate(), getCurrentLocale().startsWith('en') ? '%b %d' : '%d %b');
   return <AppText style={styles.note}>{`${translate('available_on')} ${named}`}</AppText>;
 }
 

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/core/airportName';
+import { writtenDay } from '@/core/dates';
 import type { DestinationSuggestion } from '@/core/records/destinations';
 import { translate } from '@/core/texts/translation';
 import { Fact } from '@/ui/text/Fact';
-import { departureCodeOf, formatDay } from './destination';
+import { departureCodeOf } from './destination';
 import { useAirport } from './useAirport';
 
 /** Where a journey to a place leaves and lands, and on which days it costs the least. */
@@ -13,7 +14,7 @@ export function DestinationFacts({ destination }: { destination: DestinationSugg
   const arrivalCode = arrivalAirports?.[0];
   const departure = useAirport(departureCode);
   const arrival = useAirport(arrivalCode);
-  const days = [departureLowestFareDate, returnLowestFareDate].map(formatDay).filter(Boolean);
+  const days = [departureLowestFareDate, returnLowestFareDate].flatMap((day) => (day ? writtenDay(day) : []));
 
   return (
     <View style={styles.facts}>

@@ -1,5 +1,5 @@
 import { TRIP_TYPES } from '@/core/constants/enums';
-import { addDays, type Day, dateOf, today } from '@/core/dates';
+import { addDays, type Day, today } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import type { DestinationSuggestion } from '@/core/records/destinations';
 import { translate } from '@/core/texts/translation';
@@ -19,8 +19,6 @@ export function tripLabel({ tripType }: DestinationSuggestion, asked: number = T
   const wanted = tripType === TRIP_TYPES.both ? asked : tripType;
   return translate(wanted === TRIP_TYPES.one_way ? 'one_way' : 'round_trip');
 }
-
-export const formatDay = (day: Day | undefined) => (day ? dateOf(day).format('DD/MM/YYYY') : '');
 
 /** The days on which a trip to the place is looked for: the cheapest ones, or else those that were asked for. */
 export function daysOf(place: DestinationSuggestion, asked: DestinationQuery): (Day | undefined)[] {

@@ -1,5 +1,4 @@
-import { App } from '@/core/airline/app';
-import { type Day, dateOf } from '@/core/dates';
+import { type Day, writtenDay } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import { translate } from '@/core/texts/translation';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
@@ -28,7 +27,7 @@ export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, on
         <ChoiceRow
           icon="Calendar-1"
           title={translate('departure_date_select')}
-          value={dateOf(dateStart).format(App.defaultDateFormat)}
+          value={writtenDay(dateStart)}
           onPress={open}
         />
       )}
