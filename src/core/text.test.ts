@@ -1,5 +1,14 @@
 import { expect, it, test } from 'vitest';
-import { digitsOf, format, trimUnicode, withPlainDigits } from './text';
+import {
+  accountName,
+  createFullName,
+  digitsOf,
+  format,
+  nameOnTicket,
+  trimUnicode,
+  withPlainDigits,
+} from './text';
+import { bindLanguage } from './texts/languageInUse';
 
 it('fills placeholders from arguments or one list and leaves those without a value', () => {
   expect(format('{0} to {1}', 'DAD', 'HAN')).toBe('DAD to HAN');
@@ -48,4 +57,17 @@ test.each([
 ])('%s are ten digits', (digits) => {
   expect(withPlainDigits(`A${digits}½`)).toBe('A0123456789½');
   expect(digitsOf([...digits].join(' – '))).toBe('0123456789');
+});
+
+test.each([
+  ['en-US', 'Quynh Thi Nguyen', 'Quynh Nguyen'],
+  ['vi-VN', 'Nguyen Thi Quynh', 'Nguyen Quynh'],
+])('in %s a name reads %s, and on tickets as ever', (language, whole, short) => {
+  bindLanguage(() => language);
+  const names = { firstName: 'Quynh', middleName: 'Thi', lastName: 'Nguyen' };
+  expect(createFullName('Quynh', 'Thi', 'Nguyen')).toBe(whole);
+  expect(nameOnTicket('Quynh', 'Thi', 'Nguyen')).toBe('Quynh Thi Nguyen');
+  expect(accountName({ ...names, displayName: 'Quynh Thi Nguyen' })).toBe(whole);
+  expect(accountName({ ...names, displayName: 'Quynh Nguyen' })).toBe(short);
+  expect(accountName({ ...names, displayName: 'Captain Q' })).toBe('Captain Q');
 });

@@ -1,4 +1,5 @@
 import { camelCase } from 'es-toolkit';
+import { languageInUse } from './texts/languageInUse';
 
 type Argument = string | number | null | undefined;
 
@@ -97,5 +98,28 @@ export function fullTextSearch<Field extends string, Entry extends Partial<Recor
   });
 }
 
-export const createFullName = (...names: [first?: string, middle?: string, last?: string]) =>
+/** A name as it is typed, sent, and printed on tickets. */
+export const nameOnTicket = (...names: [first?: string, middle?: string, last?: string]) =>
   names.filter(Boolean).join(' ');
+
+/** A name as it is read: in Vietnamese the family name stands first. */
+export const createFullName = (first?: string, middle?: string, last?: string) =>
+  languageInUse().startsWith('vi') ? nameOnTicket(last, middle, first) : nameOnTicket(first, middle, last);
+
+interface AccountNames {
+  displayName?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+}
+
+/** What an account is called, to be read. A name that isn't made of its owner's stays as it is. */
+export function accountName({
+  displayName = '',
+  firstName,
+  middleName = '',
+  lastName,
+}: AccountNames): string {
+  const middle = [middleName, ''].find((one) => nameOnTicket(firstName, one, lastName) === displayName);
+  return middle === undefined ? displayName : createFullName(firstName, middle, lastName);
+}

@@ -1,4 +1,4 @@
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import {
   amount,
   anyFlag,
@@ -75,7 +75,7 @@ export const userProfile = madeFrom(
     return {
       ...said,
       email: said.email || said.userLogonName,
-      displayName: said.displayName || createFullName(said.firstName, said.middleName, said.lastName),
+      displayName: said.displayName || nameOnTicket(said.firstName, said.middleName, said.lastName),
       userLoyaltyNumber: said.userLoyaltyNumber || (said.loyaltyAccount?.number ?? ''),
       ...(userZipCode !== undefined && { userZipCode, postalCode: userZipCode }),
     };

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
 import { currentFirebaseUser } from '@/core/backends/firebaseSession';
 import { NavigationService } from '@/core/navigation/navigation';
+import { accountName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -46,7 +47,7 @@ export function BigLogin({ sizeItem, navigation }: ModuleProps) {
       <PressableArea style={styles.account} onPress={() => open('User')}>
         <UserAvatar {...user} photoUrl={getUserAvatar(user, currentFirebaseUser())} size={44} />
         <AppText numberOfLines={2} style={styles.name}>
-          {user.displayName}
+          {accountName(user)}
         </AppText>
       </PressableArea>
       <ButtonIcon

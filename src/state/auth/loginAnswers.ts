@@ -4,7 +4,7 @@ import { AuthAction } from '@/core/constants/enums';
 import { madeFrom, telling } from '@/core/records/reading';
 import { reservationProfile } from '@/core/records/travellers';
 import { anyNumber, anyText, partial, record, type Shape, words } from '@/core/shapes';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import { type LoginResult, LoginStatus } from './types';
 
 /** The answer to a login, in the older API's form. A member that it leaves out isn't known. */
@@ -41,7 +41,7 @@ function transformServerlessLoginData(answer: ServerlessAnswer): Partial<LoginRe
   const { firstName, middleName, lastName, loyaltyProgram } = answer.reservationProfile ?? {};
   return {
     userName: answer.userLogonName,
-    displayName: createFullName(firstName, middleName, lastName),
+    displayName: nameOnTicket(firstName, middleName, lastName),
     firstName,
     middleName,
     lastName,

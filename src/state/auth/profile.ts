@@ -5,7 +5,7 @@ import { isRefusedFor, refusalOf } from '@/core/backends/failures';
 import { firebaseAuth } from '@/core/backends/firebaseSession';
 import { type ReadProfile, type UserProfile, userProfile } from '@/core/records/account';
 import { anyText } from '@/core/shapes';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
@@ -85,7 +85,7 @@ export const loadWaysIn = onOwnRequest(
 /** Tells the push service the facts by which the airline addresses its notifications. */
 export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
   push.sendTags({
-    user_name: createFullName(firstName, middleName, lastName),
+    user_name: nameOnTicket(firstName, middleName, lastName),
     birthdate: birthDate ? String(Date.parse(birthDate) / 1000) : '',
   });
 }

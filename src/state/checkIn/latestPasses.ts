@@ -1,6 +1,6 @@
 import { isEqual, maxBy, pull, uniqBy, uniqWith } from 'es-toolkit';
 import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import type { SeatChoice } from '../service/types';
 import { flightsAhead } from './checkedIn';
 import { isOnSameWay, isSamePlace, type OnWay, type Place } from './movedPasses';
@@ -47,7 +47,7 @@ export function withComing(
       from: departure.airport.code,
       to: arrival.airport.code,
       key,
-      name: createFullName(passenger?.name, passenger?.middleName, passenger?.surName),
+      name: nameOnTicket(passenger?.name, passenger?.middleName, passenger?.surName),
       reservationLocator: locator,
       journeyKey,
     }));

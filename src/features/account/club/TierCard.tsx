@@ -4,6 +4,7 @@ import type { LoyaltyTier } from '@/core/airline/parameters';
 import { getParam } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
 import type { LoyaltyAccount, UserProfile } from '@/core/records/account';
+import { accountName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -29,7 +30,8 @@ const tierOf = (
 
 /** The card of a frequent flyer, in the look of the tier. It leads to the account. */
 export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
-  const { displayName = '', loyaltyAccount }: Partial<UserProfile> = useAppSelector(selectUser);
+  const user: Partial<UserProfile> = useAppSelector(selectUser);
+  const { loyaltyAccount } = user;
   const tier = loyaltyAccount && tierOf(loyaltyAccount, getParam('loyalty_tiers') ?? []);
   if (!tier) return null;
 
@@ -39,7 +41,8 @@ export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navi
     subtext = { ...usualText, marginBottom: 24 },
   } = tier.style ?? {};
   const color = card?.backgroundColor || '#fff';
-  const holder = `${displayName}, ${loyaltyAccount.number}`;
+  const name = accountName(user);
+  const holder = `${name}, ${loyaltyAccount.number}`;
   // On the account's own page there is nowhere to go.
   const isLink = route?.name !== 'myAccount';
   return (
@@ -62,7 +65,7 @@ export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navi
       )}
       <View style={styles.texts}>
         <GradientText gradient={text} style={[styles.name, omit(text, ['colors'])]}>
-          {displayName.toUpperCase()}
+          {name.toUpperCase()}
         </GradientText>
         <GradientText gradient={subtext} style={[styles.number, omit(subtext, ['colors'])]}>
           {loyaltyAccount.number}

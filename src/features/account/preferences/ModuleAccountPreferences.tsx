@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
 import type { PreferenceProfile } from '@/core/records/account';
+import { createFullName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -115,6 +116,7 @@ interface ProfileProps {
 function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
   const ask = useAsk();
   const { firstName, lastName } = profile.passengerProfile;
+  const name = createFullName(firstName, undefined, lastName);
 
   const remove = () =>
     askToDelete(
@@ -144,12 +146,12 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
           <PreferenceProfileRow data={profile} onPress={onEdit} />
         </View>
         <BootSheet
-          title={`${firstName} ${lastName}`}
+          title={name}
           showBtn={false}
           backgroundColor={Colors.whiteColor}
           renderBase={(showActions) => (
             <ButtonIcon
-              accessibilityLabel={`${translate('label_more_actions')}: ${firstName} ${lastName}`}
+              accessibilityLabel={`${translate('label_more_actions')}: ${name}`}
               icon={{ name: 'dots-vertical', size: 20, color: Colors.gray }}
               onPress={showActions}
               style={styles.button}

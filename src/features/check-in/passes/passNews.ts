@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import type { BoardingPassTicket } from '@/core/records/boardingPasses';
-import { createFullName, format, trimUnicode } from '@/core/text';
+import { createFullName, format, nameOnTicket, trimUnicode } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { stateOf } from '@/state/checkIn/latestPasses';
@@ -33,7 +33,8 @@ export function passNews(
   const isInfants = (pass: BoardingPassTicket) =>
     passengers.some((adult) => {
       if (adult.passengerKey !== pass.key) return false;
-      const isAdults = (one: string) => plain(one) === plain(fullName(adult));
+      const isAdults = (one: string) =>
+        plain(one) === plain(nameOnTicket(adult.name, adult.middleName, adult.surName));
       return passes.some((other) => isSamePlace(other, pass) && isAdults(other.name))
         ? !isAdults(pass.name)
         : ![adult.name, adult.surName].every((part) => isOnPass(part, pass.name));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/core/facade';
 import type { PreferenceProfile } from '@/core/records/account';
+import { createFullName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -26,7 +27,9 @@ export function PreferenceProfileRow({ data, onPress, expandedDetails = false }:
   return (
     <PressableArea onPress={() => onPress(data)} style={styles.row}>
       <View style={styles.line}>
-        <AppText style={styles.name}>{`${passengerProfile.firstName} ${passengerProfile.lastName}`}</AppText>
+        <AppText style={styles.name}>
+          {createFullName(passengerProfile.firstName, undefined, passengerProfile.lastName)}
+        </AppText>
         <AppText isStrong>{route.filter(Boolean).join(' - ')}</AppText>
       </View>
       <View style={styles.line}>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { currentFirebaseUser } from '@/core/backends/firebaseSession';
 import { getParam } from '@/core/facade';
 import type { UserProfile } from '@/core/records/account';
+import { accountName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Fonts } from '@/core/theme/fonts';
@@ -31,7 +32,9 @@ export function HomeAuthButton({ onLogin, hasLoggedIn, profile }: Props) {
 
   return (
     <PressableArea
-      accessibilityLabel={hasLoggedIn ? `${translate('my_account')}: ${name}` : translate('login')}
+      accessibilityLabel={
+        hasLoggedIn ? `${translate('my_account')}: ${accountName(profile ?? {})}` : translate('login')
+      }
       onPress={onLogin}
       style={styles.button}
     >

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { regexPhone } from '@/core/patterns';
 import { SETTING } from '@/core/settings';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { PhoneNumberInput } from '@/forms/DefinedForm';
@@ -40,7 +40,7 @@ export function CardPassengerBorrowed() {
     setChecked(true);
     setBorrower((before) => ({
       ...before,
-      fullName: createFullName(first?.name, first?.middleName, first?.surName),
+      fullName: nameOnTicket(first?.name, first?.middleName, first?.surName),
       phoneNumber1: first?.mobileNumber || first?.phoneNumber || '',
       email: first?.email ?? '',
     }));

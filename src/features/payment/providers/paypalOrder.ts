@@ -5,7 +5,7 @@ import { paypalReturns } from '@/core/constants/partnerPages';
 import { dayjs, formatBirthdate, ISO_DAY } from '@/core/dates';
 import type { TravelOptionFlight } from '@/core/records/flights';
 import { anyText, partial, record } from '@/core/shapes';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import { path } from '@/state/http';
 import type { LegView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
@@ -71,7 +71,7 @@ export function toPaypalOrder(state: RootState, typeCall: TypeCall) {
       airline: [
         {
           passenger: {
-            name: { full_name: payer && createFullName(payer.name, payer.middleName, payer.surName) },
+            name: { full_name: payer && nameOnTicket(payer.name, payer.middleName, payer.surName) },
             date_of_birth: formatBirthdate(payer?.birthday),
             country_code: known ?? countriesToIos2[country],
           },

@@ -4,7 +4,7 @@ import { convertDecimalCurrencyAmountToSmallestUnits } from '@/core/money';
 import { type ExternalPaymentResponse, externalPaymentResponse } from '@/core/records/payments';
 import { renamed } from '@/core/records/reading';
 import { SETTING } from '@/core/settings';
-import { createFullName } from '@/core/text';
+import { nameOnTicket } from '@/core/text';
 import { splitPhoneNumberIntoDialCodeAndPhoneNumber } from '@/core/values';
 import { awaitedIn } from '../answered';
 import type { ExternalPaymentTokenRequest } from '../types';
@@ -33,7 +33,7 @@ function readPayment({ data, promoCode }: ExternalPaymentTokenRequest) {
     minorUnits: convertDecimalCurrencyAmountToSmallestUnits(amount.totalAmount, currency),
     currency,
     profile,
-    fullName: createFullName(profile.firstName, profile.middleName, profile.lastName),
+    fullName: nameOnTicket(profile.firstName, profile.middleName, profile.lastName),
     address,
     country,
     twoLetterCountry: countriesToIos2[country],
