@@ -10,6 +10,18 @@ interface AskingNavigation {
 }
 
 /**
+ * Whether a page among the tabs asks its traveller first, since something there is unfinished. It then leaves by itself, and
+ * calls `leave`.
+ */
+export const asksFirst = (navigation: unknown, target: string | undefined, leave: () => void): boolean =>
+  (navigation as AskingNavigation).emit({
+    type: 'confirm',
+    target,
+    canPreventDefault: true,
+    data: { actionConfirm: leave },
+  }).defaultPrevented;
+
+/**
  * Leads away from the page behind the menu. A page with something unfinished comes into view, asks the traveller
  * first and then leaves by itself; any other is left at once.
  */
@@ -18,12 +30,6 @@ export function askToLeave(
   leave: () => void,
 ) {
   const [tabs] = (route as DrawerContentComponentProps['state']).routes;
-  const question = (navigation as unknown as AskingNavigation).emit({
-    type: 'confirm',
-    target: tabs?.key,
-    canPreventDefault: true,
-    data: { actionConfirm: leave },
-  });
-  if (question.defaultPrevented) NavigationService.closeDrawer(navigation);
+  if (asksFirst(navigation, tabs?.key, leave)) NavigationService.closeDrawer(navigation);
   else leave();
 }

@@ -15,6 +15,7 @@ import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useLowerEdge } from '../lowerEdge';
+import { asksFirst } from '../menu/askToLeave';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];
@@ -57,14 +58,8 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
       if (name === 'MyFlight') open(name);
       return;
     }
-    // A page that must not be left silently listens for this event and asks first.
-    const leaving = navigation.emit({
-      type: 'confirm',
-      target: focused.key,
-      canPreventDefault: true,
-      data: { actionConfirm: () => open(name) },
-    } as never);
-    if (!(leaving as { defaultPrevented?: boolean }).defaultPrevented) open(name);
+    const leave = () => open(name);
+    if (!asksFirst(navigation, focused.key, leave)) leave();
   }
 
   return (
