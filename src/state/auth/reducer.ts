@@ -38,7 +38,11 @@ function signIn(state: AuthState, login: LoginResult): void {
     userLogonName: userName,
     email: userName,
     userLoyaltyNumber: login.loyaltyNumber ?? '',
-    ...{ userId, displayName, firstName, middleName, lastName },
+    userId,
+    displayName,
+    firstName,
+    middleName,
+    lastName,
   };
 }
 

@@ -13,7 +13,7 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
 } from './actions';
 import { mapDataBooking, mapLegCalendar } from './fareCalendar';
-import { tellSearchFailure } from './searchFailure';
+import { NoFlights, tellSearchFailure } from './searchFailure';
 import {
   createLegRequest,
   createSearchRequest,
@@ -28,7 +28,7 @@ const letPressesThrough = () => delay(0);
 async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) {
   const request = createSearchRequest(criteria);
   const options = await searchTravelOptions(request, main.bookingCompanyKey);
-  if (!options.length) throw new Error('flight_not_found');
+  if (!options.length) throw new NoFlights();
   await letPressesThrough();
   const found = mapDataBooking(options, request);
   await letPressesThrough();

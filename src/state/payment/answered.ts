@@ -7,7 +7,7 @@ import { readReservation } from '@/core/records/readReservation';
 import type { Reservation } from '@/core/records/reservation';
 import { amountOf } from '../booking/prices';
 import type { ReservationView } from '../myBooking/types';
-import { receivedBy, withoutAwaited } from './bookingState';
+import { ROUNDED_AWAY, receivedBy, withoutAwaited } from './bookingState';
 import { rulesOf } from './kinds';
 import { wordsIn } from './payFailure';
 import type { BankTransaction, PaymentResult } from './types';
@@ -20,7 +20,7 @@ export async function answeredBooking(sent: Promise<Answer>, read = readReservat
     const [, booking] = attempt(() => read(refusalOf(error)?.body.data));
     // A refusal may also bring a booking that was left as it was.
     const isOwed =
-      booking && sumBy(booking.charges, (charge) => amountOf(charge)) - receivedBy(booking) > 0.05;
+      booking && sumBy(booking.charges, (charge) => amountOf(charge)) - receivedBy(booking) > ROUNDED_AWAY;
     if (!isOwed) throw error;
     // Other airlines list a refused payment in the booking: this stands for it.
     const refused = { key: 'refused', paymentMethod: noMethod, currencyAmounts: [] };

@@ -138,11 +138,14 @@ function hasCome(
   return price > money && !isSamePrice(price, money, currency);
 }
 
+/** Sums that differ by less are the same: airlines round each charge by itself, and so may be some cents off in all. */
+export const ROUNDED_AWAY = 0.05;
+
 /** A booking without the money that banks are still looking at, and without what was `listed` before anybody could pay it. */
 export function withoutAwaited(booking: ReservationView, listed = 0): ReservationView {
   const early = booking.paymentTransactions.findLast(
     ({ key, currencyAmounts: [amount] }) =>
-      key && listed > 0 && Math.abs((amount?.totalAmount ?? 0) - listed) < 0.05,
+      key && listed > 0 && Math.abs((amount?.totalAmount ?? 0) - listed) < ROUNDED_AWAY,
   );
   const isAwaited = (one: PaymentTransaction) =>
     one === early || (one.isPending === true && !hasCome(one, booking));

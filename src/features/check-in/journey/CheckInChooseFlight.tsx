@@ -33,11 +33,12 @@ export function CheckInChooseFlight(props: ScreenProps) {
     dispatch(isSame ? clearSeat() : resetChooseAncillary());
     const seats = askForSeats(journey, reservation);
     // Travellers who have seats needn't wait for the maps, and nobody waits for the extras before the step that offers them.
-    const answered = everybody.some(mayNeedSeat) ? ask(seats) : [dispatch(seats)];
+    const awaited = everybody.some(mayNeedSeat) ? ask(seats) : undefined;
+    if (!awaited) dispatch(seats);
     // The page of the extras asks again for those that couldn't be loaded.
     for (const { payload } of askForExtras(reservation))
       dispatch(getAncillary({ ...payload, isQuiet: true }));
-    if (!(await answered).length) return;
+    if (awaited && !(await awaited).length) return;
     NavigationService.navigate(
       'CheckInChoosePassenger',
       { journey, bookingCode: reservation.locator },

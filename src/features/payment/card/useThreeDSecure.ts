@@ -1,10 +1,10 @@
-import { withTimeout } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
 import { coveredUntilLeft } from '@/core/overlay';
 import { translate } from '@/core/texts/translation';
 import { screen } from '@/core/theme/screen';
 import { useVisit } from '@/core/useVisit';
+import { withinTime } from '@/platform/timeLimit';
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { deviceDataPage } from './bankPages';
 import { getStepUpIFrameDimension } from './cybersource';
@@ -73,7 +73,7 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
       collected.current = resolve;
     });
     setCollectionPage(deviceDataPage(deviceDataCollectionUrl, accessToken));
-    await withTimeout(() => isDone, COLLECTION_LIMIT_MS).finally(() => setCollectionPage(undefined));
+    await withinTime(COLLECTION_LIMIT_MS, isDone).finally(() => setCollectionPage(undefined));
   }
 
   async function start(holder: CardHolder, due: Due): Promise<void> {

@@ -41,7 +41,8 @@ export function askForPresentExtras(state: RootState) {
     keyTrip: isOut ? ('departureFlight' as const) : ('arrivalFlight' as const),
   }));
   const maps = fares.map(({ isOut, key, fareClass: fareType }) => ({
-    ...{ key, fareType },
+    key,
+    fareType,
     keyFlight: isOut ? ('departure' as const) : ('return' as const),
   }));
   const [askForOffers, askForMaps] = isTour(state)

@@ -55,7 +55,8 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
     segmentNotSeat.some(({ flightCode, cityPair }, segment) =>
       findChoice(choice.seats[nameType], {
         ...{ passenger: { index: position + 1, key }, segment: segment + 1 },
-        ...{ flightCode, cityPair },
+        flightCode,
+        cityPair,
       }),
     ),
   );
