@@ -129,7 +129,8 @@ export function Modal({
         backdropOpacity={0.55}
         hideModalContentWhileAnimating
         useNativeDriver={Platform.OS !== 'web'}
-        avoidKeyboard
+        // In a browser it would only put one box that scrolls into another, and Safari leaves a sheet where its focus has scrolled it.
+        avoidKeyboard={Platform.OS !== 'web'}
         style={[styles.sheet, style]}
       >
         <FocusAfterwards />
