@@ -309,6 +309,13 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await app.button('Save').click();
   await expect(page.getByText('+84912345678')).toBeVisible();
   await expect(page.getByText('Minh Anh', { exact: true })).toBeVisible();
+
+  // Whoever gives up a change leaves the account, and isn't led to its first tab and asked again.
+  await app.button('Change: Profile').click();
+  await field(page, 'First name').fill('Hoa');
+  await app.button('Back').click();
+  await app.button('Leave').click();
+  await expect(app.button('Search flights')).toBeInViewport();
 });
 
 test('a sentence that answers who changes an account is no message once it is done, and neither a yes nor a no where it isn’t', async ({

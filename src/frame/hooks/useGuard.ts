@@ -30,7 +30,9 @@ export function useGuard(guarded: Guarded | undefined, ask: (question: ModalRequ
   const navigation = useNavigation();
   // Open forms hand over what they hold only now.
   usePreventRemove(guarded !== undefined, ({ data: { action } }: { data: { action: NavigationAction } }) => {
-    const leave = () => navigation.dispatch(action);
+    // A tab closes with the page around it only; its own navigator would take the step for one between the tabs.
+    const closing = navigation.getState()?.type === 'tab' ? navigation.getParent() : navigation;
+    const leave = () => closing?.dispatch(action);
     if (!guarded || isClosedUnasked() || !guarded.wouldLose(isStepBack(action))) leave();
     else ask(leaveQuestion(guarded, leave));
   });
