@@ -261,6 +261,7 @@ test('from its check-in one comes back to a booking, and from there to where it 
 });
 
 test('whoever looks something up from a booking comes back to it', async ({ app, page, sandbox }) => {
+  await page.goto('about:blank');
   await findBooking(app, sandbox.book().locator);
   await app.home.last().click();
   await app.button('Good to know').last().click();
@@ -272,6 +273,11 @@ test('whoever looks something up from a booking comes back to it', async ({ app,
   await expect(questions).toBeInViewport();
   await page.goBack();
   await expect(app.button('Extras')).toBeInViewport();
+  // From there the way back is as short as without the look.
+  for (const _ of ['booking', 'look-up']) await page.goBack();
+  await expect(app.button('Search flights')).toBeInViewport();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test.describe('who is signed in', () => {

@@ -1,4 +1,4 @@
-import type { NavigationState } from '@react-navigation/native';
+import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { isStepBack, NavigationService, navigationRef } from '@/core/navigation/navigation';
 
 /** The page above home that the menu has opened last from another tab, and that tab. */
@@ -33,6 +33,11 @@ export const followWayBack = ({ route }: { route: { key: string } }) => ({
   beforeRemove({ data }: { data: { action: { type: string; payload?: object } } }) {
     if (route.key !== opened?.page || !isStepBack(data.action)) return;
     const { tab } = opened;
-    queueMicrotask(() => NavigationService.open(tab));
+    queueMicrotask(() => {
+      const { key, history = [] } = tabsNow() ?? {};
+      // In a browser the tabs remember where one was; opening the tab would be one more step to go back.
+      if (history.length > 1) NavigationService.dispatch({ ...CommonActions.goBack(), target: key });
+      else NavigationService.open(tab);
+    });
   },
 });
