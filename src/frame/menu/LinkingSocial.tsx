@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasScheme } from '@/core/navigation/links';
 import type { ModulePost } from '@/core/records/content';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -7,9 +8,16 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import type { ModuleProps } from '../pages/moduleProps';
+import { openEntry } from './openEntry';
+
+const linkOf = ({ article }: ModulePost) => article.articleLanguages[0]?.articleLanguageLink ?? '';
 
 /** Ways to reach the airline elsewhere, one icon each. */
-export function LinkingSocial({ data, sizeItem, onPressUrl }: ModuleProps) {
+export function LinkingSocial({ data, sizeItem, ...menu }: ModuleProps) {
+  /** A call, a mail or a website of others takes nobody away from the page behind the menu. */
+  const open = (post: ModulePost) =>
+    hasScheme(linkOf(post)) ? menu.onPressUrl(post) : openEntry(post, menu);
+
   return (
     <ScrollView style={[styles.block, { height: sizeItem }]}>
       {data.map(({ articleId, article, modulePostChild = [] }) => (
@@ -17,7 +25,7 @@ export function LinkingSocial({ data, sizeItem, onPressUrl }: ModuleProps) {
           <AppText style={styles.title}>{article.articleLanguages[0]?.articleLanguageTitle}</AppText>
           <View style={styles.icons}>
             {modulePostChild.map((child) => (
-              <Contact key={child.articleId} {...child} onPress={() => onPressUrl(child)} />
+              <Contact key={child.articleId} {...child} onPress={() => open(child)} />
             ))}
           </View>
         </View>

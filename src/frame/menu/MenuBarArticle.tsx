@@ -15,11 +15,9 @@ import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { useTapBurst } from '../hooks/useTapBurst';
-import { withWayBack } from '../navigation/returnToTab';
-import { stackInView } from '../navigation/stackInView';
 import type { ModuleProps } from '../pages/moduleProps';
-import { askToLeave } from './askToLeave';
 import { fromClosedMenu } from './fromClosedMenu';
+import { openEntry } from './openEntry';
 
 const { textColor } = Colors.drawerMenu;
 
@@ -48,14 +46,8 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
     list.current?.scrollTo({ y: sum(heights) });
   }
 
-  function openPost(post: ModulePost | undefined) {
-    if (!post) return;
-    const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
-    const open = () => fromClosedMenu(navigation, () => withWayBack(() => onPressUrl(post)));
-    // Check-in stands beside a booking that is being changed, and ends only another one.
-    if (link.startsWith('CheckIn') && !stackInView()?.startsWith('CheckIn')) open();
-    else askToLeave({ navigation, route }, open);
-  }
+  const openPost = (post: ModulePost | undefined) =>
+    post && openEntry(post, { navigation, route, onPressUrl });
 
   return (
     <View style={{ height: sizeItem }}>
