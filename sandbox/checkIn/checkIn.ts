@@ -1,5 +1,6 @@
 import { partition } from 'es-toolkit';
 import type { Fare } from '../flights/bookingKey';
+import { checkInWindow } from '../flights/deadlines';
 import { amountRecord } from '../flights/money';
 import { passengerTypeCodes } from '../flights/passengers';
 import { airline, type Flight } from '../flights/timetable';
@@ -38,8 +39,6 @@ export interface NotCheckedIn {
 }
 
 const hour = 3_600_000;
-/** From when until when check-in is open, in hours before departure; the app reads these numbers from the settings. */
-export const checkInWindow = { opens: 48, closes: 1 };
 
 /**
  * Checks in everybody who can have a seat on each flight of the journey, and names the others. Seats are free at check-in, and

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { checkInWindow } from '../flights/deadlines';
 import { addReadyBookings } from '../reservations/readyBookings';
 import { createState } from '../state';
-import { checkInWindow } from './checkIn';
 import { departureRecords } from './departures';
 
 const hour = 3_600_000;

@@ -76,6 +76,7 @@ export function paymentParameters(origin: string): Record<string, unknown> {
       friendlyMessage('date of birth', 'booking_wrong_age'),
       friendlyMessage('too late to hold', 'booking_too_late_to_hold'),
       friendlyMessage('is checked in', 'booking_checked_in'),
+      friendlyMessage('has closed', 'booking_check_in_closed'),
     ],
   };
 }

@@ -1,6 +1,7 @@
 import { minBy } from 'es-toolkit';
 import { bookingKeyOf, type Fare } from './bookingKey';
 import { daysBetween } from './days';
+import { saleEnd } from './deadlines';
 import { itinerariesOn } from './itineraries';
 import { baseFare, priceOf } from './pricing';
 import { findRoute } from './routes';
@@ -30,7 +31,7 @@ export function lowestFares(
   const { currency, promoCode } = search;
   return daysBetween(firstDay, lastDay).flatMap((day) => {
     const fares = itinerariesOn(route, day, search.busy)
-      .filter(([first]) => first.departure > search.now)
+      .filter((itinerary) => saleEnd(itinerary) > search.now)
       .flatMap((itinerary) =>
         offeredFamilies(itinerary, search)
           .filter(({ left }) => left > 0)

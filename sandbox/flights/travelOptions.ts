@@ -3,6 +3,7 @@ import { inLanguage } from '../texts/text';
 import type { Cabin } from './aircraft';
 import { bookingKeyOf, type Fare } from './bookingKey';
 import { daysBetween, wallTime } from './days';
+import { saleEnd } from './deadlines';
 import { type FareFamily, fareClassKey, fareFamilies } from './fareFamilies';
 import { type Itinerary, itinerariesOn, itineraryKey } from './itineraries';
 import { type Party, seatsNeeded } from './passengers';
@@ -20,7 +21,7 @@ export interface Search {
   language: string;
   sold: SoldSeats;
   busy: boolean;
-  /** The present time: flights that have left by then are not sold any more. */
+  /** The present time: flights whose check-in has closed by then are not sold any more. */
   now: number;
 }
 
@@ -29,7 +30,7 @@ export function travelOptions(cityPair: string, firstDay: string, lastDay: strin
   if (!route) return [];
   return daysBetween(firstDay, lastDay).flatMap((day) =>
     itinerariesOn(route, day, search.busy)
-      .filter(([first]) => first.departure > search.now)
+      .filter((itinerary) => saleEnd(itinerary) > search.now)
       .map((itinerary) => optionRecord(itinerary, cityPair, day, search)),
   );
 }

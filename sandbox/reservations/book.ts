@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { chance } from '../flights/chance';
+import { holdEnd } from '../flights/deadlines';
 import { sellSeats } from '../flights/seatsLeft';
 import { isPaidOutside, settle } from '../payment/payments';
 import { Refusal } from '../refusal';
@@ -10,18 +11,13 @@ import type { BookingRequest } from './bookingRequest';
 import { chargesFor, sumOf } from './charges';
 import { checkPassengers } from './passengers';
 import { feeLines, type Reservation, receive, setLines } from './reservation';
-import { checkOrder, checkSeatsLeft, readTrip } from './trip';
+import { checkOnSale, checkOrder, checkSeatsLeft, readTrip } from './trip';
 
 export interface Booked {
   reservation: Reservation;
   /** Whether the booking stands, but its answer gets lost. */
   silent: boolean;
 }
-
-const hour = 3_600_000;
-const longestHold = 24 * hour;
-/** How long before departure a held booking has to be paid. */
-const paidBeforeDeparture = 3 * hour;
 
 /** Sells a trip. A refusal leaves everything as it was. */
 export function book(request: BookingRequest, state: SandboxState, now: number): Booked {
@@ -30,9 +26,10 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
   const { currency, itinerary } = fares[0];
   checkPassengers(trip, now);
   checkOrder(fares, now);
+  checkOnSale(fares[0], now);
   const mayStayOpen = request.typePayment === 'pay_later';
   const isHeld = mayStayOpen || request.paymentTransactions.some(isPaidOutside);
-  const holdUntil = Math.min(now + longestHold, itinerary[0].departure - paidBeforeDeparture);
+  const holdUntil = holdEnd(itinerary, now);
   if (isHeld && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
 
   return allOrNothing(state, () => {

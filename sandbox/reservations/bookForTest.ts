@@ -1,6 +1,7 @@
 import { partition } from 'es-toolkit';
 import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { addDays, daysBetween, wallTime } from '../flights/days';
+import { checkInWindow } from '../flights/deadlines';
 import { fareFamilies } from '../flights/fareFamilies';
 import { itinerariesOn } from '../flights/itineraries';
 import { defaultCurrency, toAmount } from '../flights/money';
@@ -130,7 +131,7 @@ function chooseFares(
     if (!found) throw new Refusal(400, `Nobody flies from ${airports[way]} to ${to}.`);
     const inDays = days[way] ?? usually;
     usually = inDays + 5;
-    if (inDays >= 0) earliest = Math.max(earliest, now);
+    if (inDays >= 0) earliest = Math.max(earliest, now + checkInWindow.closes * hour);
     const begin = addDays(wallTime(now, found.from.timeZone).slice(0, 10), inDays);
     const itinerary = daysBetween(begin, addDays(begin, 6))
       .flatMap((date) => itinerariesOn(found, date))

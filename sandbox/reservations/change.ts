@@ -30,7 +30,7 @@ import {
   seatKeyOf,
   setLines,
 } from './reservation';
-import { checkBags, checkOrder, checkSeatsLeft, checkServices, type Fares } from './trip';
+import { checkBags, checkOnSale, checkOrder, checkSeatsLeft, checkServices, type Fares } from './trip';
 
 /** Seats or extras as they are to be afterwards. */
 export interface Selection {
@@ -146,6 +146,7 @@ function moveFlight(
   const { journey: moved, fare } = flight;
   if (fare.currency !== before.currency) throw new Refusal(400, 'The fare has another currency.');
   if (isChangeOver(before, now)) throw new Refusal(400, 'Journeyisexpired');
+  checkOnSale(fare, now);
   const [first, ...others] = fares.map((one, way) => (way + 1 === moved ? fare : one));
   const after: Fares = [first ?? fare, ...others];
   // Flights that have been flown are in order.

@@ -191,6 +191,34 @@ test('a voucher pays its part once, and the card the rest', async () => {
   expect((await pay(Math.round((total - 50) * 100) / 100)).body.message).toBe('Voucher.AlreadyUsed');
 });
 
+test('the last flight of a day is sold until its check-in closes, and kept unpaid until three hours before', async () => {
+  const search = 'cityPair=DAD-SGN&departure=2032-05-10';
+  const options = await ok('GET', `/RESTv1/travelOptions?${search}`);
+  const { key, flights } = options.at(-1);
+  const fare = `${key}.F.USD`;
+  const departure = Date.parse(`${flights[0].departure.scheduledTime}Z`);
+  const ready = await quoted(request([family[1] ?? {}], [fare]), methods.visa, card('4111111111111111'));
+
+  const offered = async (minutesBefore: number) => {
+    vi.setSystemTime(departure - minutesBefore * 60_000);
+    const listed = await ok('GET', `/RESTv1/travelOptions?${search}`);
+    const { availableDates } = await ok('GET', `/mobile/travelOptions/availableDates?${search}`);
+    const ways = await ok('GET', `/mobile/paymentMethods?departureBookingKey=${fare}`);
+    return {
+      isListed: listed.length > 0,
+      isInCalendar: availableDates.includes('2032-05-10'),
+      canWait: ways.some(({ identifier }: { identifier: string }) => identifier === 'PL'),
+    };
+  };
+  expect(await offered(181)).toEqual({ isListed: true, isInCalendar: true, canWait: true });
+  expect(await offered(179)).toEqual({ isListed: true, isInCalendar: true, canWait: false });
+  expect(await offered(61)).toEqual({ isListed: true, isInCalendar: true, canWait: false });
+  expect((await call('POST', '/mobile/reservations', ready)).status).toBe(200);
+  expect(await offered(59)).toEqual({ isListed: false, isInCalendar: false, canWait: false });
+  const { message } = (await call('POST', '/mobile/reservations', ready)).body;
+  expect(message).toBe('Check-in for this flight has closed.');
+});
+
 test('whoever pays later has a day for it; then the booking ends and its seats are free again', async () => {
   const key = await flexFare('DAD-SGN', '2032-05-10');
   const [selectionKey = ''] = await freeSeats(key);

@@ -1,4 +1,5 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
+import { saleEnd } from '../flights/deadlines';
 import { seatsLeft } from '../flights/seatsLeft';
 import { Refusal } from '../refusal';
 import { findExtraOffer, isOnlyBag } from '../services/extraOptions';
@@ -67,6 +68,11 @@ export function checkOrder(fares: readonly Fare[], now: number): void {
     if (itinerary[0].departure <= arrival) throw new Refusal(400, 'Journeyisexpired');
     arrival = (itinerary.at(-1) ?? itinerary[0]).arrival;
   }
+}
+
+/** Refuses a flight that was chosen in time and is bought too late. */
+export function checkOnSale({ itinerary }: Fare, now: number): void {
+  if (saleEnd(itinerary) <= now) throw new Refusal(400, 'Check-in for this flight has closed.');
 }
 
 export function checkSeatsLeft(

@@ -1,5 +1,6 @@
 import { paymentMethods } from '../data/paymentMethods';
 import { findFare } from '../flights/bookingKey';
+import { holdEnd } from '../flights/deadlines';
 import { data, type Router, refuse, type SandboxRequest } from '../http';
 import { balanceOf, findReservation } from '../reservations/reservation';
 import { reservationRecord } from '../reservations/reservationRecord';
@@ -7,10 +8,13 @@ import type { SandboxState } from '../state';
 
 export function registerPaymentRoutes(router: Router, state: SandboxState): void {
   /** Tells how the fares can be paid; a return flight may be missing. */
-  const methodsFor = (departure: string | undefined, back: string | undefined) =>
-    findFare(departure ?? '') && (!back || findFare(back))
-      ? data(paymentMethods)
-      : refuse(400, 'This fare is not on sale any more.');
+  const methodsFor = (departure: string | undefined, back: string | undefined) => {
+    const fare = findFare(departure ?? '');
+    if (!fare || (back && !findFare(back))) return refuse(400, 'This fare is not on sale any more.');
+    const now = Date.now();
+    const canWait = holdEnd(fare.itinerary, now) > now;
+    return data(paymentMethods.filter(({ identifier }) => canWait || identifier !== 'PL'));
+  };
 
   router.get('/mobile/paymentMethods', ({ query }) =>
     methodsFor(query.departureBookingKey, query.returnBookingKey),

@@ -1,4 +1,5 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
+import { saleEnd } from '../flights/deadlines';
 import { type Answer, data, fieldsOf, type Router } from '../http';
 import { known, Refusal } from '../refusal';
 import {
@@ -68,7 +69,7 @@ const isInsured = (reservation: Reservation | undefined): boolean =>
 
 const journeysToCome = ({ fares, passengers }: Reservation): InsuredJourneys => ({
   journeys: fares
-    .filter(({ itinerary }) => itinerary[0].departure > Date.now())
+    .filter(({ itinerary }) => saleEnd(itinerary) > Date.now())
     .map((fare) => ({ passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })) })),
 });
 

@@ -1,4 +1,4 @@
-import { checkInWindow } from '../checkIn/checkIn';
+import { checkInWindow } from '../flights/deadlines';
 import { data, type Router, whole } from '../http';
 import { inLanguage, type Text } from '../texts/text';
 

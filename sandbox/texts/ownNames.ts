@@ -76,8 +76,8 @@ export const ownNames: TextTable = {
   bcel: ['BCEL', 'BCEL'],
   bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
   pay_later_description: [
-    'We keep your seats for up to 24 hours, free of charge.',
-    'Chúng tôi giữ chỗ miễn phí cho bạn trong tối đa 24 giờ.',
+    `We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Free of charge.`,
+    `Giữ chỗ miễn phí trong ${hold.hours} giờ, nhưng không quá ${hold.endsBefore} tiếng trước giờ khởi hành.`,
   ],
 
   // Travel profiles

@@ -45,8 +45,12 @@ export const refusals: TextTable = {
     'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
   ],
   booking_too_late_to_hold: [
-    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by card.',
-    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ.',
+    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by credit card or PayPal.',
+    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ tín dụng hoặc PayPal.',
+  ],
+  booking_check_in_closed: [
+    'Check-in for this flight has closed meanwhile. Please choose another flight.',
+    'Chuyến bay này vừa đóng làm thủ tục. Vui lòng chọn chuyến khác.',
   ],
   booking_checked_in: [
     'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',

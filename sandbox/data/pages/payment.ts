@@ -1,3 +1,4 @@
+import { hold } from '../../flights/deadlines';
 import { type Page, page, textSlot } from '../page';
 
 const guide = textSlot('PaymentGuide', 'payment-guide', [
@@ -17,8 +18,8 @@ const clubGuide = textSlot('PaymentGuide', 'club-guide', [
 ]);
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
-  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>',
-  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>',
+  `<p>We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>`,
+  `<p>Chúng tôi giữ chỗ của bạn trong ${hold.hours} giờ, nhưng không quá ${hold.endsBefore} tiếng trước giờ khởi hành. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>`,
 ]);
 
 /** The flows that pay for an existing booking, as pages name them. */
