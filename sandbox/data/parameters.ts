@@ -1,3 +1,4 @@
+import { fareFamilies } from '../flights/fareFamilies';
 import { pageUrl } from './article';
 import { checkInParameters } from './checkInParameters';
 import { clubParameters } from './clubParameters';
@@ -89,14 +90,16 @@ function homeParameters(origin: string): Record<string, unknown> {
   };
 }
 
-const twoHours = { mode: 'journey', allowedTimePriorToDepartureTimeInMinutes: 120 };
+const before = (hours: number) => ({ mode: 'journey', allowedTimePriorToDepartureTimeInMinutes: hours * 60 });
+/** Until when the fare with the latest end of changes can be changed; for each other one the booking says that it is over. */
+const lastChange = Math.min(...fareFamilies.map(({ change }) => change.hours));
 
 const manageBookingParameters = {
   feature_mmb: {
     enabled: true,
     editSeatsAndAncillaries: true,
     editJourneys: true,
-    timeControl: { seatAndAncillaries: twoHours, journeys: twoHours },
+    timeControl: { seatAndAncillaries: before(2), journeys: before(lastChange) },
     editJourneysCapability: { originAirport: false, destinationAirport: false, departureDate: true },
   },
   // With this, seats are taken along to another flight also where they cost less there.

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../sandbox';
 import { findFare } from './bookingKey';
 import { addDays } from './days';
+import { findFamilyByFareClass } from './fareFamilies';
 import { priceOf } from './pricing';
 import { type SoldSeats, seatsLeft, sellSeats } from './seatsLeft';
 import type { travelOptions } from './travelOptions';
@@ -168,7 +169,10 @@ test('fares that can’t be combined exclude each other, and every fare has its 
     }
     const { fareRules } = await get(`/RESTv1/fareClasses/${key}`);
     const { fareTerms } = await get(`/RESTv1/fareRuleTypes/${fareRules.fareRuleType.key}`);
-    expect(fareTerms[0].termsHtml).toContain('<li>');
+    const { change, cancel } = findFamilyByFareClass(key) ?? {};
+    for (const { dollars, hours } of [change, cancel].filter((condition) => !!condition)) {
+      expect(fareTerms[0].termsHtml).toMatch(new RegExp(`until ${hours} hours? .*${dollars || ''}`));
+    }
   }
   expect(pairs).toBeGreaterThan(0);
   expect(pairs).toBeLessThan(keys.size ** 2);

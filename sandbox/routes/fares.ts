@@ -6,7 +6,7 @@ import {
 } from '../flights/fareFamilies';
 import { data, type Router, type SandboxRequest, whole } from '../http';
 import { known } from '../refusal';
-import { fareTerms } from '../texts/fareTerms';
+import { termsOf } from '../texts/fareTerms';
 import { inLanguage } from '../texts/text';
 
 /** What a fare allows: its terms, and which fares it can be joined with. */
@@ -26,9 +26,8 @@ export function registerFareRoutes(router: Router): void {
   });
 
   router.get('/RESTv1/fareRuleTypes/:key', ({ params, language }) => {
-    const { code } = known(findFamilyByFareClass(params.key ?? ''), 'There are no such fare rules.');
-    const terms = fareTerms[code] ?? [];
-    const termsHtml = `<ul>${terms.map((term) => `<li>${inLanguage(term, language)}</li>`).join('')}</ul>`;
+    const family = known(findFamilyByFareClass(params.key ?? ''), 'There are no such fare rules.');
+    const termsHtml = inLanguage(termsOf(family), language);
     return whole({ key: params.key, fareTerms: [{ termsHtml }] });
   });
 

@@ -1,4 +1,5 @@
 import { hubs } from '../data/network';
+import { codesOf } from '../flights/fareFamilies';
 import type { Text } from '../texts/text';
 import { dishes } from './dishes';
 
@@ -46,12 +47,12 @@ const bag = (kilos: number, dollars: number, mostPerPassenger: number, rest: Par
   ...rest,
 });
 
-const freeBag = (kilos: number, fares: string): Extra =>
+const freeBag = (kilos: number): Extra =>
   bag(kilos, 0, 1, {
     key: `free-bag-${kilos}`,
     name: `Your free bag ${kilos}kg`,
     title: [`Your free bag, ${kilos} kg`, `Hành lý miễn phí ${kilos} kg`],
-    fares,
+    fares: codesOf(({ bags }) => bags?.count === 1 && bags.kilos === kilos),
   });
 
 const sports = (key: string, name: string, title: Text, dollars: number): Extra => ({
@@ -74,8 +75,8 @@ const contribution = (dollars: number): Extra => ({
 });
 
 export const extras: readonly Extra[] = [
-  freeBag(20, 'P'),
-  freeBag(30, 'FW'),
+  freeBag(20),
+  freeBag(30),
   bag(20, 12, 3),
   bag(30, 18, 2),
   bag(40, 26, 2),
@@ -88,7 +89,7 @@ export const extras: readonly Extra[] = [
     key: 'business-bags',
     name: 'Two bags 32kg',
     title: ['Two bags, 32 kg each', 'Hai kiện, mỗi kiện 32 kg'],
-    fares: 'BC',
+    fares: codesOf(({ bags }) => bags?.count === 2),
   }),
 
   ...dishes.map(
@@ -106,10 +107,10 @@ export const extras: readonly Extra[] = [
     key: 'warm-meal',
     category: 'Meals',
     name: 'Warm meal',
-    title: ['Warm meal', 'Suất ăn nóng'],
+    title: ['Warm meal, with or without meat', 'Suất ăn nóng, mặn hoặc chay'],
     dollars: 0,
     mostPerPassenger: 1,
-    fares: 'FWBC',
+    fares: codesOf(({ hasMeal }) => hasMeal),
     included: true,
   },
 
@@ -120,7 +121,7 @@ export const extras: readonly Extra[] = [
     title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
     dollars: 9,
     mostPerPassenger: 1,
-    fares: 'LPFW',
+    fares: codesOf(({ cabin }) => cabin !== 'C'),
   },
   {
     key: 'priority-included',
@@ -129,7 +130,7 @@ export const extras: readonly Extra[] = [
     title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
     dollars: 0,
     mostPerPassenger: 1,
-    fares: 'BC',
+    fares: codesOf(({ cabin }) => cabin === 'C'),
     included: true,
   },
 

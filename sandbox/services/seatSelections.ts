@@ -1,5 +1,4 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
-import type { FareFamily } from '../flights/fareFamilies';
 import type { Amount } from '../flights/money';
 import type { Flight } from '../flights/timetable';
 import { Refusal } from '../refusal';
@@ -8,13 +7,6 @@ import { serviceAmount } from './serviceAmount';
 import { type AssignedSeats, assignSeat, releaseSeat, takenSeats } from './takenSeats';
 
 const dollars: Record<SeatKind, number> = { exit: 14, front: 9, standard: 5, upright: 3 };
-
-/** The kinds of seats that cost nothing, by booking class; in the cabins further ahead all are free. */
-const freeKinds: Record<string, readonly SeatKind[]> = {
-  L: [],
-  P: ['standard', 'upright'],
-  F: ['standard', 'upright', 'front'],
-};
 
 export interface SeatSelection {
   fare: Fare;
@@ -35,11 +27,8 @@ export function findSeatSelection(selectionKey: string): SeatSelection | undefin
 }
 
 export function seatPrice({ fare, flight, seat }: SeatSelection): Amount {
-  return serviceAmount(isFree(seat.kind, fare.family) ? 0 : dollars[seat.kind], [flight], fare);
-}
-
-function isFree(kind: SeatKind, { code }: FareFamily): boolean {
-  return freeKinds[code]?.includes(kind) ?? true;
+  const isFree = fare.family.freeSeats?.includes(seat.kind) ?? true;
+  return serviceAmount(isFree ? 0 : dollars[seat.kind], [flight], fare);
 }
 
 /** Gives out all of these seats, or refuses when one of them is gone. */

@@ -1,3 +1,5 @@
+import { hold } from '../flights/deadlines';
+import { fareCards } from './fareTerms';
 import type { TextTable } from './text';
 
 /**
@@ -5,37 +7,7 @@ import type { TextTable } from './text';
  * by itself.
  */
 export const ownNames: TextTable = {
-  // Fare families
-  fare_family_light: ['Light', 'Light'],
-  fare_family_light_description: [
-    '<ul><li>Cabin bag 7 kg</li><li>Changes for a fee</li></ul>',
-    '<ul><li>Hành lý xách tay 7 kg</li><li>Đổi chuyến có phí</li></ul>',
-  ],
-  fare_family_plus: ['Plus', 'Plus'],
-  fare_family_plus_description: [
-    '<ul><li>Cabin bag 7 kg</li><li>Checked bag 20 kg</li><li>Seat of your choice</li></ul>',
-    '<ul><li>Hành lý xách tay 7 kg</li><li>Ký gửi 20 kg</li><li>Chọn chỗ ngồi</li></ul>',
-  ],
-  fare_family_flex: ['Flex', 'Flex'],
-  fare_family_flex_description: [
-    '<ul><li>Checked bag 30 kg</li><li>Warm meal if served</li><li>Free changes, full refund</li></ul>',
-    '<ul><li>Ký gửi 30 kg</li><li>Suất ăn nóng nếu có</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
-  ],
-  fare_family_premium: ['Premium', 'Phổ thông đặc biệt'],
-  fare_family_premium_description: [
-    '<ul><li>Wider seat</li><li>Checked bag 30 kg</li><li>Warm meal if served</li></ul>',
-    '<ul><li>Ghế rộng hơn</li><li>Ký gửi 30 kg</li><li>Suất ăn nóng nếu có</li></ul>',
-  ],
-  fare_family_business: ['Business', 'Thương gia'],
-  fare_family_business_description: [
-    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Changes for a fee</li></ul>',
-    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi chuyến có phí</li></ul>',
-  ],
-  fare_family_business_flex: ['Business Flex', 'Thương gia Flex'],
-  fare_family_business_flex_description: [
-    '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Free changes, full refund</li></ul>',
-    '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
-  ],
+  ...fareCards,
 
   // Health questions
   health_question_fever: [

@@ -1,3 +1,4 @@
+import { feeOf, withFares } from '../../texts/fareTerms';
 import type { Text } from '../../texts/text';
 import type { Post } from '../article';
 
@@ -30,18 +31,24 @@ export const faqCategories: readonly Post[] = [
       question(
         'change',
         ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
-        [
-          'Yes. It is free with Flex and Business Flex and costs a fee with the other fares. The terms of your fare say until when.',
-          'Được. Vé Flex và Thương gia Flex đổi miễn phí, các hạng vé khác có phí. Thời hạn đổi ghi trong điều kiện giá vé của bạn.',
-        ],
+        withFares(
+          [
+            'Yes. Each traveller pays the difference in fare, and a fee:',
+            'Được. Mỗi khách trả phần chênh lệch giá vé và phí đổi chuyến:',
+          ],
+          ({ change }) => feeOf(change),
+        ),
       ),
       question(
         'cancel',
         ['Somebody can’t come. How do I cancel?', 'Có người không đi được. Hủy vé thế nào?'],
-        [
-          'Call us on +84 236 555 0120, day and night, and have your booking code at hand. Flex and Business Flex are paid back in full until 3 hours before departure, Plus less 40 USD until 24 hours before. With the other fares you get taxes and airport charges back.',
-          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ. Vé Flex và Thương gia Flex được hoàn toàn bộ đến 3 giờ trước giờ khởi hành, vé Plus được hoàn đến 24 giờ trước, trừ phí 40 USD (1,000,000 ₫). Với các hạng vé khác, chúng tôi hoàn lại thuế và phí sân bay.',
-        ],
+        withFares(
+          [
+            'Call us on +84 236 555 0120, day and night, and have your booking code at hand. You get back taxes, airport charges and the fare, less a fee for each traveller:',
+            'Tổng đài +84 236 555 0120 phục vụ 24/24; vui lòng chuẩn bị sẵn mã đặt chỗ. Bạn được hoàn thuế, phí sân bay và giá vé, trừ phí hủy của mỗi khách:',
+          ],
+          ({ cancel }) => (cancel ? feeOf(cancel) : ['the fare isn’t paid back', 'không hoàn giá vé']),
+        ),
       ),
       question(
         'name',

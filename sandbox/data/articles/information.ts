@@ -5,7 +5,10 @@ import { faqCategories } from './faq';
 function allAnswers(language: 0 | 1): string {
   return faqCategories
     .flatMap(({ children = [] }) => children)
-    .map(({ article }) => `<h3>${article.title[language]}</h3><p>${article.description?.[language]}</p>`)
+    .map(
+      ({ article }) =>
+        `<h3>${article.title[language]}</h3><p>${article.description?.[language].replaceAll('\n', '<br>')}</p>`,
+    )
     .join('');
 }
 

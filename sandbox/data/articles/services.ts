@@ -1,3 +1,4 @@
+import { bagsByFare } from '../../texts/fareTerms';
 import type { Article } from '../article';
 
 const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
@@ -15,8 +16,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'bag',
     title: ['Baggage', 'Hành lý'],
     html: [
-      '<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare:</p><ul><li>Light: none; add 20 kg whenever you like</li><li>Plus: 20 kg</li><li>Flex and Premium: 30 kg</li><li>Business: two bags of 32 kg</li></ul><p>Surfboards, bicycles and prams travel too. Please tell us early, as there isn’t room for many.</p>',
-      '<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé:</p><ul><li>Light: không có; thêm 20 kg bất cứ lúc nào</li><li>Plus: 20 kg</li><li>Flex và Phổ thông đặc biệt: 30 kg</li><li>Thương gia: hai kiện 32 kg</li></ul><p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo sớm cho chúng tôi, vì chỗ có hạn.</p>',
+      `<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare, and more can be added:</p>${bagsByFare[0]}<p>Surfboards, bicycles and prams travel too. Please tell us early, as there isn’t room for many.</p>`,
+      `<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé và có thể mua thêm:</p>${bagsByFare[1]}<p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo sớm cho chúng tôi, vì chỗ có hạn.</p>`,
     ],
   },
   {
