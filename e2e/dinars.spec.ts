@@ -21,7 +21,7 @@ test('a trip in dinars is paid to the last fils: booked, with a bag, on another 
 }) => {
   const payment = new PaymentStep(app, page);
   const lists = new FlightLists(app, page);
-  const price = /^(\d+\.\d{3}) KWD$/;
+  const price = /^(\d+\.\d{3})\sKWD$/;
 
   async function pay() {
     await payment.payBy(GOOD_CARD);

@@ -24,6 +24,9 @@ it.each([
 
 const thirds = 100 / 3;
 
+/** A sum as it is written: no line ends in it. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
+
 describe('a currency’s own decimals', () => {
   it.each([
     { code: 'USD', amount: 1.005, paid: 1.01, units: 101, text: '$1.01' },
@@ -40,7 +43,7 @@ describe('a currency’s own decimals', () => {
   ])('$amount $code', ({ code, format, amount, paid, units, text }) => {
     expect(payable(amount, code)).toBe(paid);
     expect(convertDecimalCurrencyAmountToSmallestUnits(amount, code)).toBe(units);
-    expect(getMoneyByCode(code, format)?.func(amount)).toBe(text);
+    expect(getMoneyByCode(code, format)?.func(amount)).toBe(unbroken(text));
   });
 });
 
@@ -73,7 +76,7 @@ describe.each([
   const shown = (amount: number) => getMoneyByCode(code, pattern)?.func(amount) ?? '';
 
   it('shows what is paid', () => {
-    expect([shown(price), shown(40)]).toEqual([text, whole]);
+    expect([shown(price), shown(40)]).toEqual([text, whole].map(unbroken));
     for (const amount of [coin, 0.49, 9.995, price, 3 * price, 100 / 3, 999_999.99]) {
       expect(Number(shown(amount).replace(/[^\d.]/g, ''))).toBe(payable(amount, code));
     }
@@ -96,7 +99,7 @@ it.each([
   ['EUR', '#,##0 €', 1234, '1,234 EUR'],
   ['AUD', undefined, 1.005, '1.01 AUD'],
 ])('%s with %s shows %s as %s', (code, format, amount, text) => {
-  expect(getMoneyByCode(code, format)?.func(amount)).toBe(text);
+  expect(getMoneyByCode(code, format)?.func(amount)).toBe(unbroken(text));
 });
 
 describe('getStringPrice', () => {
@@ -104,12 +107,12 @@ describe('getStringPrice', () => {
     getStringPrice(amount, getMoneyByCode(code) ?? { func: String });
 
   it.each([
-    ['VND', 1250000, { first: '1,250', second: '000 ₫' }],
+    ['VND', 1250000, { first: '1,250', second: unbroken('000 ₫') }],
     ['USD', 89, { first: '89', second: '$' }],
     ['USD', 1000, { first: '1,000', second: '$' }],
     ['USD', 1000.5, { first: '$1', second: '000.50' }],
-    ['KWD', 24.35, { first: '24.350', second: ' KWD' }],
-    ['KWD', 1250.5, { first: '1', second: '250.500 KWD' }],
+    ['KWD', 24.35, { first: '24.350', second: unbroken(' KWD') }],
+    ['KWD', 1250.5, { first: '1', second: unbroken('250.500 KWD') }],
     ['USD', undefined, { first: '', second: '' }],
     ['USD', -1, {}],
   ])('%s %s', (code, amount, parts) => {

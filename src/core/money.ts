@@ -78,7 +78,8 @@ export function writtenDigits(amount: number, code: string, pattern?: string): n
 /** Price lists ask for the same amounts at every render, so each formatter remembers its texts. */
 function createFormatter(code: string, pattern?: string): MoneyFormatter {
   const texts = new Map<number, string>();
-  const form = { unit: code, format: WRITTEN[code] ?? '%n %u' };
+  // No line ends between a sum and its currency.
+  const form = { unit: code, format: (WRITTEN[code] ?? '%n %u').replace(' ', '\u00a0') };
   const func = (amount: number) => {
     let text = texts.get(amount);
     if (text === undefined) {

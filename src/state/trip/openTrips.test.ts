@@ -73,7 +73,7 @@ test.each([
   for (const slice of ['booking', 'service', 'payment', 'myBooking', 'checkIn'] as const) {
     expect(after.map((state) => state[slice])).toEqual(before.map((state) => state[slice]));
   }
-  expect(after.map(({ main }) => main.formatMoney?.func(7))).toEqual(['$7.00', '7 ₫']);
+  expect(after.map(({ main }) => main.formatMoney?.func(7))).toEqual(['$7.00', '7\u00a0₫']);
 });
 
 test('each trip has its own price, whatever is opened beside it', () => {

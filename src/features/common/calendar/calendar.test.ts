@@ -114,6 +114,8 @@ test('fares fit into a day in every currency', () => {
   expect(fareFormatter('USD', 'en-US')(1234.5)).toBe('$ 1.23K');
   expect(fareFormatter('USD', 'en-US', 0)(89.4)).toBe('$ 89');
   expect(fareFormatter('VND', 'en-US', 1)(1_250_000)).toBe('₫ 1.3M');
+  expect(fareFormatter('VND', 'vi-VN')(2_480_000)).toBe('2,48\u00a0tr');
+  expect(fareFormatter('VND', 'vi-VN')(990_000)).toBe('990k');
   expect(fareFormatter('XTS', 'en-US')(12)).toBe('12');
   for (const currency of ['USD', 'VND', 'EUR', 'SGD', 'JPY', 'THB', 'AUD']) {
     for (const locale of ['en-US', 'vi-VN']) {

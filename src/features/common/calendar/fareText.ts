@@ -16,10 +16,11 @@ function symbolOf(currency: string): string {
 /** How many letters of a fare fit between its neighbours on a small phone. */
 const MOST_LETTERS = 8;
 
-/** Fares short enough for a day of the calendar: "$ 89", "₫ 1.3M". */
+/** Fares short enough for a day of the calendar: "$ 89", "₫ 1.3M"; in Vietnamese "1,25 tr", which says đồng by itself. */
 export function fareFormatter(currency: string, locale: string, maximumFractionDigits = 2) {
   // A slow phone needs a tenth of a second for these, so they wait for the first fare.
-  const symbol = once(() => symbolOf(currency));
+  const isPlainDong = currency === 'VND' && locale.startsWith('vi');
+  const symbol = once(() => (isPlainDong ? '' : symbolOf(currency)));
   // The ways to write an amount, the most exact one first: the first that fits is taken.
   const amounts = range(maximumFractionDigits, -1, -1).map((digits) =>
     once(() => compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits: digits })),

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { App } from '@/core/airline/app';
 import type { MoneyFormatter } from '@/core/money';
-import { translate } from '@/core/texts/translation';
+import { getCurrentLocale, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -54,7 +54,7 @@ function useTabLook() {
     const most = maximumFractionDigits ?? Math.max(DEFAULT_DIGITS, minimumFractionDigits ?? 0);
     const least = Math.min(minimumFractionDigits ?? DEFAULT_DIGITS, most);
     const digits = { minimumFractionDigits: least, maximumFractionDigits: most };
-    const compact = compactNumber('en-US', digits);
+    const compact = compactNumber(getCurrentLocale().startsWith('vi') ? 'vi-VN' : 'en-US', digits);
     const hasOwnDigits = Object.values(digits).every((count) => count === DEFAULT_DIGITS);
     const shortAmount = (amount: number, { func }: MoneyFormatter) =>
       hasOwnDigits && amount < THOUSAND ? func(amount).replace(/[^\d.]/g, '') : compact(amount);
