@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     paddingVertical: percentOfHeight(1.2),
   },
   closedHeader: { borderRadius: percentOfWidth(2) },
-  title: { flexShrink: 1, textTransform: 'capitalize', fontFamily: Fonts.KoHo_SemiBold },
+  title: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold },
   closed: { display: 'none' },
 });
