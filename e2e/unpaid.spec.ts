@@ -2,12 +2,12 @@ import { sumBy } from 'es-toolkit';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect, test } from './helpers/app';
 import { addBag } from './helpers/baggage';
-import { cents } from './helpers/bookedTrip';
+import { cents, placedAs } from './helpers/bookedTrip';
 import { lookUp } from './helpers/bookingLookup';
 import { FlightLists } from './helpers/flightLists';
 import { choose, openMethod, press } from './helpers/outsidePayment';
 import { PaymentStep } from './helpers/paymentStep';
-import { takeFreeSeat } from './helpers/seatMap';
+import { takeExitSeat } from './helpers/seatMap';
 
 /** Checks that the page says what the reservation system holds: the flight, and what is owed for it. */
 async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<number> {
@@ -141,21 +141,33 @@ for (const { method, giveUp, isMember = false } of ways) {
   });
 }
 
-test('on a trip with several flights, the seat that goes is the one that wasn’t paid', async ({
+test('on a trip with several flights, the seat that goes is the one that wasn’t paid, and the paid one comes back', async ({
   app,
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ route: 'DAD-SGN-HAN-DAD', days: [10, 13, 17], seats: true });
-  const seatsNow = () => sandbox.reservations()[0]?.seatSelections.map(({ selectionKey }) => selectionKey);
-  const [first, , last] = seatsNow() ?? [];
+  const { locator } = sandbox.book({
+    route: 'DAD-SGN-HAN-DAD',
+    days: [10, 13, 17],
+    fare: 'Light',
+    seats: true,
+  });
+  const seatsNow = () =>
+    sandbox
+      .reservations()[0]
+      ?.seatSelections.map((seat) => {
+        const { rowIdentifier, seatIdentifier } = seat.seatMapCell;
+        return placedAs(`${rowIdentifier}${seatIdentifier}`, seat);
+      })
+      .sort();
+  const before = seatsNow();
   await app.openHome();
   await page.getByRole('tab', { name: 'My booking' }).click();
   await lookUp(app, locator);
   await new FlightLists(app, page).changeToNextDay('Flight 2/3', 'Plus', 1);
   await app.goOnTo('Extras on your new flight');
   await app.button(/^Seats/).click();
-  await takeFreeSeat(page);
+  await takeExitSeat(page);
   const payment = new PaymentStep(app, page);
   await payment.open();
   await payment.accept();
@@ -164,8 +176,8 @@ test('on a trip with several flights, the seat that goes is the one that wasn’
   await press(app, 'Cancel');
   await app.button('Close').click();
   await app.button('Close').last().click();
-  expect(seatsNow()).toHaveLength(3);
+  expect(seatsNow()).not.toEqual(before);
   await app.button('Take out unpaid extras').click();
   await app.button('Remove them').click();
-  await expect.poll(seatsNow).toEqual([first, last]);
+  await expect.poll(seatsNow).toEqual(before);
 });

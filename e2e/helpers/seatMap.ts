@@ -21,7 +21,7 @@ export async function takeFreeSeat(page: Page): Promise<string> {
 /** Takes the first free seat at an emergency exit, whose conditions have to be accepted. */
 export async function takeExitSeat(page: Page): Promise<void> {
   const question = page.getByText('Seat at an emergency exit');
-  const take = page.getByRole('button', { name: 'Choose', exact: true });
+  const take = page.getByRole('button', { name: /^(Choose|Change to this)$/ });
   await page
     .getByRole('checkbox', { name: /exit row.*, available$/ })
     .first()

@@ -10,7 +10,8 @@ import type { RootState } from '../rootState';
 import type { Services, Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
-import { isNothing, nothing } from '../trip/wishes';
+import { priceOfTrip } from '../trip/price';
+import { isNothing, worthOf } from '../trip/wishes';
 import { awaitedIn, bankFormOf, bankTransactionOf } from './answered';
 import { nothingBefore, outcomeOf, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
@@ -59,20 +60,21 @@ interface Beginning extends Pick<PaymentRecord, 'purpose'> {
 }
 
 /** The extras and seats that cost something. */
-export const priced = ({ extras, seats }: Services): Services => ({
+const priced = ({ extras, seats }: Services): Services => ({
   extras: mapValues(extras, (units) => units.filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) > 0)),
   seats: seats.filter(({ seatCharges }) => amountOf(seatCharges) > 0),
 });
 
 /**
- * The extras that a payment is for. What somebody had on another flight before can't come back to them, and what costs nothing
- * there is no part of what they owe for it.
+ * The extras that a payment is for. On another flight nobody owes anything for them that was paid already: what they had before
+ * counts for what they take in its place.
  */
-function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefined {
+export function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefined {
   if (purpose !== 'extras' && purpose !== 'flight') return undefined;
   const { added, givenUp } = wishesIn(state);
-  const wishes = purpose === 'flight' ? { added: priced(added), givenUp: nothing } : { added, givenUp };
-  return isNothing(wishes.added) && isNothing(wishes.givenUp) ? undefined : wishes;
+  if (purpose === 'extras') return isNothing(added) && isNothing(givenUp) ? undefined : { added, givenUp };
+  const isOwed = priceOfTrip(state).total > 0 && exact(worthOf(added) - worthOf(givenUp)) > 0;
+  return isOwed ? { added: priced(added), givenUp } : undefined;
 }
 
 /** The record of a payment at "Confirm". It keeps what is known of an earlier payment for the same booking, given as `before`. */

@@ -7,7 +7,7 @@ import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import type { ReservationView } from '../myBooking/types';
-import type { Services } from '../service/types';
+import type { SeatChoice, Services } from '../service/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
@@ -84,6 +84,15 @@ const latestFirst = (held: Services, before: readonly string[] = []): Services =
   ),
 });
 
+/** Another flight has taken the place of the one for which these were chosen. */
+function onFlightsOf({ journeys }: ReservationView, { extras, seats }: Services): Services {
+  const move = <Unit extends Pick<SeatChoice, 'journey'>>(unit: Unit): Unit => {
+    const { index } = unit.journey;
+    return { ...unit, journey: { index, key: journeys.find((journey) => journey.index === index)?.key } };
+  };
+  return { extras: mapValues(extras, (units) => units.map(move)), seats: seats.map(move) };
+}
+
 /** Takes out what a payment was for, and leaves all else in the booking: of two equal extras the one that was there before. */
 async function takeOut(
   { wishes, heldBefore }: PaymentRecord,
@@ -92,7 +101,8 @@ async function takeOut(
 ): Promise<void> {
   if (!wishes) return;
   const held = latestFirst(allHoldings(booking), heldBefore);
-  const wanted = withWishes(held, { added: wishes.givenUp, givenUp: heldOf(held, wishes.added) });
+  const givenUp = onFlightsOf(booking, wishes.givenUp);
+  const wanted = withWishes(held, { added: givenUp, givenUp: heldOf(held, wishes.added) });
   await changeServices(
     {
       reservationKey: booking.key,

@@ -1,3 +1,5 @@
+import { sumBy } from 'es-toolkit';
+import { amountOf } from '../booking/prices';
 import { airportOf, flightCodeOf, placeOnWay } from '../service/ownFlights';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, Services, Wishes } from '../service/types';
 
@@ -95,6 +97,10 @@ export const leftBehind = (before: Services, after: Services): Services =>
 
 export const isNothing = ({ extras, seats }: Services) =>
   seats.length === 0 && Object.values(extras).every((units) => !units.length);
+
+export const worthOf = ({ extras, seats }: Services) =>
+  sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
+  sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
 export const wishesOf = (held: Services, chosen: Services): Wishes => ({
   added: without(chosen, held),

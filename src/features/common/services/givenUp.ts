@@ -1,10 +1,9 @@
-import { compact, mapValues, sumBy } from 'es-toolkit';
+import { compact, mapValues } from 'es-toolkit';
 import { showModal } from '@/core/facade';
 import { showAlert } from '@/core/messages';
 import { exact } from '@/core/money';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { amountOf } from '@/state/booking/prices';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
@@ -12,7 +11,7 @@ import type { Services } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
-import { leftBehind, nothing, without } from '@/state/trip/wishes';
+import { leftBehind, nothing, without, worthOf } from '@/state/trip/wishes';
 import { answersToGivingUp } from '../reservation/askToGiveUp';
 
 /** Lines with a bullet each: where they stand by themselves, those of some extras have none. */
@@ -44,10 +43,6 @@ export function describeTooLate(before: RootState, now: RootState): string[] {
   const [known, aside] = [before, now].map(({ service }) => service.setAside ?? nothing);
   return known && aside ? compact(describeGivenUp(without(aside, known))) : [];
 }
-
-const worthOf = ({ extras, seats }: Services) =>
-  sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
-  sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
 /** What the open reservation still owes: nobody has paid it yet. */
 const owedBy = (state: RootState) => openReservation(state)?.remainingAmount ?? 0;

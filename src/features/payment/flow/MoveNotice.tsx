@@ -1,11 +1,9 @@
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useAppSelector } from '@/state/hooks';
-import { priced } from '@/state/payment/begin';
+import { wishesFor } from '@/state/payment/begin';
 import type { PaymentKind } from '@/state/payment/kinds';
 import type { RootState } from '@/state/rootState';
-import { wishesIn } from '@/state/trip/journeys';
-import { isNothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { flightText } from './describePayment';
 import { flightChange, selectAmountDue } from './paymentRequest';
@@ -37,7 +35,7 @@ export function warnOfMove(
   const warning = warnings[kind];
   if (!flight || !warning || selectAmountDue(state, typeCall) <= 0) return undefined;
   const text = format(translate(warning), flightText(flight), button);
-  return isNothing(priced(wishesIn(state).added)) ? text : `${text} ${translate('extras_can_leave')}`;
+  return wishesFor(state, 'flight') ? `${text} ${translate('extras_can_leave')}` : text;
 }
 
 interface Props {

@@ -483,6 +483,28 @@ test.each([
 });
 
 test.each([
+  ['a dearer bag leaves again, and the paid one comes back', 'bag-40', true, ['bag-20']],
+  ['a cheaper extra stays: the paid bag has paid for it', 'priority', false, ['priority']],
+])('on another flight that nobody has paid for, %s', async (_, wished, isOwed, left) => {
+  const { store, held } = await openBooking(backend, { fare: 'Light', extras: ['bag-20'] });
+  const extras = () =>
+    backend.sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key);
+  await changeFlight(store, held, 'Light');
+  store.dispatch(setAncillary({ chooseAncillary: {} }));
+  await wish(store, held, wished);
+  const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria, method };
+  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  expect(extras()).toEqual([wished]);
+  const payment = paymentInPlay(store.getState()) as PaymentRecord;
+  expect(payment.wishes !== undefined).toBe(isOwed);
+  pass(A_WHILE);
+  await settlePayment(payment, store, 'unwanted');
+  expect(extras()).toEqual(left);
+});
+
+test.each([
   ['leaves it, unless its password was sent', false],
   ['stays in it once its password was sent', true],
 ])('a bag that the wallet was to pay for a paid booking %s', async (_, isSent) => {
