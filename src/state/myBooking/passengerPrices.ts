@@ -50,9 +50,7 @@ export function passengerPriceSections(
   } = groupBy(own, ({ chargeType }) => chargeType.code);
   const fareName = format(translate('ticket_class_price'), tickedClass.toUpperCase());
   const serviceLines = purchases.map((purchase) => ({
-    name: getAdditionalFromList([purchase], purchase.ancillaryItem.ancillaryCategory.name, {
-      useCmsTitles: true,
-    }),
+    name: getAdditionalFromList([purchase], purchase.ancillaryItem.ancillaryCategory.name),
     price: purchase.ancillaryCharge && netOf(purchase.ancillaryCharge),
   }));
   // Help at the airport is charged like an extra, and is none.

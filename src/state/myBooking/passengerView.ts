@@ -122,7 +122,7 @@ function toTripLine({ journey, byCategory, seats }: HeldServices, isTheirs: bool
     come: journey.to.code,
     luggage: getAdditionalFromList(byCategory[Baggage], Baggage),
     seat: getSeatNames(seats),
-    dish: getAdditionalFromList(byCategory[Meal], Meal, { useCmsTitles: true }),
+    dish: getAdditionalFromList(byCategory[Meal], Meal),
   };
 }
 

@@ -4,7 +4,7 @@ import { getParam } from '@/core/facade';
 import type { AncillaryOption } from '@/core/records/services';
 import { convertStringToSlug } from '@/core/text';
 import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
-import { getAncillaryName } from './choiceTexts';
+import { itemNameOf } from './choiceTexts';
 import { orderItems } from './itemOrder';
 import { withOwnFlights } from './ownFlights';
 import type { AncillaryGroups } from './types';
@@ -27,7 +27,7 @@ function nameItem(option: AncillaryOption): AncillaryOption {
     ...option,
     ancillaryItem: {
       ...ancillaryItem,
-      name: ancillaryCategory.name.includes(App.keyNameAncillary.Meal) ? getAncillaryName(option) : name,
+      name: itemNameOf(option),
       slug: convertStringToSlug(name),
       ancillaryCategory: { ...ancillaryCategory, slug: convertStringToSlug(ancillaryCategory.name) },
     },

@@ -51,20 +51,26 @@ export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace
 export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
 
+/** What an item is called among those that are chosen. Dishes have the editors' title, all else a text by its own name. */
+export const itemNameOf = (choice: Chosen): string =>
+  choice.ancillaryItem.ancillaryCategory.name.includes(App.keyNameAncillary.Meal)
+    ? getAncillaryName(choice)
+    : choice.ancillaryItem.name;
+
 /** " (MQ112)" for what is sold for one of several flights, " (DAD)" at one of several airports. */
 export function placeNameOf({ ownFlight, ownAirport }: Placed): string {
   const name = ownFlight?.flightCode ?? ownAirport;
   return name ? ` (${name})` : '';
 }
 
-function textOf(choice: Chosen, kind: string, useCmsTitles: boolean): string {
+function textOf(choice: Chosen, kind: string): string {
   const { Baggage, Meal, Priority, Bus } = App.keyNameAncillary;
   const { name } = choice.ancillaryItem;
   switch (toUpperCaseFirst(kind)) {
     case Baggage:
       return `• ${rawTranslate(toLowerSnakeCase(name), name)}`;
     case Meal:
-      return `• ${useCmsTitles ? getAncillaryName(choice) : name}`;
+      return `• ${getAncillaryName(choice)}`;
     case Priority:
       return translate('priority');
     case Bus:
@@ -78,9 +84,9 @@ function textOf(choice: Chosen, kind: string, useCmsTitles: boolean): string {
 export const getAdditionalFromList = (
   choices: readonly Chosen[] = [],
   kind: string,
-  { useCmsTitles = false, travellers }: { useCmsTitles?: boolean; travellers?: readonly Traveller[] } = {},
+  { travellers }: { travellers?: readonly Traveller[] } = {},
 ): string =>
-  Object.entries(groupBy(choices, (choice) => textOf(choice, kind, useCmsTitles) + placeNameOf(choice)))
+  Object.entries(groupBy(choices, (choice) => textOf(choice, kind) + placeNameOf(choice)))
     .map(([text, same]) => text + getXNumber(same) + ownersOf(same, travellers))
     .join(LINE_BREAK);
 

@@ -4,7 +4,7 @@ import { toLowerSnakeCase } from '@/core/text';
 import { rawTranslate } from '@/core/texts/translation';
 import { amountOf, getDisplayingChargeAmountPropertyName } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
-import { placeNameOf } from '@/state/service/choiceTexts';
+import { itemNameOf, placeNameOf } from '@/state/service/choiceTexts';
 import type { AncillaryChoice } from '@/state/service/types';
 
 const NO_BREAK = '\u00a0';
@@ -37,9 +37,9 @@ export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
  * order of the choice.
  */
 export const countByName = (units: readonly AncillaryChoice[]) =>
-  Object.values(groupBy(units, (unit) => unit.ancillaryItem.name + placeNameOf(unit))).flatMap((same) =>
+  Object.values(groupBy(units, (unit) => itemNameOf(unit) + placeNameOf(unit))).flatMap((same) =>
     same.slice(0, 1).map((unit) => ({
-      name: unit.ancillaryItem.name,
+      name: itemNameOf(unit),
       place: placeNameOf(unit),
       count: same.length,
     })),
