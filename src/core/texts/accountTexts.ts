@@ -37,9 +37,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   password_perhaps_set:
     'Chưa có phản hồi nên không rõ mật khẩu mới đã được đặt chưa. Vui lòng đăng nhập bằng mật khẩu đó. Nếu không được, hãy yêu cầu mã khác ở “Quên mật khẩu?”.',
   account_perhaps_open:
-    'Hiện chưa rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ được hỏi mã trong email của chúng tôi.',
+    'Hiện chưa rõ tài khoản đã được kích hoạt chưa. Vui lòng đăng nhập: nếu chưa, bạn sẽ được yêu cầu nhập mã trong email của chúng tôi.',
   account_never_opened:
-    'Tài khoản của bạn chưa được mở. Vui lòng nhập mã trong email bạn nhận được khi đăng ký. Nếu mã đã hết hạn, hãy đăng ký lại để nhận mã khác.',
+    'Tài khoản của bạn chưa được kích hoạt. Vui lòng nhập mã trong email bạn nhận được khi đăng ký. Nếu mã đã hết hạn, hãy đăng ký lại để nhận mã khác.',
   code_sent_again: 'Chúng tôi đã gửi email khác. Vui lòng nhập mã trong email mới nhất.',
   contact_changed_elsewhere:
     'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',

@@ -76,7 +76,7 @@ const english = {
 
 const vietnamese: Record<keyof typeof english, string> = {
   load_data_fail: 'Không tải được dữ liệu. Vui lòng thử lại hoặc kiểm tra kết nối.',
-  start_takes_long: 'Kết nối của bạn chậm. Ứng dụng vẫn đang tải.',
+  start_takes_long: 'Kết nối của bạn đang chậm. Ứng dụng vẫn đang tải.',
   not_loaded: 'Chưa tải được nội dung này.',
   new_version_page:
     'Ứng dụng có phiên bản mới, và trang này nằm trong phiên bản đó. Chuyến đi và thông tin hành khách được giữ lại; những gì khác bạn vừa nhập, chẳng hạn số thẻ, cần nhập lại.',
@@ -93,7 +93,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   open_place: 'Mở {0}',
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
   back_from_paying:
-    'Bạn vừa trở lại từ trang thanh toán. Việc đặt chỗ tiếp tục ở thẻ hoặc cửa sổ mà bạn đã bắt đầu. Nếu bạn đã đóng cửa sổ đó, vui lòng tìm email có mã đặt chỗ: nếu không có email, chưa có gì được đặt.',
+    'Bạn vừa trở lại từ trang thanh toán. Việc đặt chỗ tiếp tục ở tab hoặc cửa sổ mà bạn đã bắt đầu. Nếu bạn đã đóng cửa sổ đó, vui lòng tìm email có mã đặt chỗ: nếu không có email, chưa có gì được đặt.',
   keep_them: 'Giữ lại',
   remove_them: 'Bỏ đi',
   stay: 'Ở lại',
@@ -106,7 +106,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pass_at_airport: 'Nếu không có tài khoản, bạn nhận thẻ lên máy bay tại quầy làm thủ tục.',
   passes_of_account: 'Đăng nhập để xem thẻ lên máy bay trong tài khoản của bạn.',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
-  session_over: 'Bạn đã được đăng xuất',
+  session_over: 'Phiên đăng nhập đã kết thúc',
   token_expired: 'Vui lòng đăng nhập lại.',
   login: 'Đăng nhập',
 
@@ -140,7 +140,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pictures_go_on: 'Cho hình ảnh chuyển động',
   logged_in: 'Bạn đã đăng nhập.',
   label_no_choices: 'Ở đây chưa có gì để chọn.',
-  days_of_stay: 'Ngày',
+  days_of_stay: 'Số ngày',
   awb_prefix: 'Mã hãng hàng không',
   unread: 'Chưa đọc',
   chosen_for_you: 'Đã chọn cho bạn:',

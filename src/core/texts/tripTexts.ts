@@ -225,12 +225,12 @@ const vietnamese: Record<keyof typeof english, string> = {
   confirm_out_booking:
     'Rời khỏi đặt chỗ này? Các chuyến bay, dịch vụ đã chọn và thông tin hành khách sẽ mất.',
   choice_replaces:
-    'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
-  checked_in_meanwhile: 'Trong lúc đó, có người đã làm thủ tục, nên không thể thêm cho họ những dịch vụ sau:',
+    'Có người khác vừa chọn các dịch vụ dưới đây cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế các dịch vụ đó, và số tiền đã trả cho chúng không được hoàn lại. Nếu đồng ý, vui lòng xem lại giá rồi xác nhận lần nữa:',
+  checked_in_meanwhile: 'Có hành khách vừa làm thủ tục xong nên không thể thêm cho họ các dịch vụ sau:',
   check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
-    'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện nay là {1}, nên chưa có gì được thanh toán. Vui lòng kiểm tra giá và xác nhận lại.',
+    'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện tại là {1} nên giao dịch chưa được thực hiện. Vui lòng kiểm tra giá và xác nhận lại.',
   paypal_left: 'Bạn đã rời PayPal mà chưa thanh toán. Vui lòng chọn cách thanh toán.',
   leave_paypal: 'Rời trang này? Chưa có khoản nào được thanh toán tại PayPal.',
   no_answer: 'Không nhận được phản hồi.',
@@ -240,13 +240,13 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Khoản thanh toán của bạn chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
   pay_no_more: 'Vui lòng không thanh toán lại trước đó.',
   payment_again:
-    'Một lần thanh toán trước đó chưa được xác nhận và vẫn có thể thành công. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+    'Lần thanh toán trước chưa được xác nhận và vẫn có thể thành công. Trước tiên, hãy tìm email xác nhận. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
-    'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
+    'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã thanh toán bằng mã, vui lòng chờ chúng tôi nhận được tiền. Bạn vẫn muốn thanh toán bằng cách khác?',
   paid_in_other_tab:
-    'Bạn đang thanh toán đặt chỗ này trong một thẻ hoặc cửa sổ khác. Hãy hoàn tất ở đó, hoặc đóng lại trước. Bạn vẫn muốn thanh toán tại đây?',
+    'Bạn đang thanh toán đặt chỗ này trong một tab hoặc cửa sổ khác. Hãy hoàn tất ở đó, hoặc đóng lại trước. Bạn vẫn muốn thanh toán tại đây?',
   booked_in_other_tab:
-    'Bạn đã đặt các chuyến bay này trong một thẻ hoặc cửa sổ khác. Bạn vẫn muốn đặt thêm lần nữa?',
+    'Bạn đã đặt các chuyến bay này trong một tab hoặc cửa sổ khác. Bạn vẫn muốn đặt thêm lần nữa?',
   try_without_answer:
     'Một lần thanh toán khác cho chuyến đi này không nhận được phản hồi và có thể đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
   taken_by_own_try:
@@ -256,9 +256,9 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Không có chuyến đi nào ở đây mang mã này. Bạn có thể tìm đặt chỗ bằng mã và họ của hành khách.',
   pay_again: 'Thanh toán lại',
   booking_without_answer:
-    'Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
+    'Có thể bạn đã đặt chỗ thành công, nhưng chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
   booking_again:
-    'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn đặt thêm lần nữa?',
+    'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Trước tiên, hãy tìm email xác nhận. Bạn vẫn muốn đặt thêm lần nữa?',
   book_again: 'Đặt lại',
   change_without_answer:
     'Thay đổi của bạn có thể vẫn được ghi nhận. Chúng tôi đang kiểm tra và sẽ báo ngay khi biết.',
@@ -266,7 +266,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   change_done: 'Thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận. Bạn không phải trả thêm gì.',
   change_undone: 'Thay đổi của bạn chưa được ghi nhận. Đặt chỗ {0} vẫn như trước.',
   trip_again:
-    'Bạn đã bắt đầu thanh toán cho chuyến đi này với đặt chỗ {0}, và tiền có thể vẫn đang đến. Vẫn thanh toán cho một đặt chỗ khác?',
+    'Bạn đã bắt đầu thanh toán cho chuyến đi này với đặt chỗ {0}, nhưng có thể chúng tôi chưa nhận được tiền. Bạn vẫn muốn thanh toán cho một đặt chỗ khác?',
   earlier_payment_arrived:
     'Đã nhận được khoản thanh toán trước cho đặt chỗ {0}. Những gì bạn chọn thêm sau đó chưa được đặt: vui lòng kiểm tra và tiếp tục.',
   nothing_to_pay: 'Không phải trả thêm gì',
@@ -275,34 +275,35 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Đặt chỗ {0} vừa được thay đổi, có thể bởi người đi cùng bạn. Bạn chưa bị trừ tiền. Đây là thông tin hiện tại: vui lòng xem lại rồi chọn lại.',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
-  payment_open: 'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến.',
+  payment_open: 'Bạn đã bắt đầu thanh toán cho đặt chỗ {0}, nhưng có thể chúng tôi chưa nhận được tiền.',
   extras_open:
-    'Bạn đã bắt đầu thanh toán cho những gì bạn đã thêm vào đặt chỗ {0} và tiền có thể vẫn đang đến.',
-  flight_open: 'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0} và tiền có thể vẫn đang đến.',
+    'Bạn đã bắt đầu thanh toán cho các dịch vụ thêm vào đặt chỗ {0}, nhưng có thể chúng tôi chưa nhận được tiền.',
+  flight_open:
+    'Bạn đã bắt đầu thanh toán cho chuyến bay mới của đặt chỗ {0}, nhưng có thể chúng tôi chưa nhận được tiền.',
   payment_unconfirmed:
     'Khoản thanh toán của bạn cho đặt chỗ {0} chưa được xác nhận. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết.',
   paid_unconfirmed: 'Thanh toán chưa được xác nhận',
   extras_not_paid: 'Dịch vụ thêm chưa thanh toán',
   kept_until:
     'Đặt chỗ được giữ cho bạn đến {0}. Nếu đến lúc đó chưa nhận được thanh toán, đặt chỗ sẽ hết hạn.',
-  to_booking: 'Đến đặt chỗ',
+  to_booking: 'Xem đặt chỗ',
   pay_another_way: 'Thanh toán cách khác',
-  payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi lựa chọn của bạn đã được xác nhận.',
   paid_meanwhile:
     'Đặt chỗ {0} vừa được thanh toán, có thể bởi người đi cùng bạn. Bạn không bị trừ tiền cho lần thanh toán thứ hai này.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
   voucher_left_out:
     'Mã phiếu quà tặng không được lưu lại. Vui lòng nhập lại mã, nếu không phiếu sẽ không được sử dụng.',
   voucher_waits:
-    'Phiếu {1} của bạn đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán. Khi đặt chỗ đó kết thúc, bạn có thể dùng lại phiếu.',
+    'Phiếu {1} của bạn đang được dùng cho đặt chỗ {0}, hiện vẫn chờ thanh toán. Khi đặt chỗ đó hết hiệu lực, bạn có thể dùng lại phiếu.',
   payment_by_code:
-    'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',
+    'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó; nếu không, đặt chỗ sẽ tự hết hiệu lực.',
   extras_by_code:
-    'Những gì bạn đã thêm vào đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó.',
+    'Các dịch vụ bạn thêm vào đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó.',
   balance_by_code:
-    'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Những gì cần trả đã được đặt rồi.',
+    'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Các mục cần thanh toán đã được đặt cho bạn.',
   leave_payment_code:
-    'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
+    'Rời trang này? Các mục thanh toán bằng mã này được giữ cho bạn đến {0}. Trong thời gian đó, bạn có thể xem lại mã ở trang chủ.',
   payment_page_alone:
     'Trang thanh toán mở trong một cửa sổ riêng. Khi bạn hoàn tất ở đó, mọi việc sẽ tự tiếp tục tại đây.',
   open_payment_page: 'Mở lại trang thanh toán',
@@ -313,32 +314,32 @@ const vietnamese: Record<keyof typeof english, string> = {
   log_out_while_paying: 'Đăng xuất ngay? Chúng tôi sẽ kiểm tra xem bạn đã thanh toán chưa.',
   show_payment_code: 'Xem mã',
   trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
-  extras_wait: 'Những gì bạn đã thêm vào đặt chỗ {0} chưa được thanh toán.',
+  extras_wait: 'Các dịch vụ bạn thêm vào đặt chỗ {0} chưa được thanh toán.',
   flight_waits: 'Chuyến bay mới của đặt chỗ {0} chưa được thanh toán.',
   pay_until: 'Hạn thanh toán là {0}.',
-  money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
-  money_looked_for: 'Chúng tôi đang xem vừa có thanh toán nào không. Việc này có thể mất nửa phút.',
+  money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ chúng tôi nhận được tiền.',
+  money_looked_for: 'Chúng tôi đang kiểm tra xem bạn vừa thanh toán chưa. Việc này có thể mất nửa phút.',
   hide_notice: 'Ẩn thông báo này',
   give_up_trip_question:
-    'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
+    'Không giữ đặt chỗ {0} nữa? Khi đó người khác có thể đặt các chỗ này. Trước tiên, chúng tôi kiểm tra xem bạn đã thanh toán chưa; việc này có thể mất nửa phút.',
   paid_after_the_end:
-    'Đặt chỗ {0} đã kết thúc nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
-  nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
+    'Đặt chỗ {0} không còn hiệu lực nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
+  nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã hết hiệu lực. Bạn không phải trả khoản nào.',
   extras_taken_out:
     'Các dịch vụ không còn trong đặt chỗ {0}. Nếu bạn vẫn bị trừ tiền, vui lòng gọi cho chúng tôi.',
   extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
   booking_not_cancelled:
     'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
   flight_moves_at_once:
-    'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn vẫn phải trả tiền.',
   flight_moves_when_agreed:
-    'Chuyến bay của bạn đổi sang {0} ngay khi bạn đồng ý thanh toán, trước khi trừ tiền. Nếu sau đó giao dịch bị từ chối, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
-  extras_can_leave: 'Dịch vụ bạn đã thêm có thể bỏ ra sau.',
-  flight_moved_unpaid: 'Chuyến bay đã đặt của bạn bây giờ là {0}. Bạn còn {1} phải trả.',
-  extras_unpaid: 'Dịch vụ mới đã có trong đặt chỗ. Bạn còn {0} phải trả.',
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn đồng ý thanh toán, trước khi trừ tiền. Nếu sau đó giao dịch bị từ chối, chuyến mới vẫn được giữ và bạn vẫn phải trả tiền.',
+  extras_can_leave: 'Sau này bạn vẫn có thể bỏ các dịch vụ đã thêm.',
+  flight_moved_unpaid: 'Chuyến bay của bạn hiện là {0}. Bạn còn phải trả {1}.',
+  extras_unpaid: 'Dịch vụ mới đã có trong đặt chỗ. Bạn còn phải trả {0}.',
   remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
   remove_unpaid_extras_question:
-    'Bỏ các dịch vụ chưa thanh toán? Trước tiên chúng tôi xem đã có thanh toán chưa, có thể mất nửa phút.',
+    'Bỏ các dịch vụ chưa thanh toán? Trước tiên, chúng tôi kiểm tra xem bạn đã thanh toán chưa; việc này có thể mất nửa phút.',
   card_may_be_charged:
     'Chúng tôi chưa biết thẻ của bạn có bị từ chối hay không, nên thẻ vẫn có thể bị trừ tiền. Nếu bị trừ, vui lòng gọi cho chúng tôi. Vẫn tiếp tục?',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
@@ -352,36 +353,37 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Giá của những mục bạn đã chọn đã tăng, tổng cộng thêm {0}. Bạn đang xem giá hiện tại:',
   flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
   flight_sold_out: 'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
-  change_return_first: 'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',
-  change_outbound_first: 'Chuyến đi của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đi trước.',
-  change_next_first: 'Chuyến tiếp theo của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
-  change_previous_first: 'Chuyến trước đó của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
-  mmb_fare_not_changeable:
-    'Giá vé này không thể đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
-  fare_terms_none: 'Giá vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
+  change_return_first:
+    'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, hãy đổi chuyến bay về trước.',
+  change_outbound_first:
+    'Chuyến bay đi của bạn đến nơi vào {0}. Để bay sớm hơn, hãy đổi chuyến bay đi trước.',
+  change_next_first: 'Chuyến tiếp theo của bạn khởi hành vào {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
+  change_previous_first: 'Chuyến trước đó của bạn đến nơi vào {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
+  mmb_fare_not_changeable: 'Vé này không đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
+  fare_terms_none: 'Hạng vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
   paid_seat_stays: 'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
   paid_extras_stay: 'Dịch vụ đã thanh toán được giữ nguyên. Bạn có thể mua thêm hoặc đổi sang loại đắt hơn.',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   no_profile_for_route: 'Bạn chưa có hồ sơ chuyến đi nào cho chặng bay này.',
   keep_my_flight: 'Giữ chuyến cũ',
-  not_on_new_flight: 'Không mang theo được:',
-  not_along_unless_known: 'Nếu bạn tiếp tục ngay, sẽ không mang theo được:',
+  not_on_new_flight: 'Dịch vụ đã chọn không chuyển sang chuyến mới:',
+  not_along_unless_known: 'Nếu bạn tiếp tục ngay, các dịch vụ sau sẽ không chuyển sang chuyến mới:',
   same_service_price: 'Giá cho chiều về là {0}.',
-  seats_lost: 'Có người đã nhanh tay hơn. Chỗ không còn nữa: {0}. Vui lòng chọn lại.',
-  seat_map_missing: 'Chưa tìm được chỗ nào còn trống.',
-  new_extras_missing: 'Chưa tìm được dịch vụ của chuyến này.',
+  seats_lost: 'Đã có người khác chọn trước. Chỗ không còn trống: {0}. Vui lòng chọn lại.',
+  seat_map_missing: 'Chưa xem được chỗ nào còn trống.',
+  new_extras_missing: 'Chưa xem được dịch vụ của chuyến bay mới.',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
-  no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
+  no_payment_methods: 'Chưa tải được các cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_owes: 'Đặt chỗ này còn khoản chưa thanh toán. Thanh toán xong, việc làm thủ tục sẽ tự tiếp tục.',
   check_in_owes_elsewhere:
     'Còn khoản chưa thanh toán. Bạn có thể thanh toán trong mục “Đặt chỗ của tôi”, rồi làm thủ tục.',
   check_in_unanswered:
-    'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
+    'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: thủ tục sẽ không bị làm trùng.',
   check_in_not_shown:
-    'Chưa thấy ai đã làm thủ tục xong. Vui lòng đợi một lát rồi nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
+    'Chưa thấy ai đã làm thủ tục xong. Vui lòng đợi một lát rồi nhấn “Tiếp tục” lần nữa: thủ tục sẽ không bị làm trùng.',
   check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
   check_in_seat_open:
@@ -397,7 +399,8 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Bạn muốn đổi chuyến về hoặc thêm dịch vụ cho chuyến đó? Vui lòng làm trước khi làm thủ tục: sau đó bạn phải gọi điện.',
   ticket_keeps_name:
     'Vé và thẻ lên máy bay vẫn ghi tên {0}. Nếu tên trên vé bị sai, vui lòng gọi cho chúng tôi trước chuyến bay.',
-  pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
+  pass_at_desk:
+    'Chưa có mã để lên máy bay. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
   pass_later:
     'Chưa có thẻ lên máy bay cho chuyến này. Thẻ sẽ hiện ở đây ngay khi có; bạn cũng có thể hỏi tại sân bay.',
   search_again: 'Tìm lại',
@@ -406,21 +409,23 @@ const vietnamese: Record<keyof typeof english, string> = {
   previous_day: 'Ngày trước',
   next_day: 'Ngày sau',
   fare_not_with_way_out: 'với hạng vé chiều đi của bạn',
-  later_return_first: 'Ngày này sau ngày về. Vui lòng chọn ngày về muộn hơn trước.',
+  later_return_first: 'Ngày này sau ngày về. Trước tiên, vui lòng chọn ngày về muộn hơn.',
   promo_code_unused: 'Mã {0} không giảm giá cho các chuyến bay này. Vui lòng kiểm tra lại mã.',
   earliest_first: 'Sớm nhất trước',
   latest_first: 'Muộn nhất trước',
-  wish_other_day: 'Chuyến bay của bạn khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
-  wish_other_day_back: 'Chuyến về khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
+  wish_other_day:
+    'Chuyến bay của bạn khởi hành vào {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
+  wish_other_day_back:
+    'Chuyến bay về khởi hành vào {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
   wish_no_seat: 'Chưa chọn được ghế cho bạn ở đây: {0}.',
   wish_not_offered: 'Chuyến đi này không có: {0}.',
   wish_not_offered_out: 'Chuyến bay đi không có: {0}.',
   wish_not_offered_back: 'Chuyến bay về không có: {0}.',
-  extras_missing: 'Chưa tìm được chuyến đi này có dịch vụ nào.',
+  extras_missing: 'Chưa xem được chuyến đi này có dịch vụ nào.',
   extras_for: 'Dành cho {0}. Người đã làm thủ tục không thêm dịch vụ tại đây được nữa.',
   insured_already: 'Chuyến đi này đã có bảo hiểm cho mọi hành khách.',
-  extras_missing_out: 'Chưa tìm được chuyến bay đi có dịch vụ nào.',
-  extras_missing_back: 'Chưa tìm được chuyến bay về có dịch vụ nào.',
+  extras_missing_out: 'Chưa xem được chuyến bay đi có dịch vụ nào.',
+  extras_missing_back: 'Chưa xem được chuyến bay về có dịch vụ nào.',
   wish_had_already: 'Không thêm vì bạn đã có dịch vụ tương tự: {0}.',
   wish_had_already_out: 'Không thêm vì chuyến bay đi đã có dịch vụ tương tự: {0}.',
   wish_had_already_back: 'Không thêm vì chuyến bay về đã có dịch vụ tương tự: {0}.',
