@@ -151,7 +151,7 @@ test.describe('with an invitation', () => {
     await keys.choose(/^Ms/, 'Space');
     await keys.expectPlace('Title: Ms');
     await enterPerson(keys, 'Mai', '1990');
-    await keys.fill(/^National ID/, '012345678');
+    await keys.fill(/^ID card or passport number/, '012345678');
     await keys.fill(/^E-mail address/, email);
     await keys.fill(/^Phone number/, '912345678');
     await keys.choose(/^I agree to the terms/, 'Space');
@@ -203,7 +203,7 @@ test.describe('who is signed in', () => {
     await keys.expectSaid(/Saved/);
     await keys.expectPlace('Change: Profile');
     await keys.choose(/Add somebody we can call$/);
-    await keys.expectPlace('Surname');
+    await keys.expectPlace('Surname (family name)');
     await keys.choose(/^Cancel$/);
     await keys.expectPlace('Add somebody we can call');
 

@@ -210,7 +210,7 @@ test('back leaves the health questions open, and closes the seats with what was 
   await steps.choosePassengers('Lan Tran', 'Minh Tran');
   const seats = page.getByRole('checkbox', { name: /, available$/ });
   for (const name of ['Lan', 'Minh']) {
-    const question = page.getByText(`${name} Tran - Your health`);
+    const question = page.getByText(`${name} Tran - Health questions`);
     await expect(question).toBeVisible();
     await page.goBack();
     await expect(question).toBeVisible();

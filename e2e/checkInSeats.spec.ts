@@ -18,7 +18,7 @@ test('after the health questions everybody is asked for a seat in turn, by keybo
   for (const name of names) await keys.choose(new RegExp(`^${name}`), 'Space');
   await keys.choose(/^Continue$/);
   for (const name of names) {
-    await keys.expectTitle(`${name} - Your health`);
+    await keys.expectTitle(`${name} - Health questions`);
     await keys.choose(/^No$/, 'Space');
     await keys.choose(/^I have read everything$/);
   }

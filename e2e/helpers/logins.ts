@@ -49,7 +49,7 @@ export async function join(
     .click();
   await page.getByRole('radio', { name: 'Ms' }).click();
   await new PassengerStep(app, page).enterPerson(1, 'Mai', 30);
-  await field('National ID').fill('012345678');
+  await field('ID card or passport number').fill('012345678');
   await field('E-mail address').fill(email);
   await field('Phone number').fill('912345678');
   await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();

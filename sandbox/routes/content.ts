@@ -17,13 +17,25 @@ export function registerContentRoutes(router: Router): void {
   registerOlderContentRoutes(router);
 
   router.get('/site/:id', (request) => {
-    const { query, language, origin } = request;
-    return html(articlePage(articleOf(request), query.language ?? language, origin));
+    const { params, query, language, origin } = request;
+    const article = findArticle(params.id ?? '');
+    const page = html(articlePage(article ?? gone, query.language ?? language, origin));
+    return article ? page : { ...page, status: 404 };
   });
   router.get('/site/fonts/:weight', async ({ params }) =>
     known(await siteFont(params.weight ?? ''), 'There is no such font.'),
   );
 }
+
+/** What somebody reads who has kept the address of a page that was taken down. */
+const gone: Article = {
+  id: 'gone',
+  title: ['This page isn’t here any more', 'Trang này không còn nữa'],
+  html: [
+    '<p>You find what we offer today on our home page.</p>',
+    '<p>Mời bạn xem những gì đang có trên trang chủ.</p>',
+  ],
+};
 
 const articleOf = ({ params }: SandboxRequest) =>
   known(findArticle(params.id ?? ''), 'There is no such article.');

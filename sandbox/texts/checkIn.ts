@@ -18,9 +18,9 @@ export const checkIn: TextTable = {
   // The flight
   time_check_in: [
     'Online check-in is open from {1} h to {0} h before the planned departure.',
-    'Làm thủ tục trực tuyến mở từ {1} giờ đến {0} giờ trước giờ khởi hành theo lịch.',
+    'Có thể làm thủ tục trực tuyến từ {1} tiếng đến {0} tiếng trước giờ khởi hành theo lịch.',
   ],
-  checked_in_pax_number: ['Checked in: {0} of {1}', 'Đã làm thủ tục: {0}/{1}'],
+  checked_in_pax_number: ['Checked in: {0} of {1}', 'Đã làm thủ tục: {0} trên {1} khách'],
   unsupported_flight_trip: ['Check in at the airport', 'Làm thủ tục tại sân bay'],
 
   // The passengers
@@ -33,10 +33,10 @@ export const checkIn: TextTable = {
   ],
 
   // Their health
-  health_check_questionnaire: ['Your health', 'Sức khỏe của bạn'],
+  health_check_questionnaire: ['Health questions', 'Câu hỏi sức khỏe'],
   health_check_questionnaire_sub_header: [
-    'So that everybody on board stays well, please answer for yourself.',
-    'Để mọi người trên chuyến bay đều khỏe mạnh, vui lòng trả lời cho chính bạn.',
+    'So that everybody on board stays well. Please answer for the traveller who is named above.',
+    'Để mọi người trên chuyến bay đều khỏe mạnh. Vui lòng trả lời cho hành khách có tên ở trên.',
   ],
   health_check_questionnaire_disclaimer: [
     'Whoever gives a wrong answer may be refused at the gate.',
@@ -44,8 +44,8 @@ export const checkIn: TextTable = {
   ],
   health_check_questionnaire_incorrect: ['Please talk to us first', 'Vui lòng trao đổi với chúng tôi trước'],
   health_check_questionnaire_incorrect_sub_header: [
-    'With this answer we can’t check you in here. Call us: we will find a flight on which you are well again.',
-    'Với câu trả lời này, bạn chưa thể làm thủ tục tại đây. Hãy gọi cho chúng tôi để đổi sang ngày bay khi bạn đã khỏe.',
+    'With this answer we can’t check this traveller in here. Call us: we will find a flight on a day when they are well again.',
+    'Với câu trả lời này, hành khách chưa thể làm thủ tục tại đây. Hãy gọi cho chúng tôi để đổi sang ngày bay khi đã khỏe.',
   ],
   health_check_questionnaire_phone_number: ['+84 236 555 0120', '+84 236 555 0120'],
   answer_required: ['Please answer this question.', 'Vui lòng trả lời câu hỏi này.'],
@@ -56,8 +56,8 @@ export const checkIn: TextTable = {
 
   // Their documents, and what they carry
   advancePassengerInformationHeader: [
-    'This flight goes abroad: we need everybody’s travel document',
-    'Chuyến bay quốc tế: cần giấy tờ của từng hành khách',
+    'This flight goes abroad: we need everybody’s travel document. Babies show theirs at the airport.',
+    'Chuyến bay quốc tế: cần giấy tờ của từng hành khách. Giấy tờ của em bé được kiểm tra tại sân bay.',
   ],
   checkin_accept_impermissible: [
     'We carry none of these things, neither in the cabin nor in our checked bags.',

@@ -10,7 +10,7 @@ export const forms: TextTable = {
   gender: ['Gender', 'Giới tính'],
   first_name: ['First name', 'Tên'],
   middle_name: ['Middle name', 'Tên đệm'],
-  surname: ['Surname', 'Họ'],
+  surname: ['Surname (family name)', 'Họ'],
   date_of_birth: ['Date of birth', 'Ngày sinh'],
   weight: ['Weight in kg', 'Cân nặng (kg)'],
   fly_with: ['Flying with', 'Bay cùng'],
@@ -26,7 +26,7 @@ export const forms: TextTable = {
   mobile_number: ['Mobile number', 'Số di động'],
   contact_emergency: ['Emergency phone number', 'Số điện thoại khẩn cấp'],
   id_card: ['Identity card', 'Căn cước công dân'],
-  national_id: ['National ID', 'Số định danh'],
+  national_id: ['ID card or passport number', 'Số CCCD hoặc hộ chiếu'],
   passport: ['Passport number', 'Số hộ chiếu'],
   loyalty_number: ['Aurel member number', 'Số hội viên Aurel'],
   known_passenger_number: ['Known traveller number', 'Mã hành khách tin cậy'],
@@ -66,8 +66,8 @@ export const forms: TextTable = {
   input_required: ['Please fill this in.', 'Vui lòng điền mục này.'],
   validate_rePass: ['The two passwords don’t match.', 'Hai mật khẩu không khớp.'],
   validation_dob_invalid: [
-    'This date of birth doesn’t fit the traveller’s age group: adults from 12, children 2 to 11, infants under 2.',
-    'Ngày sinh không phù hợp với nhóm tuổi của hành khách: người lớn từ 12, trẻ em 2 đến 11, em bé dưới 2 tuổi.',
+    'This date of birth doesn’t fit the traveller’s age group on the day of the flight: adults from 12, children 2 to 11, infants under 2.',
+    'Ngày sinh không phù hợp với nhóm tuổi của hành khách vào ngày bay: người lớn từ 12, trẻ em 2 đến 11, em bé dưới 2 tuổi.',
   ],
   validation_document_expiry_date_invalid: [
     'This document expires before you fly. Please enter one that is still valid.',

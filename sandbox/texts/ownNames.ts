@@ -11,8 +11,8 @@ export const ownNames: TextTable = {
 
   // Health questions
   health_question_fever: [
-    'Do you have a fever today, or an illness that others could catch?',
-    'Hôm nay bạn có sốt hoặc mắc bệnh có thể lây cho người khác không?',
+    'Does this traveller have a fever today, or an illness that others could catch?',
+    'Hôm nay hành khách này có sốt hoặc mắc bệnh có thể lây cho người khác không?',
   ],
   health_answer_yes: ['Yes', 'Có'],
   health_answer_no: ['No', 'Không'],
@@ -49,13 +49,13 @@ export const ownNames: TextTable = {
   bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
   pay_later_description: [
     `We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Free of charge.`,
-    `Giữ chỗ miễn phí trong ${hold.hours} giờ, nhưng không quá ${hold.endsBefore} tiếng trước giờ khởi hành.`,
+    `Giữ chỗ miễn phí trong ${hold.hours} tiếng, chậm nhất đến ${hold.endsBefore} tiếng trước giờ khởi hành.`,
   ],
 
   // Travel profiles
   preference_trip: ['Usual trip', 'Chuyến đi thường dùng'],
-  preference_earliest: ['Leave after', 'Đi sau'],
-  preference_latest: ['Leave before', 'Đi trước'],
+  preference_earliest: ['Leave after (both ways)', 'Đi sau (cả hai chiều)'],
+  preference_latest: ['Leave before (both ways)', 'Đi trước (cả hai chiều)'],
   preference_extras: ['Bags and other extras', 'Hành lý và dịch vụ khác'],
   preference_assistance: ['Help at the airport', 'Hỗ trợ tại sân bay'],
   seat_zone_premium: ['Premium rows 3 to 6', 'Hàng cao cấp 3 đến 6'],

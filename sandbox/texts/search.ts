@@ -49,10 +49,13 @@ export const search: TextTable = {
   infants: ['Infant', 'Em bé'],
   description_adult: ['12 years and older', 'Từ 12 tuổi'],
   description_children: ['2 to 11 years', '2 đến 11 tuổi'],
-  description_infant: ['Under 2, on your lap', 'Dưới 2 tuổi, ngồi cùng người lớn'],
+  description_infant: [
+    'Under 2 on every flight, on your lap',
+    'Dưới 2 tuổi ở mọi chuyến, ngồi cùng người lớn',
+  ],
   select_passenger: ['Who is travelling?', 'Chọn hành khách'],
   select_passenger_and_class_of_service: ['Travellers and cabin', 'Hành khách và hạng ghế'],
-  request_special_assistance: ['Special assistance', 'Hỗ trợ đặc biệt'],
+  request_special_assistance: ['Special assistance, children alone', 'Hỗ trợ đặc biệt, trẻ em đi một mình'],
   error_booking_empty_passengers: [
     'Please choose at least one traveller.',
     'Vui lòng chọn ít nhất một hành khách.',
@@ -82,7 +85,7 @@ export const search: TextTable = {
   select_destination: ['Where do you want to go?', 'Bạn muốn bay đến đâu?'],
   select_departure_date: ['When do you want to leave?', 'Bạn muốn đi ngày nào?'],
   select_return_date: ['When do you want to come back?', 'Bạn muốn về ngày nào?'],
-  select_start_date: ['Please choose your departure date first.', 'Vui lòng chọn ngày đi trước.'],
+  select_start_date: ['Please choose your departure date first.', 'Trước tiên, vui lòng chọn ngày đi.'],
   select_end_date: ['Please choose the second date as well.', 'Vui lòng chọn thêm ngày thứ hai.'],
   return_date_than_departure_date: [
     'You can’t return before you leave. Please choose a later date.',

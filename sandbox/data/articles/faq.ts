@@ -14,6 +14,12 @@ function category(id: string, icon: string, title: Text, children: Post[]): Post
   };
 }
 
+/** Also stands in the article to which the choice of travellers leads. */
+export const childAlone: Text = [
+  'From 12 years on. A younger child flies with somebody of 18 or older, in the same booking.',
+  'Từ 12 tuổi. Trẻ nhỏ hơn phải bay cùng người từ 18 tuổi trở lên trong cùng một đặt chỗ.',
+];
+
 export const faqCategories: readonly Post[] = [
   category(
     'booking',
@@ -69,6 +75,45 @@ export const faqCategories: readonly Post[] = [
     ],
   ),
   category(
+    'people',
+    'trips',
+    ['Who travels', 'Người đi cùng'],
+    [
+      question(
+        'child-alone',
+        ['From what age may a child fly alone?', 'Trẻ từ mấy tuổi được bay một mình?'],
+        childAlone,
+      ),
+      question(
+        'child-papers',
+        ['Which papers does a child need?', 'Trẻ em cần giấy tờ gì?'],
+        [
+          'Within Vietnam a birth certificate up to the 14th birthday, then an identity card or passport. Abroad every child needs a passport of its own, babies too.',
+          'Bay trong nước: giấy khai sinh đến khi tròn 14 tuổi, sau đó là CCCD hoặc hộ chiếu. Bay quốc tế: mỗi trẻ cần hộ chiếu riêng, kể cả em bé.',
+        ],
+      ),
+      question(
+        'pregnant',
+        ['May I fly while pregnant?', 'Đang mang thai có bay được không?'],
+        [
+          'Yes, until the end of week 35, or of week 31 with twins. From week 28 on, please bring a letter from your doctor that is no older than a week.',
+          'Được, đến hết tuần 35, hoặc hết tuần 31 nếu mang song thai. Từ tuần 28, vui lòng mang theo giấy của bác sĩ cấp trong vòng một tuần.',
+        ],
+      ),
+      question(
+        'one-way-only',
+        [
+          'Somebody comes along one way only. How do we book?',
+          'Có người chỉ đi cùng một chiều. Đặt vé thế nào?',
+        ],
+        [
+          'Make two bookings: a return trip for those who fly both ways, and a one-way trip on the same flight for the other. To sit together, choose your seats while you book.',
+          'Hãy đặt hai lần: vé khứ hồi cho người bay cả hai chiều và vé một chiều trên cùng chuyến cho người còn lại. Muốn ngồi gần nhau, hãy chọn chỗ khi đặt vé.',
+        ],
+      ),
+    ],
+  ),
+  category(
     'baggage',
     'bag',
     ['Baggage', 'Hành lý'],
@@ -79,6 +124,30 @@ export const faqCategories: readonly Post[] = [
         [
           'Yes, in containers of up to 100 ml that fit into one clear bag of one litre. Baby food and medicine may be more.',
           'Được, trong các chai tối đa 100 ml đựng vừa một túi trong suốt một lít. Thức ăn em bé và thuốc có thể nhiều hơn.',
+        ],
+      ),
+      question(
+        'surfboard',
+        ['How heavy may a surfboard be?', 'Ván lướt sóng được nặng bao nhiêu?'],
+        [
+          'Up to 32 kg and 2.7 m long, in a padded bag. Add it under “Sports equipment” when you book, or later under “Extras”. The same weight holds for bicycles and golf bags.',
+          'Tối đa 32 kg, dài 2,7 m và được bọc kỹ. Hãy thêm trong mục “Dụng cụ thể thao” khi đặt vé hoặc sau đó. Xe đạp và bộ gậy golf cũng theo mức này.',
+        ],
+      ),
+      question(
+        'cello',
+        ['Can I take a cello or guitar along?', 'Tôi mang đàn cello hoặc guitar được không?'],
+        [
+          'A guitar or violin comes into the cabin in place of your bag. A cello needs a seat of its own: call us on +84 236 555 0120 before you book.',
+          'Guitar hoặc violin được mang vào khoang thay cho túi xách tay. Cello cần một ghế riêng: hãy gọi +84 236 555 0120 trước khi đặt vé.',
+        ],
+      ),
+      question(
+        'parcel',
+        ['How do I send a parcel?', 'Gửi hàng bằng đường hàng không thế nào?'],
+        [
+          'Bring it to our cargo counter at the airport at least three hours before the flight, with your identity card. You get a number, by which you can follow it under “Cargo tracking” in the menu.',
+          'Mang hàng đến quầy hàng hóa của chúng tôi tại sân bay ít nhất ba giờ trước chuyến bay, kèm CCCD. Bạn nhận một mã số để theo dõi trong mục “Theo dõi hàng hóa” ở trình đơn.',
         ],
       ),
       question(
@@ -107,7 +176,10 @@ export const faqCategories: readonly Post[] = [
       question(
         'phone',
         ['Is the boarding pass on my phone enough?', 'Thẻ lên máy bay trên điện thoại có đủ không?'],
-        ['Yes, at all our airports.', 'Đủ, tại mọi sân bay của chúng tôi.'],
+        [
+          'Yes, at all our airports, together with your identity card or passport.',
+          'Đủ, tại mọi sân bay của chúng tôi, kèm theo CCCD hoặc hộ chiếu.',
+        ],
       ),
       question(
         'lost-phone',

@@ -1,5 +1,5 @@
 import type { Article } from '../article';
-import { faqCategories } from './faq';
+import { childAlone, faqCategories } from './faq';
 
 /** The whole of the questions as one page, in the first or the second language. */
 function allAnswers(language: 0 | 1): string {
@@ -27,8 +27,8 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-help.png',
     title: ['Special assistance', 'Hỗ trợ đặc biệt'],
     html: [
-      '<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p>',
-      '<p>Xe lăn, một cánh tay để vịn hay phi hành đoàn biết bạn khó nghe: hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Gọi +84 236 555 0120, cả ngày lẫn đêm.</p>',
+      `<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p><p><strong>Children alone:</strong> ${childAlone[0]}</p>`,
+      `<p>Xe lăn, một cánh tay để vịn hay phi hành đoàn biết bạn khó nghe: hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Tổng đài +84 236 555 0120 phục vụ 24/24.</p><p><strong>Trẻ em đi một mình:</strong> ${childAlone[1]}</p>`,
     ],
   },
   {

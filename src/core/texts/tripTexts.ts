@@ -154,9 +154,9 @@ const english = {
     'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_owes:
-    'Something is still to be paid for this booking. Once that is done, check-in goes on by itself.',
+    'Something is still to be paid for this booking. Once that is done, check-in goes on by itself. Extras that nobody wants any more can be taken out under “My booking”.',
   check_in_owes_elsewhere:
-    'Something is still to be paid. You can do that under “My booking”, and check in then.',
+    'Something is still to be paid. Under “My booking” you can pay, or take out extras that nobody wants any more, and check in then.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_not_shown:
@@ -170,10 +170,13 @@ const english = {
     'There is no boarding pass for {0} yet. Please go to the check-in counter at the airport.',
   check_in_pass_later:
     'The boarding pass for {0} on flight {1} isn’t there yet. Please look under “Check-in” later, or ask for it at the airport.',
+  tick_first: 'Please tick first: “{0}”',
   check_in_opens: 'For your flight it opens on {0} (your time).',
   check_in_closed: 'Please go to the check-in counter at the airport at once.',
   check_in_changes:
-    'Another flight or extras for your way back? Please see to them before you check in: afterwards it takes a phone call.',
+    'Another flight, or extras for your way back? Please see to them before you check in: afterwards it takes a phone call.',
+  check_in_ends_changes:
+    'Another flight? If your fare allows it, change before you check in: afterwards it takes a phone call.',
   ticket_keeps_name:
     'The ticket and the boarding pass keep the name {0}. If it is misspelt there, please call us before you fly.',
   check_in_rest: 'The boarding pass for {0} is still to come. If it doesn’t, check in again',
@@ -201,6 +204,7 @@ const english = {
   extras_missing: 'We couldn’t find out which extras this trip has.',
   extras_for: 'For {0}. Whoever has checked in can’t add extras here any more.',
   insured_already: 'This trip is insured already, with everybody on it.',
+  insurance_before_payment: 'Travel insurance can only be added until the trip is paid.',
   extras_missing_out: 'We couldn’t find out which extras your outbound flight has.',
   extras_missing_back: 'We couldn’t find out which extras your return flight has.',
   wish_had_already: 'Not added, since you already have one like it: {0}.',
@@ -377,9 +381,10 @@ const vietnamese: Record<keyof typeof english, string> = {
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Chưa tải được các cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
-  check_in_owes: 'Đặt chỗ này còn khoản chưa thanh toán. Thanh toán xong, việc làm thủ tục sẽ tự tiếp tục.',
+  check_in_owes:
+    'Đặt chỗ này còn khoản chưa thanh toán. Thanh toán xong, việc làm thủ tục sẽ tự tiếp tục. Dịch vụ không cần nữa có thể bỏ trong mục “Đặt chỗ của tôi”.',
   check_in_owes_elsewhere:
-    'Còn khoản chưa thanh toán. Bạn có thể thanh toán trong mục “Đặt chỗ của tôi”, rồi làm thủ tục.',
+    'Còn khoản chưa thanh toán. Trong mục “Đặt chỗ của tôi”, bạn có thể thanh toán hoặc bỏ dịch vụ không cần nữa, rồi làm thủ tục.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: thủ tục sẽ không bị làm trùng.',
   check_in_not_shown:
@@ -393,10 +398,13 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Chưa có thẻ lên máy bay của {0} cho chuyến {1}. Vui lòng xem lại sau trong mục “Làm thủ tục”, hoặc hỏi tại sân bay.',
   check_in_rest: 'Thẻ lên máy bay cho chuyến {0} sẽ có sau. Nếu chưa nhận được, hãy làm thủ tục lại',
   pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
+  tick_first: 'Trước tiên, vui lòng đánh dấu: “{0}”',
   check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
   check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
   check_in_changes:
-    'Bạn muốn đổi chuyến về hoặc thêm dịch vụ cho chuyến đó? Vui lòng làm trước khi làm thủ tục: sau đó bạn phải gọi điện.',
+    'Bạn muốn đổi chuyến bay, hoặc thêm dịch vụ cho chuyến về? Vui lòng làm trước khi làm thủ tục: sau đó bạn phải gọi điện.',
+  check_in_ends_changes:
+    'Muốn bay chuyến khác? Nếu hạng vé cho phép, hãy đổi trước khi làm thủ tục: sau đó bạn phải gọi điện.',
   ticket_keeps_name:
     'Vé và thẻ lên máy bay vẫn ghi tên {0}. Nếu tên trên vé bị sai, vui lòng gọi cho chúng tôi trước chuyến bay.',
   pass_at_desk:
@@ -424,6 +432,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_missing: 'Chưa xem được chuyến đi này có dịch vụ nào.',
   extras_for: 'Dành cho {0}. Người đã làm thủ tục không thêm dịch vụ tại đây được nữa.',
   insured_already: 'Chuyến đi này đã có bảo hiểm cho mọi hành khách.',
+  insurance_before_payment: 'Chỉ có thể thêm bảo hiểm du lịch trước khi thanh toán chuyến đi.',
   extras_missing_out: 'Chưa xem được chuyến bay đi có dịch vụ nào.',
   extras_missing_back: 'Chưa xem được chuyến bay về có dịch vụ nào.',
   wish_had_already: 'Không thêm vì bạn đã có dịch vụ tương tự: {0}.',

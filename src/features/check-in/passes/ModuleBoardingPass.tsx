@@ -12,6 +12,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { RefreshControl } from '@/ui/RefreshControl';
+import { Link } from '@/ui/text/Link';
 import { BoardingPassCard } from './BoardingPassCard';
 import { inTurn } from './passTurns';
 import { useLatestPasses } from './useLatestPasses';
@@ -22,6 +23,8 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(get_boarding_pass());
   useFresh(refresh);
+  const canLookUp = NavigationService.canOpen('CheckInTab');
+  const lookUp = () => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation);
 
   return (
     <Loaded
@@ -36,23 +39,29 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
           keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
           renderItem={({ item }) => <BoardingPassCard ticket={item} />}
           ListEmptyComponent={
-            NavigationService.canOpen('CheckInTab') ? (
+            canLookUp ? (
               <Notice
                 icon="up_plane"
                 text={`${translate('empty_boarding_pass')}\n${translate('pass_by_code')}`}
                 action={translate('titleHeader_CheckIn')}
-                onPress={() => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation)}
+                onPress={lookUp}
               />
             ) : (
               <Notice icon="up_plane" text={translate('empty_boarding_pass')} />
             )
           }
           ListFooterComponent={
-            <Button
-              title={translate('go_home')}
-              styleContainer={styles.home}
-              onPress={() => NavigationService.navigate('Home', undefined, navigation)}
-            />
+            <>
+              {/* Somebody else may have booked for them. */}
+              {tickets.length > 0 && canLookUp && (
+                <Link text={translate('pass_by_code')} onPress={lookUp} style={styles.other} />
+              )}
+              <Button
+                title={translate('go_home')}
+                styleContainer={styles.home}
+                onPress={() => NavigationService.navigate('Home', undefined, navigation)}
+              />
+            </>
           }
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
           showsVerticalScrollIndicator={false}
@@ -66,6 +75,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
 
 const styles = StyleSheet.create({
   passes: { backgroundColor: Colors.whiteColor },
+  other: { paddingBottom: Dimensions.paddingMedium },
   home: { backgroundColor: Colors.whiteColor },
   content: {
     flexGrow: 1,
