@@ -36,7 +36,7 @@ export const account: TextTable = {
   generic_otp_verification_title: ['Enter the code', 'Nhập mã'],
   registration_otp_verification_message: [
     'We have sent you an e-mail with a code. It opens your account.',
-    'Chúng tôi đã gửi mã qua email. Nhập mã để mở tài khoản của bạn.',
+    'Chúng tôi đã gửi mã qua email. Nhập mã để kích hoạt tài khoản của bạn.',
   ],
   forgot_password_otp_verification_message: [
     'We have sent you an e-mail with a code. With it you can choose a new password.',

@@ -26,7 +26,10 @@ export const boardingPasses: TextTable = {
 
   // Keeping it
   description_send_mail: ['Where shall we send the boarding pass?', 'Gửi thẻ lên máy bay đến địa chỉ nào?'],
-  email_boarding_pass: ['Where shall we send your boarding pass?', 'Gửi thẻ của bạn đến địa chỉ nào?'],
+  email_boarding_pass: [
+    'Where shall we send your boarding pass?',
+    'Gửi thẻ lên máy bay của bạn đến địa chỉ nào?',
+  ],
   email_all_boarding_passes: [
     'Where shall we send all boarding passes?',
     'Gửi tất cả thẻ lên máy bay đến địa chỉ nào?',

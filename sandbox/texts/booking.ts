@@ -86,7 +86,7 @@ export const booking: TextTable = {
   minutes: [' min', ' phút'],
 
   // One flight of a journey
-  layover_time: ['Change planes in {0}: {1}', 'Đổi chuyến tại {0}: {1}'],
+  layover_time: ['Change planes in {0}: {1}', 'Nối chuyến tại {0}: {1}'],
   stopover_time: ['Stop in {0}: {1}', 'Dừng tại {0}: {1}'],
   active: ['On time', 'Đúng giờ'],
   start_flight: ['From', 'Từ'],

@@ -68,7 +68,7 @@ export const frame: TextTable = {
   ],
   warning_cancel_edit_flight: [
     'Leave without paying? Your new flight is booked already, and its price stays owed.',
-    'Thoát mà không thanh toán? Chuyến bay mới đã được đặt và bạn còn nợ tiền.',
+    'Thoát mà không thanh toán? Chuyến bay mới đã được đặt và bạn vẫn phải trả tiền.',
   ],
   warning_cancel_more_ancillary: [
     'Leave without paying? Nothing has been charged.',

@@ -25,7 +25,7 @@ export const home: TextTable = {
   four_double_zelo: ['400', '400'],
   everyday_flight: ['flights a day', 'chuyến mỗi ngày'],
   six_thousands: ['6,000', '6.000'],
-  friendlly_staff: ['friendly colleagues', 'đồng nghiệp thân thiện'],
+  friendlly_staff: ['friendly colleagues', 'nhân viên thân thiện'],
   two_hundred: ['200', '200'],
   modern_airplane: ['modern aircraft', 'máy bay hiện đại'],
   seven_starts: ['7 stars', '7 sao'],

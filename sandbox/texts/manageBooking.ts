@@ -30,7 +30,7 @@ export const manageBooking: TextTable = {
   // Why something can't be done
   error_mmb_time_up: [
     'This can be changed until {0} before departure. Please come to our counter at the airport.',
-    'Chỉ có thể thay đổi trước giờ khởi hành {0}. Vui lòng đến quầy của chúng tôi tại sân bay.',
+    'Chỉ có thể thay đổi chậm nhất {0} trước giờ khởi hành. Vui lòng đến quầy của chúng tôi tại sân bay.',
   ],
   ThisReservationIsNotFullPayment: [
     'Please pay for your booking first.',
@@ -53,7 +53,7 @@ export const manageBooking: TextTable = {
   note: ['Please note:', 'Lưu ý:'],
   note_fee_new_smaller_fee_old_edit_flight: [
     'the new price is {0} below what you have paid. This difference isn’t paid back.',
-    'giá mới thấp hơn số tiền bạn đã trả {0}. Phần chênh lệch này không được hoàn lại.',
+    'giá mới thấp hơn {0} so với số tiền bạn đã trả. Phần chênh lệch này không được hoàn lại.',
   ],
 
   // My trips

@@ -32,7 +32,7 @@ export const payment: TextTable = {
   ],
   AnErrorOccuredWithAccountAurel: [
     'Aurel doesn’t know you any more. Please log in there again.',
-    'Aurel không còn nhận ra bạn. Vui lòng đăng nhập lại.',
+    'Phiên đăng nhập Aurel đã kết thúc. Vui lòng đăng nhập lại.',
   ],
   login_payment: ['Log in to pay', 'Đăng nhập để thanh toán'],
   email_phoneNumber: ['E-mail address or phone number', 'Email hoặc số điện thoại'],
@@ -86,7 +86,7 @@ export const payment: TextTable = {
   ],
   alert_external_3rd_party_payment_issue: [
     'We haven’t received your payment for booking {0} yet. If you have paid, please don’t pay again: the confirmation comes by e-mail. Otherwise please call us.',
-    'Chúng tôi chưa nhận được thanh toán cho đặt chỗ {0}. Nếu bạn đã thanh toán, vui lòng không trả lại: xác nhận sẽ được gửi qua email. Nếu chưa, vui lòng gọi cho chúng tôi.',
+    'Chúng tôi chưa nhận được thanh toán cho đặt chỗ {0}. Nếu bạn đã thanh toán, vui lòng không thanh toán lần nữa: xác nhận sẽ được gửi qua email. Nếu chưa, vui lòng gọi cho chúng tôi.',
   ],
   ok: ['OK', 'OK'],
   tooltip_screenshot: ['Save this page as a picture', 'Lưu trang này thành ảnh'],
@@ -233,7 +233,7 @@ export const payment: TextTable = {
   ],
   threeDSecure_step_up_confirm_out: [
     'Leave your bank’s page? Then nothing is paid.',
-    'Rời trang của ngân hàng? Khi đó bạn chưa thanh toán.',
+    'Rời trang của ngân hàng? Giao dịch sẽ không được thực hiện.',
   ],
   ThisReservationIsCancelled: ['This booking is cancelled.', 'Đặt chỗ này đã bị hủy.'],
 

@@ -3,7 +3,7 @@ import type { TextTable } from './text';
 /** Preference profiles, and booking with one of them. */
 export const preferences: TextTable = {
   account_preferences: ['Travel profiles', 'Hồ sơ chuyến đi'],
-  manage_preference_profiles: ['Go to my profiles', 'Đến hồ sơ của tôi'],
+  manage_preference_profiles: ['Go to my profiles', 'Xem hồ sơ của tôi'],
   no_data: ['There is nothing here yet.', 'Chưa có gì ở đây.'],
   make_default: ['Make default', 'Đặt mặc định'],
   remove_default: ['Remove as default', 'Bỏ mặc định'],

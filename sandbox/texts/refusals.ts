@@ -46,7 +46,7 @@ export const refusals: TextTable = {
   ],
   booking_too_late_to_hold: [
     'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by credit card or PayPal.',
-    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ tín dụng hoặc PayPal.',
+    'Chuyến bay sắp khởi hành nên không thể giữ chỗ để chờ thanh toán. Vui lòng trả bằng thẻ tín dụng hoặc PayPal.',
   ],
   booking_check_in_closed: [
     'Check-in for this flight has closed meanwhile. Please choose another flight.',

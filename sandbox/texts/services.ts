@@ -43,10 +43,10 @@ export const services: TextTable = {
   ancillary_item_card_title_sports_equipment: ['Sports equipment', 'Dụng cụ thể thao'],
   ancillary_item_card_title_cardinsurance: ['Travel insurance', 'Bảo hiểm du lịch'],
   ancillary_item_card_subtitle_cardseat: ['By the window or on the aisle', 'Cạnh cửa sổ hay lối đi'],
-  ancillary_item_card_subtitle_baggage: ['Cheaper now than at the airport', 'Rẻ hơn so với tại sân bay'],
-  ancillary_item_card_subtitle_meals: ['Freshly cooked for your flight', 'Nấu mới cho chuyến bay của bạn'],
+  ancillary_item_card_subtitle_baggage: ['Cheaper now than at the airport', 'Rẻ hơn mua tại sân bay'],
+  ancillary_item_card_subtitle_meals: ['Freshly cooked for your flight', 'Món tươi cho chuyến bay của bạn'],
   ancillary_item_card_subtitle_priority: ['Short queues, first on board', 'Ít xếp hàng, lên máy bay trước'],
-  ancillary_item_card_subtitle_bus: ['Into town and back', 'Vào thành phố và trở lại'],
+  ancillary_item_card_subtitle_bus: ['Into town and back', 'Giữa sân bay và thành phố'],
   ancillary_item_card_subtitle_pet_in_cabin: ['Under the seat in front of you', 'Dưới ghế phía trước bạn'],
   ancillary_item_card_subtitle_sports_equipment: [
     'Boards, bicycles and golf bags',
@@ -91,19 +91,19 @@ export const services: TextTable = {
   // Priority, which some fares include
   selected_service: [
     'Your fares include priority on both flights.',
-    'Giá vé của bạn đã gồm ưu tiên ở cả hai chiều.',
+    'Giá vé của bạn đã gồm dịch vụ ưu tiên ở cả hai chiều.',
   ],
   service_support_return_not_departure: [
     'Your return flight includes priority. It isn’t offered on your outbound flight.',
-    'Chiều về đã gồm ưu tiên. Chiều đi không có dịch vụ này.',
+    'Chiều về đã gồm dịch vụ ưu tiên. Chiều đi không có dịch vụ này.',
   ],
   support_service_priority_return: [
     'Your return flight includes priority. You can add it to your outbound flight.',
-    'Chiều về đã gồm ưu tiên. Bạn có thể mua thêm cho chiều đi.',
+    'Chiều về đã gồm dịch vụ ưu tiên. Bạn có thể mua thêm cho chiều đi.',
   ],
   service_support_departure_not_return: [
     'Your outbound flight includes priority. It isn’t offered on your return flight.',
-    'Chiều đi đã gồm ưu tiên. Chiều về không có dịch vụ này.',
+    'Chiều đi đã gồm dịch vụ ưu tiên. Chiều về không có dịch vụ này.',
   ],
   service_support_not_return: [
     'Priority is only offered on your outbound flight.',
@@ -111,7 +111,7 @@ export const services: TextTable = {
   ],
   support_service_priority_depart: [
     'Your outbound flight includes priority.',
-    'Chiều đi của bạn đã gồm ưu tiên.',
+    'Chiều đi của bạn đã gồm dịch vụ ưu tiên.',
   ],
   service_support_not_departure: [
     'Priority isn’t offered on your outbound flight.',

@@ -66,5 +66,5 @@ export const travelInformation: TextTable = {
   how_long_jurney: ['Length of the stay', 'Thời gian ở lại'],
   destination_save_budget: ['Your budget for one adult', 'Ngân sách cho một người lớn'],
   budget: ['No limit', 'Không giới hạn'],
-  refresh_option: ['Start again', 'Đặt lại'],
+  refresh_option: ['Start again', 'Xóa lựa chọn'],
 };

@@ -31,7 +31,7 @@ export const faqCategories: readonly Post[] = [
         ['Where do I find my booking code?', 'Tìm mã đặt chỗ ở đâu?'],
         [
           'In the e-mail that came with your ticket: six letters and digits, at the very top. It is also in the picture that you could save after booking.',
-          'Trong email gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu. Mã cũng có trong hình bạn có thể đã lưu sau khi đặt vé.',
+          'Trong email gửi kèm vé: sáu chữ cái và chữ số, ngay đầu thư. Mã cũng có trong ảnh mà bạn có thể đã lưu sau khi đặt vé.',
         ],
       ),
       question(
@@ -61,7 +61,7 @@ export const faqCategories: readonly Post[] = [
         ['A name or a birthday is wrong. What now?', 'Tên hoặc ngày sinh bị sai thì sao?'],
         [
           'Call us on +84 236 555 0120, day and night, and have your booking code at hand. We also correct e-mail addresses. Within 24 hours of booking it costs nothing.',
-          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ. Chúng tôi cũng sửa được địa chỉ email. Trong 24 giờ sau khi đặt, việc sửa là miễn phí.',
+          'Tổng đài +84 236 555 0120 phục vụ 24/24; vui lòng chuẩn bị sẵn mã đặt chỗ. Chúng tôi cũng sửa được địa chỉ email. Sửa trong vòng 24 tiếng sau khi đặt vé thì miễn phí.',
         ],
       ),
       question(
@@ -69,7 +69,7 @@ export const faqCategories: readonly Post[] = [
         ['How do I get an invoice?', 'Làm sao để nhận hóa đơn?'],
         [
           'Call us on +84 236 555 0120, day and night, and have your booking code and your company’s name, address and tax number at hand. We send the invoice by e-mail.',
-          'Hãy gọi +84 236 555 0120, cả ngày lẫn đêm, và chuẩn bị sẵn mã đặt chỗ cùng tên, địa chỉ và mã số thuế của công ty. Chúng tôi gửi hóa đơn qua email.',
+          'Tổng đài +84 236 555 0120 phục vụ 24/24; vui lòng chuẩn bị sẵn mã đặt chỗ cùng tên, địa chỉ và mã số thuế của công ty. Chúng tôi gửi hóa đơn qua email.',
         ],
       ),
     ],

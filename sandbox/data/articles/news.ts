@@ -86,7 +86,7 @@ const items: NewsItem[] = [
       `<p>On five days a week there are now two flights between Da Nang and Seoul. The new one leaves at 10:30 and lands in time for an evening in the city.</p>
 <p>Guests with a Flex ticket can change between the two flights free of charge until one hour before departure.</p>`,
       `<p>Năm ngày mỗi tuần nay có hai chuyến bay giữa Đà Nẵng và Seoul. Chuyến mới cất cánh lúc 10:30, hạ cánh vừa kịp một buổi tối trong thành phố.</p>
-<p>Khách có vé Flex được đổi qua lại giữa hai chuyến miễn phí đến một giờ trước giờ bay.</p>`,
+<p>Khách có vé Flex được đổi qua lại giữa hai chuyến miễn phí, chậm nhất một tiếng trước giờ bay.</p>`,
     ],
   },
   {

@@ -26,7 +26,7 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     title: ['Meals on board', 'Suất ăn trên máy bay'],
     html: [
       '<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children’s meals cost the same as the others.</p>',
-      '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt trước giờ bay 24 giờ để được phục vụ trước.</p><p>Suất ăn chay, thuần chay, halal, không gluten và suất trẻ em có giá như các món khác.</p>',
+      '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt chậm nhất 24 tiếng trước giờ bay để được phục vụ trước.</p><p>Suất ăn chay, thuần chay, halal, không gluten và suất trẻ em có giá như các món khác.</p>',
     ],
   },
   {

@@ -3,13 +3,13 @@ import { type Page, page, textSlot } from '../page';
 
 const guide = textSlot('PaymentGuide', 'payment-guide', [
   '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your booking is kept meanwhile.</p>',
-  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Đặt chỗ của bạn vẫn được giữ.</p>',
+  '<p>Bạn sẽ rời ứng dụng trong giây lát để trả số tiền còn lại, rồi tự động quay lại. Đặt chỗ của bạn vẫn được giữ trong lúc đó.</p>',
 ]);
 
 /** PayPal's customers agree to pay before anything is booked. */
 const paypalGuide = textSlot('PaymentGuide', 'paypal-guide', [
   '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Then we book your journey.</p>',
-  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Sau đó chúng tôi đặt chỗ cho bạn.</p>',
+  '<p>Bạn sẽ rời ứng dụng trong giây lát để trả số tiền còn lại, rồi tự động quay lại. Sau đó chúng tôi đặt chỗ cho bạn.</p>',
 ]);
 
 const clubGuide = textSlot('PaymentGuide', 'club-guide', [
@@ -19,7 +19,7 @@ const clubGuide = textSlot('PaymentGuide', 'club-guide', [
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
   `<p>We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>`,
-  `<p>Chúng tôi giữ chỗ của bạn trong ${hold.hours} giờ, nhưng không quá ${hold.endsBefore} tiếng trước giờ khởi hành. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>`,
+  `<p>Chúng tôi giữ chỗ của bạn trong ${hold.hours} tiếng, chậm nhất đến ${hold.endsBefore} tiếng trước giờ khởi hành. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>`,
 ]);
 
 /** The flows that pay for an existing booking, as pages name them. */
