@@ -23,6 +23,8 @@ export interface Article {
   title: Text;
   description?: Text;
   html?: Text;
+  /** The text in its place where the older backend serves the app, in which a booked trip can't be paid. */
+  olderHtml?: Text;
   /** File names in sandbox/pictures. */
   picture?: string;
   icon?: string;

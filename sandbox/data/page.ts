@@ -26,6 +26,12 @@ export function postsOf(articles: readonly Article[]): Post[] {
 }
 
 /** A module that shows one text. */
-export function textSlot(code: string, id: string, html: Text, title: Text = ['', '']): Slot {
-  return { code, posts: [{ article: { id, title, html } }] };
+export function textSlot(
+  code: string,
+  id: string,
+  html: Text,
+  title: Text = ['', ''],
+  olderHtml?: Text,
+): Slot {
+  return { code, posts: [{ article: { id, title, html, olderHtml } }] };
 }

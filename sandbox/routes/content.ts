@@ -41,9 +41,9 @@ const articleOf = ({ params }: SandboxRequest) =>
   known(findArticle(params.id ?? ''), 'There is no such article.');
 
 /** The articles that stand in a module. */
-function postsOf(request: SandboxRequest) {
+function postsOf(request: SandboxRequest, asShown = (post: Post) => post) {
   const slot = known(slots.get(request.params.moduleId ?? ''), 'There is no such module.');
-  return (slot.posts ?? []).map((post, order) => postRecord(post, order, slot, request));
+  return (slot.posts ?? []).map((post, order) => postRecord(asShown(post), order, slot, request));
 }
 
 function moduleIdOf(page: Page, index: number): string {
@@ -111,7 +111,7 @@ function registerOlderContentRoutes(router: Router): void {
     data(pages.map((page) => olderPageRecord(pageRecord(page, origin)))),
   );
   router.get('/api/ModuleMapPost/showAllModulKeyMB/:moduleId', (request) => {
-    return data(postsOf(request).map(olderPostRecord));
+    return data(postsOf(request, asOlder).map(olderPostRecord));
   });
   router.get('/api/article/showDetailAritcleAndLanguageMBV2/:id', (request) => {
     return data(olderArticle(articleOf(request), request));
@@ -140,6 +140,12 @@ function registerOlderContentRoutes(router: Router): void {
     ),
   );
 }
+
+/** A post with the text that is true where this backend serves the app. */
+const asOlder = ({ article, ...post }: Post): Post => ({
+  ...post,
+  article: { ...article, html: article.olderHtml ?? article.html },
+});
 
 const olderArticle = (article: Article, request: SandboxRequest) =>
   olderArticleRecord(articleRecord(article, request));
