@@ -9,7 +9,7 @@ import { percentOfWidth } from '@/core/theme/screen';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { PressableArea } from '../buttons/PressableArea';
-import { roomForKeyboard } from '../roomForKeyboard';
+import { dragClosesKeyboard, roomForKeyboard } from '../roomForKeyboard';
 import { TitleBar } from '../TitleBar';
 import { AppText } from '../text/AppText';
 import { useSaidChange } from '../useSaidChange';
@@ -93,7 +93,7 @@ function List<Item extends PickerItem>({
           initialNumToRender={16}
           bounces={false}
           {...roomForKeyboard}
-          keyboardDismissMode="on-drag"
+          {...dragClosesKeyboard}
           contentContainerStyle={{ paddingBottom: bottom }}
           ListEmptyComponent={
             loading ? null : (

@@ -11,7 +11,7 @@ import { Fonts } from '@/core/theme/fonts';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
-import { roomForKeyboard } from '@/ui/roomForKeyboard';
+import { dragClosesKeyboard, roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { useSaidChange } from '@/ui/useSaidChange';
 import { searchAirports } from './airportLists';
@@ -71,7 +71,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
           hasNone ? <AppText style={styles.none}>{translate('label_nothing_found')}</AppText> : null
         }
         {...roomForKeyboard}
-        keyboardDismissMode="on-drag"
+        {...dragClosesKeyboard}
         stickySectionHeadersEnabled={false}
         renderSectionHeader={({ section: { key, title, list, isOpen } }) => (
           <PressableArea
