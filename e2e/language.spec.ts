@@ -57,5 +57,5 @@ test('a language that can’t be had changes nothing; once it is there, it leave
   await expect(app.button(/^Từ Đà Nẵng \(DAD\)/)).toBeVisible();
   await expect(app.button(/^Đến .*\(SGN\)/)).toBeVisible();
   await expect(page.getByRole('group', { name: 'Ngày đi' })).toContainText(departure.format('D/M/YYYY'));
-  await expect(app.button(/^Hành khách.*2 Người lớn.*1 Trẻ em/)).toBeVisible();
+  await expect(app.button(/^Hành khách.*2 người lớn.*1 trẻ em/)).toBeVisible();
 });

@@ -160,8 +160,8 @@ export function addOwnTexts(more: OwnTexts): void {
 }
 
 /**
- * What is counted: one, and more. Dictionaries have one form of each word, which will do in languages that know no
- * other, such as Vietnamese.
+ * What is counted: one, and more. Dictionaries have one form of each word, and that one for a heading: in Vietnamese none begins
+ * with a capital behind a number.
  */
 export const countForms: Record<string, Record<string, readonly [one: string, more: string]> | undefined> = {
   en: {
@@ -173,6 +173,12 @@ export const countForms: Record<string, Record<string, readonly [one: string, mo
     point_stop: ['stop', 'stops'],
     destination: ['destination', 'destinations'],
     favorite_destination: ['favourite', 'favourites'],
+  },
+  vi: {
+    passenger: ['hành khách', 'hành khách'],
+    adult: ['người lớn', 'người lớn'],
+    children: ['trẻ em', 'trẻ em'],
+    infants: ['em bé', 'em bé'],
   },
 };
 

@@ -77,7 +77,7 @@ describe('translate', () => {
     t.updateLangPack({ 'en-US': { passenger: 'Guest(s)' } });
     expect(t.translateCount(3, 'passenger')).toBe('3 Guest(s)');
     t.configTranslation('vi-VN', { 'vi-VN': { adult: 'Người lớn' } });
-    expect(t.translateCount(2, 'adult')).toBe('2 Người lớn');
+    expect(t.translateCount(2, 'adult')).toBe('2 người lớn');
   });
 });
 
