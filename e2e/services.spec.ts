@@ -45,6 +45,18 @@ test('a bag for both ways is kept and paid for; the cross drops only what isn’
   const withBags = await lists.total();
   expect(withBags).toBeGreaterThanOrEqual(fares + 24);
 
+  await app
+    .button(/^Total/)
+    .last()
+    .click();
+  await app
+    .button(/^Extras \$[1-9]/)
+    .last()
+    .click();
+  await app.button('Change: Baggage').click();
+  await expect(page.getByRole('tab', { name: 'Return', selected: true })).toBeVisible();
+  await app.button('Close').last().click();
+
   await baggage.click();
   await bag(40).click();
   await app.button('Close').last().click();

@@ -26,7 +26,15 @@ declare module '@/core/navigation/routes' {
         }
       | undefined;
     ServiceBooking:
-      | { pageName?: string; key?: string; initialAncillaryItem?: string; returnTo?: BookingStep }
+      | {
+          pageName?: string;
+          /** The service that opens at once. */
+          key?: string;
+          /** The journey with which it begins, from 1. */
+          journeyIndex?: number;
+          initialAncillaryItem?: string;
+          returnTo?: BookingStep;
+        }
       | undefined;
     BookingSummaryFlow: undefined;
   }

@@ -97,7 +97,7 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
             groups.length > 0 && (
               <View style={styles.lines}>
                 {groups.map((group) => (
-                  <PriceGroupLines key={group.title ?? ''} {...group} />
+                  <PriceGroupLines key={group.title ?? ''} journeyIndex={journey.index} {...group} />
                 ))}
               </View>
             )
@@ -109,13 +109,16 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
 }
 
 /** Lines of the price under the service that they belong to. */
-function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
+function PriceGroupLines({ journeyIndex, title, serviceKey, lines }: PriceGroup & { journeyIndex: number }) {
   const { openStep } = useSteps();
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const costsSomething = lines.some(({ price }) => price !== 0);
 
   const edit = () =>
-    void openStep(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', { key: serviceKey });
+    void openStep(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', {
+      key: serviceKey,
+      journeyIndex,
+    });
 
   return (
     <View style={styles.group}>

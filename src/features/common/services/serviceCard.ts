@@ -26,6 +26,8 @@ export interface ServiceContext {
   /** Whether somebody is checking in: then services are sold for one journey, to those who check in. */
   isCheckingIn?: boolean;
   checkInJourney?: CheckInJourney;
+  /** The way with which the card begins, where it isn't the first one that has the service. */
+  firstTrip?: Direction;
 }
 
 export interface ServiceCardHandle {

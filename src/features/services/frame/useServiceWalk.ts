@@ -26,11 +26,12 @@ interface Start {
   initSelectPassenger?: number;
   /** The only journey that is served, at check-in. */
   checkInJourney?: CheckInJourney;
+  firstTrip?: Direction;
 }
 
 export type ActiveTrip = readonly [departure: boolean, arrival: boolean];
 
-function firstTrip({ activeTrip, checkInJourney }: Start): Direction {
+function firstTripOf({ activeTrip, checkInJourney }: Start): Direction {
   const isOutbound = checkInJourney ? checkInJourney.isDeparture : activeTrip[0];
   return isOutbound ? 'departure' : 'return';
 }
@@ -43,7 +44,7 @@ export function useServiceWalk(start: Start): ServiceWalk & { show: (step: Servi
     segment: 0,
   });
   const [step, setStep] = useKeptState<ServiceStep>('card.step', () => {
-    const first = beginOn(firstTrip(start));
+    const first = beginOn(start.firstTrip ?? firstTripOf(start));
     return { ...first, passenger: start.initSelectPassenger ?? first.passenger };
   });
   return {

@@ -82,6 +82,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     activeTrip: [item.hasDepart, item.hasReturn],
     positions: card.positions,
     checkInJourney: card.checkInJourney,
+    firstTrip: card.firstTrip,
   });
   const { trip, passenger: position } = ownWalk.step;
   const walk: ServiceWalk = {

@@ -41,9 +41,10 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const isReady = wanted !== App.keyCardService.CardInsurance || isInsuranceKnown;
   useWhileSeen(() => {
     if (!wanted || !isReady) return;
-    navigation?.setParams({ key: undefined });
+    navigation?.setParams({ key: undefined, journeyIndex: undefined });
     const row = rows.find(({ key }) => key === wanted);
-    if (row) openService(row, context);
+    const firstTrip = route?.params?.journeyIndex === 2 ? 'return' : undefined;
+    if (row) openService(row, { ...context, firstTrip });
   }, [wanted, isReady]);
 
   if (!departureFlight) return null;

@@ -23,6 +23,8 @@ export interface MultiCityServiceScreenParams {
   headerTitle?: string;
   /** The passengers of a reservation who can still choose. */
   passengers?: readonly ServicePassenger[];
+  /** The position of the flight with which the service begins. */
+  firstFlight?: number;
 }
 
 function chooserOf(key: string) {
@@ -35,8 +37,8 @@ export function MultiCityBookingAncillaryBaseScreen({
   route,
   navigation,
 }: ScreenProps<'MultiCityBookingAncillaryBaseScreen'>) {
-  const { item, typeCall, headerTitle, passengers } = route.params;
-  const trip = useServicedTrip(passengers);
+  const { item, typeCall, headerTitle, passengers, firstFlight } = route.params;
+  const trip = { ...useServicedTrip(passengers), firstFlight };
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const close = () => NavigationService.goBack(navigation);
   const Chooser = chooserOf(item.key);

@@ -78,12 +78,13 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   const flow = reservation ? TYPE_CALL.MULTI_CITY_MY_BOOKING : TYPE_CALL.MULTI_CITY_BOOKING;
   const rows = useMemo(() => listMultiCityRows(getAncillaryServicesDefinition(flow), offers), [flow, offers]);
 
-  function open(row: MultiCityServiceRow) {
+  function open(row: MultiCityServiceRow, firstFlight?: number) {
     if (!canOpen(row, flights)) return tell(translate('service_is_not_support'));
     NavigationService.navigate('MultiCityBookingAncillaryBaseScreen', {
       item: row,
       typeCall: flow,
       passengers: choosing,
+      firstFlight,
     });
   }
 
@@ -91,9 +92,10 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   const wanted: string | undefined = route?.params?.initialAncillaryItem ?? route?.params?.key;
   useWhileSeen(() => {
     if (!wanted) return;
-    navigation?.setParams({ initialAncillaryItem: undefined, key: undefined });
+    const { journeyIndex = 1 } = route?.params ?? {};
+    navigation?.setParams({ initialAncillaryItem: undefined, key: undefined, journeyIndex: undefined });
     const row = rows.find(({ key }) => key === wanted);
-    if (row) open(row);
+    if (row) open(row, journeyIndex - 1);
   }, [wanted]);
 
   function payMore({ journeys }: ReservationView) {

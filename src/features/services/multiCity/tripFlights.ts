@@ -25,6 +25,8 @@ export interface ServicedTrip {
   /** The passengers without the infants. */
   passengers: readonly ServicePassenger[];
   isManaged: boolean;
+  /** The position of the flight with which a service begins; the first one, where it isn't given. */
+  firstFlight?: number;
 }
 
 /** The journeys of a reservation that haven't left. */

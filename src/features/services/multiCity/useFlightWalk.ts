@@ -21,7 +21,7 @@ export interface FlightWalk {
 }
 
 /** A service is chosen flight by flight, and on each by everybody in turn. */
-export function useFlightWalk(service: string, { flights, passengers }: ServicedTrip) {
+export function useFlightWalk(service: string, { flights, passengers, firstFlight = 0 }: ServicedTrip) {
   const turns = useTurns(service, passengers);
   const whoFliesOn = (flight: number) => flights[flight]?.positions ?? [];
   const beginOn = (flight: number): FlightStep => ({
@@ -29,7 +29,7 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
     passenger: whoFliesOn(flight)[0] ?? 0,
     segment: 0,
   });
-  const [step, setStep] = useKeptState<FlightStep>('card.step', () => beginOn(0));
+  const [step, setStep] = useKeptState<FlightStep>('card.step', () => beginOn(firstFlight));
   const positions = whoFliesOn(step.flight);
 
   const walk: FlightWalk = {
