@@ -104,8 +104,12 @@ interface WayBack {
   copy: Services;
 }
 
-/** The copy in place of what is chosen for the way back; nothing where that would take away what somebody owns there. */
+/**
+ * The copy in place of what is chosen for the way back; nothing where there is nothing to copy, or where that would take away what
+ * somebody owns there.
+ */
 export function takeOver({ owned, before, copy }: WayBack): Services | undefined {
+  if (isNothing(copy)) return undefined;
   const isLost = owned.some((services) => {
     const givenUp = without(services, before);
     return !isNothing(without(without(services, givenUp), copy));
