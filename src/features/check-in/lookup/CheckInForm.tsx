@@ -14,7 +14,7 @@ import {
   check_in_reservation_success,
 } from '@/state/checkIn/actions';
 import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
-import { useAppStore } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { hasLeft, inTurn } from '../passes/passTurns';
@@ -31,6 +31,7 @@ function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | un
 export function CheckInForm({ navigation, route }: ModuleProps) {
   const store = useAppStore();
   const ask = useAsk();
+  const isDone = useAppSelector(({ checkIn }) => checkIn.tickets.length > 0);
 
   const knownPass = ({ reservation, lastName }: CheckInLookup) =>
     inTurn(
@@ -83,6 +84,7 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
     <BookingLookup
       title={translate('description_checkin')}
       definition={App.formInputDefinition[App.formInputDefinitionScreens.CheckIn]}
+      isDone={isDone}
       onSubmit={(names, departureAirport) => {
         const typeCall = route?.params?.typeCall ?? TYPE_CALL.CHECKIN_MORE_ANCILLARY;
         return find({ ...names, typeCall, departureAirport });

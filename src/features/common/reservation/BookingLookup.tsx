@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FormDefinition } from '@/core/records/form';
 import { Dimensions } from '@/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
-import { useEndedSessions } from '@/state/auth/useEndedSessions';
+import { useAppSelector } from '@/state/hooks';
 import { keptEntries } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
@@ -25,6 +25,8 @@ interface Props {
   code?: string;
   /** The button's words, where they aren't the usual ones. */
   action?: string;
+  /** Whoever looked a booking up here has done with it what they came for. */
+  isDone?: boolean;
   /** Looks the booking up; `airport` is there only where the form asks for it. */
   onSubmit: (names: BookingNames, airport?: string) => unknown;
 }
@@ -32,17 +34,20 @@ interface Props {
 const inCapitals = (text = '') => text.trim().toUpperCase();
 
 /** Asks for the code of a booking and the name of somebody who travels on it. */
-export function BookingLookup({ title, note, definition, code, action, onSubmit }: Props) {
+export function BookingLookup({ title, note, definition, code, action, isDone, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState<boolean>();
-  const endedSessions = useEndedSessions();
-  // A code goes with the session in which it was given: the next one at the device has their own.
-  const given = useRef({ code, endedSessions });
-  if (given.current.code !== code) given.current = { code, endedSessions };
-  const known = given.current.endedSessions === endedSessions ? code : undefined;
+  // Whoever was logged out unasked is still the one whose turn it is.
+  const person = useAppSelector(({ auth }) => auth.owner || auth.awaited);
+  // A code goes with the person to whom it was given: the next one at the device has their own.
+  const given = useRef({ code, person });
+  if (given.current.code !== code) given.current = { code, person };
+  const known = given.current.person === person ? code : undefined;
 
   // The page stays open behind the others, also for whoever uses the device next.
-  useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
+  useEffect(() => {
+    if (isDone) form.current?.reset({});
+  }, [isDone]);
 
   async function submit() {
     const verdict = await form.current?.submit();
@@ -65,7 +70,7 @@ export function BookingLookup({ title, note, definition, code, action, onSubmit 
       {note}
       <Card style={styles.card}>
         <DefinedForm
-          key={known}
+          key={`${person} ${known}`}
           ref={form}
           initialValues={known ? { codeReservation: known } : undefined}
           definition={definition}
