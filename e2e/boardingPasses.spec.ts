@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, withAccounts } from './helpers/app';
-import { findBooking } from './helpers/bookingLookup';
+import { findBooking, lookUp } from './helpers/bookingLookup';
 import { CheckInSteps, test } from './helpers/checkInSteps';
 import { comeBack } from './helpers/comeBack';
 import { comeFromGoogle, renewPassword } from './helpers/logins';
@@ -421,6 +421,25 @@ test('whoever changes aircraft finds the pass of the next flight first, on the p
   await steps.chooseFlight();
   await app.button(/^Lan Tran.*View boarding pass/).click();
   await expect(passes.first()).toHaveText(/HAN.*SYD/);
+});
+
+test('whoever still stands at the gate after the planned time finds their pass by the booking', async ({
+  app,
+  page,
+  sandbox,
+  checkIn: steps,
+}) => {
+  const { locator } = sandbox.book({ days: [1], seats: true, checkedIn: [1] });
+  const [flight] = sandbox.reservations()[0]?.journeys[0]?.segments ?? [];
+  const planned = Date.parse(flight?.departure.scheduledTime ?? '');
+  await app.openHome();
+  await app.passTime(planned + 15 * 60_000 - Date.now());
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator);
+  await app.button('Check-in').last().click();
+  await steps.chooseFlight();
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passOf(page, 'Lan Tran')).toBeVisible();
 });
 
 /** How people have set their browsers and screens. */
