@@ -23,7 +23,7 @@ const texts = {
   ],
   desk: [
     'We look at your papers first: please go to the desk, where you get the code for the gate.',
-    'Chúng tôi cần xem giấy tờ của bạn trước: vui lòng đến quầy để nhận mã qua cửa.',
+    'Chúng tôi cần xem giấy tờ của bạn trước: vui lòng đến quầy để nhận mã lên máy bay.',
   ],
 } satisfies Record<string, Text>;
 
@@ -63,6 +63,12 @@ export function passPdf(passes: readonly BoardingPass[], language: string): Prom
   return whole;
 }
 
+/** "2 Jan 2027", in Vietnamese "2/1/2027". In numbers it would be the first of February to an American. */
+const writtenDay = (day: string, language: string) =>
+  language.startsWith('vi')
+    ? day.split('-').map(Number).reverse().join('/')
+    : new Date(day).toLocaleDateString('en-GB', { dateStyle: 'medium', timeZone: 'UTC' });
+
 function drawPage(pdf: Pdf, { departure, passenger }: BoardingPass, language: string): void {
   const { flightStatus, flightStatusLeg: leg } = departure;
   const { profile, reservation, passengerJourneyDetail: detail } = passenger;
@@ -99,7 +105,7 @@ function drawPage(pdf: Pdf, { departure, passenger }: BoardingPass, language: st
   place(leg.arrival.airport.code, 'right');
 
   fact('passenger', name.toUpperCase(), 0, 166);
-  fact('date', day.split('-').reverse().join('/'), 0, 206);
+  fact('date', writtenDay(day, language), 0, 206);
   fact('departure', time.slice(0, 5), 1, 206);
   fact('flight', flightStatus.airlineCode.code + flightStatus.flightNumber, 2, 206);
   fact('seat', seat ? `${seat.rowIdentifier}-${seat.seatIdentifier}` : '-', 0, 246);
