@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
 import { App } from '@/core/airline/app';
@@ -63,9 +64,12 @@ const seat = (row: number, letter: string, available: boolean, emergencyExit = f
   seatMapCell: { rowIdentifier: String(row), seatIdentifier: letter, seatQualifiers: { emergencyExit } },
   selectionValidity: { available, reserved: !available },
 });
-const map = (...seats: ReturnType<typeof seat>[]) => [{ key: 'map', seats: [['12', ...seats]] }];
+const map = (...seats: ReturnType<typeof seat>[]) => {
+  const rows = groupBy(seats, ({ seatMapCell }) => seatMapCell.rowIdentifier);
+  return [{ key: 'map', seats: Object.entries(rows).map(([row, cells]) => [row, ...cells]) }];
+};
 
-test('each flight gets the cheapest free seat of the first row of the zone that has one, but none at an exit', () => {
+test('each flight gets the cheapest free seat of the first row of the zone that has one, but none at an exit, and no middle one for the same price', () => {
   const leg = (flightCode: string) => ({
     flightCode,
     departure: { airport: { code: 'DAD' } },
@@ -73,7 +77,9 @@ test('each flight gets the cheapest free seat of the first row of the zone that 
   });
   const journey = {
     index: 1,
-    flight: { flight: { flights: ['MQ1', 'MQ2', 'MQ3', 'MQ4'].map(leg) } } as unknown as SelectedFlight,
+    flight: {
+      flight: { flights: ['MQ1', 'MQ2', 'MQ3', 'MQ4', 'MQ5'].map(leg) },
+    } as unknown as SelectedFlight,
     extras: {},
     seats: [],
   };
@@ -82,6 +88,7 @@ test('each flight gets the cheapest free seat of the first row of the zone that 
     MQ2: map(seat(14, 'A', true), seat(12, 'B', true)),
     MQ3: map(seat(15, 'A', true)),
     MQ4: map(seat(12, 'A', true, false, 9), seat(12, 'B', true, false, 5), seat(14, 'B', true)),
+    MQ5: map(seat(12, 'A', false), seat(12, 'B', true), seat(12, 'C', true)),
   } as unknown as SeatMapsByFlight;
   const chosen = pickSeatsInZone(journey, maps, [12, 14]);
   expect(chosen.map((choice) => choice && [choice.seatName, choice.segment?.index])).toEqual([
@@ -89,6 +96,7 @@ test('each flight gets the cheapest free seat of the first row of the zone that 
     ['12-B', 2],
     undefined,
     ['12-B', 4],
+    ['12-C', 5],
   ]);
 });
 
@@ -160,6 +168,16 @@ test.each([
     }
   },
 );
+
+test('where nobody can have both, the heavier wish is bought, and the other one told, whatever kind of bag they are', () => {
+  const bulky = bagOf(32, { several: false });
+  bulky.ancillaryItem.name = 'Oversize bag 32kg';
+  const offers = { categories: { Baggage: [bagOf(20, { several: false }), bulky] } };
+  const journey = { index: 1, offers, extras: {} } as unknown as ChosenJourney;
+  const { choices, missing } = wishedExtras([bagOf20, { ...bagOf20, ancillaryItemKey: 'bag-32' }], [journey]);
+  expect(addExtras({}, choices).Baggage).toMatchObject([bulky]);
+  expect(missing).toHaveLength(1);
+});
 
 test.each([
   { category: 'Meals', free: 'Beef', wished: 'Pasta', isBought: true },

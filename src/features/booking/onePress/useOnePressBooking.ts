@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { compact, uniq } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import { failureOf } from '@/core/backends/failures';
 import { dateOf } from '@/core/dates';
@@ -45,12 +45,13 @@ import {
 } from '@/state/service/actions';
 import { getSeatNames } from '@/state/service/choiceTexts';
 import { chooseFlight } from '@/state/sharedActions';
+import { isFree } from '@/state/trip/carryOver';
 import { journeysOf } from '@/state/trip/journeys';
 import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
 import { hasTicketName, profilePassenger } from './profilePassenger';
-import { addExtras, pickSeatsInZone, sayOfWays, wishedExtras } from './wishedServices';
+import { addExtras, nameOf, pickSeatsInZone, sayOfWays, wishedExtras } from './wishedServices';
 
 /** The search for the trip of the search form, for one adult; or the text key of what it lacks. */
 function searchOf({ booking, system }: RootState): FlightSearchCriteria | string {
@@ -74,13 +75,20 @@ function searchOf({ booking, system }: RootState): FlightSearchCriteria | string
 
 const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
 
-/** The chosen flights with their fares and seats: nobody has seen them before the payment. */
+/** The chosen flights with their fares, seats and paid extras: nobody has seen them before the payment. */
 const chosenFlights = (state: RootState): string[] =>
-  journeysOf(state).map(({ flight: { flight, fareOption }, seats }) => {
+  journeysOf(state).map(({ flight: { flight, fareOption }, seats, extras }) => {
     const { fromDateTime, fromTimeHours, flights } = flight;
     const fare = fareOption.fareType.identifier.toUpperCase();
     const seat = seats.length > 0 && `${translate('seat').trim()} ${getSeatNames(seats)}`;
-    return compact([fromDateTime, fromTimeHours, flightNumbers(flights), fare, seat]).join(', ');
+    const paid = Object.values(extras)
+      .flat()
+      .filter((extra) => !isFree(extra))
+      .map(({ ancillaryItem: { key, ancillaryCategory } }) =>
+        nameOf({ ancillaryCategoryIdentifier: ancillaryCategory.name, ancillaryItemKey: key }),
+      );
+    const facts = [fromDateTime, fromTimeHours, flightNumbers(flights), fare, seat, ...uniq(paid)];
+    return compact(facts).join(', ');
   });
 
 /** Tells in words the days that aren't those of the search form. */

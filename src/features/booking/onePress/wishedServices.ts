@@ -1,4 +1,4 @@
-import { difference, groupBy, minBy, sortBy, uniqBy } from 'es-toolkit';
+import { difference, groupBy, sortBy, uniqBy } from 'es-toolkit';
 import { getNamedParam, getParam } from '@/core/facade';
 import type { PreferenceProfile, PreferredAncillary } from '@/core/records/account';
 import type { AncillaryOption } from '@/core/records/services';
@@ -11,14 +11,17 @@ import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice, isLeft } from '@/state/service/choices';
 import { placeOnWay } from '@/state/service/ownFlights';
 import { isInPlaceOf, isOnlyOne, isOversize, kilosIn, type PlacedItem } from '@/state/service/purchaseRules';
-import { isSeat } from '@/state/service/seatGrid';
+import { isSeat, type MapCell } from '@/state/service/seatGrid';
 import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { isSameItem } from '@/state/trip/wishes';
 
 /** The name of a wish, as the profile's form calls it, else as the service is called. */
-function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: PreferredAncillary): string {
+export function nameOf({
+  ancillaryCategoryIdentifier: category,
+  ancillaryItemKey,
+}: PreferredAncillary): string {
   const form = getParam('feature_user_preference_profiles')?.formInputsDefinition;
   const catalogue = getNamedParam(form?.ancillaries?.lookUpParameter, preferredExtras);
   const item = catalogue?.[category]?.items.find((known) => known.ancillaryItemKey === ancillaryItemKey);
@@ -77,11 +80,15 @@ export function wishedExtras(
 
   const unmet: Unmet[] = [];
   const choices = journeys.flatMap((journey) => {
-    let own = broughtOn(journey);
+    const brought = broughtOn(journey);
+    let own = brought;
     return wishes.flatMap((wish) => {
       const wished = soldAs(wish);
-      function isAsGood({ ancillaryItem: { key, name, ancillaryCategory } }: PlacedItem): boolean {
+      function isAsGood(item: PlacedItem): boolean {
+        const { key, name, ancillaryCategory } = item.ancillaryItem;
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
+        // What is bought already only counts where nobody can have another one.
+        if (!brought.includes(item)) return true;
         // An item that the fare includes has a key of its own.
         const names = [name, textOr(toLowerSnakeCase(name), name)];
         if (key === wish.ancillaryItemKey || names.includes(wished)) return true;
@@ -127,9 +134,14 @@ export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryC
   return all;
 }
 
+/** Whether a seat has neither the window nor an aisle beside it; an aisle is a text in its row. */
+const isBetweenSeats = (row: readonly MapCell[], place: number) =>
+  [row[place - 1], row[place + 1]].every((cell) => typeof cell === 'object');
+
 /**
  * Picks a free seat for each flight of a journey whose maps have come: the cheapest of the first row that has one, in the order in
- * which the zone lists its rows. Nobody has accepted the conditions of a seat at an emergency exit.
+ * which the zone lists its rows, and a middle one only where it is cheaper. Nobody has accepted the conditions of a seat at an
+ * emergency exit.
  */
 export function pickSeatsInZone(
   { index, flight }: ChosenJourney,
@@ -140,6 +152,7 @@ export function pickSeatsInZone(
   return reduceFlightToSegments(flight.flight).map(({ key, flightCode, cityPair }, position) => {
     const [grid] = maps[flightCode] ?? [];
     const seats = grid?.seats.flat().filter(isSeat) ?? [];
+    const middleSeats = grid?.seats.flatMap((row) => row.filter((_, place) => isBetweenSeats(row, place)));
     const free = rows.map((row) =>
       seats.filter(
         ({ seatMapCell, selectionValidity }) =>
@@ -149,7 +162,10 @@ export function pickSeatsInZone(
       ),
     );
     const firstRow = free.find(({ length }) => length > 0) ?? [];
-    const cheapest = minBy(firstRow, ({ seatCharges }) => amountOf(seatCharges[0]));
+    const [cheapest] = sortBy(firstRow, [
+      ({ seatCharges }) => amountOf(seatCharges[0]),
+      (seat) => Number(middleSeats?.includes(seat)),
+    ]);
     return (
       cheapest &&
       createSeatChoice(cheapest, {
