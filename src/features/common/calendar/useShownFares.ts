@@ -23,7 +23,6 @@ export function useShownFares(
   chosen: ChosenDays,
 ): ShownFares {
   const isChoosingReturn = isRoundTrip && awaitsEnd(chosen);
-  const isCheapestKnown = !isRoundTrip || !!chosen.start;
   const shownPair = pair && (isChoosingReturn ? pair.return : pair.outbound);
   const currency = useAppSelector(({ system }) => system.currency?.code ?? '');
   // After a change of currency the old fares stay until the new ones are there, or for good when those can't be had.
@@ -40,7 +39,7 @@ export function useShownFares(
     return fareFormatter(currency, locale, settings?.formattedFareDecimalPlaces);
   }, [settings, currency, language]);
 
-  const isMarked = settings?.highlightCheapestFare && isCheapestKnown;
+  const isMarked = settings?.highlightCheapestFare;
   return useMemo(
     () => ({
       byDay: fares ?? NO_FARES.byDay,
