@@ -9,11 +9,12 @@ import type { TravelOptionCalendar } from '@/state/booking/types';
 
 export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
 
-/** How many seats a fare has left, in words; nothing where the airline doesn't say. */
+/** How many seats a fare has left, in words: "9+" where the largest party leaves some. Nothing where the airline doesn't say. */
 export function seatsLeftText({ availability }: FareOption): string {
   if (availability === undefined) return '';
-  const seats = Math.min(availability, App.maxTotalPassengers);
-  return format(translate('availability'), String(seats), seats > 1 ? 's' : '');
+  const most = App.maxTotalPassengers;
+  const seats = availability > most ? `${most}+` : String(availability);
+  return format(translate('availability'), seats, availability > 1 ? 's' : '');
 }
 
 export interface OfferedFare {
