@@ -1,4 +1,4 @@
-import { countBy, groupBy, sortBy } from 'es-toolkit';
+import { countBy, groupBy, sortBy, uniqBy } from 'es-toolkit';
 import { App } from '@/core/airline/app';
 import type { MoneyFormatter } from '@/core/money';
 import type { AncillaryItem, AncillaryOption, SeatCell } from '@/core/records/services';
@@ -90,10 +90,21 @@ export const getAdditionalFromList = (
     .map(([text, same]) => text + getXNumber(same) + ownersOf(same, travellers))
     .join(LINE_BREAK);
 
-/** "12A, 12B", in the order of the flights: seats are kept as "12-A". */
-export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName' | 'segment'>[]) =>
-  sortBy(seats, [({ segment }) => segment?.index ?? 0])
-    .map(({ seatName }) => seatName.replace('-', ''))
+type NamedSeat = Pick<SeatChoice, 'seatName' | 'segment' | 'segmentInfo'>;
+
+/** "12-A", in the order of the flights; where there are several, each seat with its own: "12-A (MQ118)". */
+export function seatsByFlight(seats: readonly NamedSeat[]): string[] {
+  const inOrder = sortBy(seats, [({ segment }) => segment?.index ?? 0]);
+  const hasSeveral = uniqBy(inOrder, ({ segmentInfo }) => segmentInfo?.flightCode).length > 1;
+  return inOrder.map(({ seatName, segmentInfo }) =>
+    hasSeveral && segmentInfo?.flightCode ? `${seatName} (${segmentInfo.flightCode})` : seatName,
+  );
+}
+
+/** The same in one line, and as people write a seat: "12A". */
+export const getSeatNames = (seats: readonly NamedSeat[]) =>
+  seatsByFlight(seats)
+    .map((seat) => seat.replace('-', ''))
     .join(', ');
 
 /** One line for each flight, in their order: "• MQ120: 12-A, 12-B". */

@@ -121,6 +121,7 @@ test('summaries count equal items and list seats by flight', () => {
   ]);
   const ofLan = [2, 1].map((index) => ({ seatName: `${index}-A`, segment: { index } }));
   expect(getSeatNames(ofLan)).toBe('1A, 2A');
+  expect(getSeatNames([seat('MQ2', '3-C'), seat('MQ1', '1-A')])).toBe('1A (MQ1), 3C (MQ2)');
   const seatMapCell = { seatQualifiers: { bulkheadFront: true, emergencyExit: true } };
   expect(getChosenSeatTitle({ seatMapCell, seatName: '1-A' } as unknown as SeatCell).hasNameSeat).toBe(
     '1-A: Front row',

@@ -9,6 +9,7 @@ import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInPassenger } from '@/state/checkIn/types';
+import { seatsByFlight } from '@/state/service/choiceTexts';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -47,7 +48,7 @@ function detailsOf({ key, title, gender }: CheckInPassenger): string {
 /** One passenger of a journey: name, seat, and whether they are checked in. */
 export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress, onCheckAgain }: Props) {
   const { name, middleName, surName, lap, isCheckin, flightsToCome = [] } = data;
-  const seatNames = sellsSeats() ? [...data.seatChoose, ...seats].map(({ seatName }) => seatName) : [];
+  const seatNames = sellsSeats() ? seatsByFlight([...data.seatChoose, ...seats]) : [];
   const content = (
     <>
       <View style={styles.line}>
@@ -59,7 +60,7 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
           <View style={styles.seat}>
             <AppText style={styles.seatLabel}>
               {`${translate('seat').trim()}: `}
-              <AppText style={styles.seatName}>{seatNames.join(', ')}</AppText>
+              <AppText style={styles.seatName}>{seatNames.join(',\n')}</AppText>
             </AppText>
           </View>
         )}
