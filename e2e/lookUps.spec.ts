@@ -22,7 +22,7 @@ test('sees how late a flight in the air is, and when it lands', async ({ app, pa
   await page.getByRole('link', { name: /MQ414.*Left.*Lands/ }).click();
 
   // Busan is two hours ahead: 16:45 to 23:00 are 4 h 15 min.
-  await expect(page.getByText('30 min late')).toHaveCount(2);
+  await expect(page.getByText('30 min later than planned')).toHaveCount(2);
   const elapsed = await page.getByText(/^Elapsed: /).textContent();
   const remaining = await page.getByText(/^Remaining: /).textContent();
   expect(Math.abs(minutesIn(elapsed ?? '') + minutesIn(remaining ?? '') - 255)).toBeLessThan(2);

@@ -58,7 +58,7 @@ test('a flight is still to come as long as the airline says so, whatever the dev
   await findBooking(app, locator);
   await expect(app.button('Change: Outbound flight')).toBeEnabled();
   await app.button(/^Direct . Details/).click();
-  await expect(page.getByText(/^On time$| late$/)).toBeVisible();
+  await expect(page.getByText(/^On time$| later than planned$/)).toBeVisible();
 });
 
 test('the airline’s own check-in opens for the flight that is still to come', async ({

@@ -12,7 +12,7 @@ import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
-import { StatusWord } from '@/ui/text/StatusWord';
+import { Punctuality } from './Punctuality';
 import { progressOf, punctualityOf } from './progress';
 import { useFlightTime } from './useFlightTime';
 
@@ -132,12 +132,6 @@ function FlightEnd({ isArrival, code, place, label, wallTime, punctuality }: End
       {punctuality && <Punctuality {...punctuality} />}
     </View>
   );
-}
-
-function Punctuality({ late, early, isKnown }: NonNullable<EndProps['punctuality']>) {
-  const words = early ? `${early} ${translate('early')}` : late && `${late} ${translate('late')}`;
-  if (!words && !isKnown) return null;
-  return <StatusWord tone={late ? 'bad' : 'good'}>{words ?? translate('on_time')}</StatusWord>;
 }
 
 const Span = ({ label, duration }: { label: string; duration?: string }) => (

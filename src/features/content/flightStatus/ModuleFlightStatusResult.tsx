@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -10,6 +11,8 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { Punctuality } from './Punctuality';
+import { punctualityOf } from './progress';
 import { useFlightTime } from './useFlightTime';
 
 interface State {
@@ -62,6 +65,7 @@ export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavig
         </View>
         {flightStatus.map((flight, position) => {
           const states = statesOf(flight, timeFor(flight));
+          const punctuality = flight.isCancelled ? undefined : punctualityOf(flight);
           return (
             <PressableArea
               key={`${flight.ident} ${flight.offTime}`}
@@ -80,11 +84,13 @@ export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavig
                 place={`${flight.departureName} (${flight.departureCode})`}
                 state={states.departure}
                 time={flight.departureTime}
+                punctuality={punctuality?.departure}
               />
               <FlightEnd
                 place={`${flight.arrivalName} (${flight.arrivalCode})`}
                 state={states.arrival}
                 time={flight.arrivalTime}
+                punctuality={punctuality?.arrival}
               />
             </PressableArea>
           );
@@ -94,11 +100,19 @@ export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavig
   );
 }
 
-const FlightEnd = ({ place, state, time }: { place: string; state: State; time: string }) => (
+interface EndProps {
+  place: string;
+  state: State;
+  time: string;
+  punctuality?: ComponentProps<typeof Punctuality>;
+}
+
+const FlightEnd = ({ place, state, time, punctuality }: EndProps) => (
   <View style={styles.end}>
     <AppText>{place}</AppText>
     <AppText style={[styles.state, { color: state.color }]}>{state.text}</AppText>
     <AppText isStrong>{time}</AppText>
+    {punctuality?.late && <Punctuality {...punctuality} />}
   </View>
 );
 
