@@ -165,7 +165,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   await payment.payLater();
 
   await expect(page.getByText(/We keep your seats for another (24 h|23 h 59 min)/)).toBeVisible();
-  await expect(page.getByText(/\d\d:\d\d \(local time\)/)).toBeVisible();
+  await expect(page.getByText(/\d\d:\d\d \(your time\)/)).toBeVisible();
   expect(await payment.amount('Total amount')).toBe(price);
   expect(sandbox.requests(BOOKINGS)).toHaveLength(1);
 

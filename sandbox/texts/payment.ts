@@ -244,7 +244,7 @@ export const payment: TextTable = {
     'We keep your seats for another {0}. Please pay by:',
     'Chúng tôi giữ chỗ cho bạn thêm {0}. Vui lòng thanh toán trước:',
   ],
-  local_time: ['local time', 'giờ địa phương'],
+  local_time: ['your time', 'giờ của bạn'],
   info_reservation: ['Your booking', 'Thông tin đặt chỗ'],
   reservation: ['Booking', 'Đặt chỗ'],
   full_name: ['Name', 'Họ và tên'],

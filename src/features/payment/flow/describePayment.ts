@@ -14,7 +14,7 @@ export const flightText = ({ flightCode, departure }: { flightCode: string; depa
   `${flightCode}, ${dayOf(departure)}, ${clockOf(departure)}`;
 
 export const timeOf = (until: string | undefined) =>
-  until ? dateFormat(new Date(until), '%a, %d %b %Y, %H:%M') : '';
+  until ? `${dateFormat(new Date(until), '%a, %d %b %Y, %H:%M')} (${translate('local_time')})` : '';
 
 /** What the money is for, also when it is paid as a part of what the booking owes. */
 export const subjectOf = ({ purpose, wishes, cancellationToken }: PaymentRecord): PaymentPurpose => {
