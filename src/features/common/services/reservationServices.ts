@@ -45,6 +45,11 @@ export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>
 export const isInsurable = ({ isPayment, insurancePrice }: ReservationView) =>
   App.serverlessEnabled && !isPayment && insurancePrice === 0;
 
+function whyNotInsurable({ isPayment, insurancePrice }: ReservationView): string | undefined {
+  if (insurancePrice > 0) return 'insured_already';
+  return isPayment ? 'insurance_before_payment' : undefined;
+}
+
 /** The services that can be added to a reservation, with what its passengers hold of each. */
 export function listReservationServices(
   definitions: readonly AncillaryServiceDefinition[],
@@ -62,7 +67,7 @@ export function listReservationServices(
     .map((row) => ({
       ...row,
       show: row.key === CardInsurance ? isInsuranceOffered : row.show,
-      refusal: row.key === CardInsurance && reservation.insurancePrice > 0 ? 'insured_already' : undefined,
+      refusal: row.key === CardInsurance ? whyNotInsurable(reservation) : undefined,
       checkChooseAncillary:
         row.key === Meal ? nobody : getShowAncillaryStatusFromPass(passengers, toUpperCaseFirst(row.key)),
       checkChooseSeats: getShowSeatStatusFromPass(passengers),
