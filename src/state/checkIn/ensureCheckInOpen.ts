@@ -3,7 +3,7 @@ import { now } from '@/core/backends/clock';
 import { tell } from '@/core/facade';
 import { format } from '@/core/text';
 import { dateFormat, translate } from '@/core/texts/translation';
-import { instantOf } from '../booking/flightTimes';
+import { expectedAt, instantOf } from '../booking/flightTimes';
 import type { JourneyView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { canCheckIn, wantedBy } from './canCheckIn';
@@ -22,7 +22,7 @@ export function ensureCheckInOpen(
   const opening = now() + (Math.min(...early) - Number(max)) * HOUR_MS;
   const advice = early.length
     ? format(translate('check_in_opens'), dateFormat(new Date(opening), '%a, %d %b %Y, %H:%M'))
-    : hoursLeft.some((hours) => hours > 0) && translate('check_in_closed');
+    : flights.some(({ departure }) => expectedAt(departure) > now()) && translate('check_in_closed');
   const content = compact([format(translate('time_check_in'), min, max), advice]).join('\n');
   tell(content, { title: translate('info') });
   return false;
