@@ -4,7 +4,7 @@ import type { TextTable } from './text';
 export const home: TextTable = {
   choose_language: ['Choose your language', 'Chọn ngôn ngữ'],
 
-  Best_Fares: ['Best fares', 'Giá tốt nhất'],
+  Best_Fares: ['Best fares, one way', 'Giá tốt nhất, một chiều'],
   Price: ['Price from', 'Giá từ'],
   book_now: ['Book now', 'Đặt ngay'],
   discover_yourself: ['Discover more', 'Khám phá ngay'],
