@@ -2,7 +2,7 @@ import { sortBy } from 'es-toolkit';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { format } from '@/core/text';
-import { translate } from '@/core/texts/translation';
+import { getCurrentLocale, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -25,7 +25,9 @@ interface Props {
   onChange: (key: string) => void;
 }
 
-const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
+/** "03 of 12"; in Vietnamese "3 trên 12". */
+const written = (count: number) =>
+  getCurrentLocale().startsWith('vi') ? String(count) : String(count).padStart(2, '0').slice(-2);
 
 function countsOf(journey: JourneyView, reservation: CheckInReservation) {
   const everybody = travellersOn(journey, reservation);
@@ -34,7 +36,7 @@ function countsOf(journey: JourneyView, reservation: CheckInReservation) {
 
 function CheckedInCount({ all, checkedIn }: ReturnType<typeof countsOf>) {
   if (!checkedIn) return <View style={styles.state} />;
-  const text = format(translate('checked_in_pax_number'), twoDigits(checkedIn), twoDigits(all));
+  const text = format(translate('checked_in_pax_number'), written(checkedIn), written(all));
   return (
     <View style={styles.state}>
       <Icon name="tick_complete" size={Dimensions.iconSmall} color={Colors.tickCompleted} />
