@@ -63,10 +63,10 @@ export function CheckInConfirm(props: ScreenProps) {
   const ask = useAsk();
   const askForPaymentMethods = usePaymentMethods();
 
+  const canStillChange =
+    reservation?.isMmbAllowed && notCheckedIn(reservation).length === reservation.passengers.length;
   const hasOtherWay =
-    reservation?.isMmbAllowed &&
-    notCheckedIn(reservation).length === reservation.passengers.length &&
-    getUpcomingActiveJourneys(reservation.journeys).some(({ key }) => key !== journey?.key);
+    canStillChange && getUpcomingActiveJourneys(reservation.journeys).some(({ key }) => key !== journey?.key);
 
   async function untilAnswered(send: () => Promise<unknown>) {
     setSending(true);
@@ -161,7 +161,12 @@ export function CheckInConfirm(props: ScreenProps) {
         CheckInProhibitedItems: { isAccepted, onCheckedChange: setAccepted },
       }}
     >
-      {hasOtherWay && <InlineAlert type="info" text={translate('check_in_changes')} />}
+      {canStillChange && (
+        <InlineAlert
+          type="info"
+          text={translate(hasOtherWay ? 'check_in_changes' : 'check_in_ends_changes')}
+        />
+      )}
       <PageAction
         disabled={!isAccepted}
         onPress={() => void untilAnswered(goOn)}
