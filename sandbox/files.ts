@@ -52,6 +52,18 @@ const pageProtection = {
 };
 
 /**
+ * The card's bank stands in a frame without an address of its own, where Firefox doesn't know who `'self'` is. Servers with HTTPS
+ * allow it all the same.
+ */
+const protectionAt = (origin: string) => ({
+  ...pageProtection,
+  'Content-Security-Policy': pageProtection['Content-Security-Policy'].replace(
+    "frame-src 'self'",
+    `frame-src 'self' ${origin}`,
+  ),
+});
+
+/**
  * The header that keeps a page which has opened the app from steering it. "signed-in.html" goes without: the windows of Google
  * and Facebook come back to it, and with this header the app couldn't read there what they say.
  */
@@ -114,7 +126,7 @@ async function serveFile(
         'Cache-Control': cacheControl,
         ETag: tag,
         'X-Content-Type-Options': 'nosniff',
-        ...(extname(file) === '.html' && pageProtection),
+        ...(extname(file) === '.html' && protectionAt(request.origin)),
         ...(basename(file) === 'index.html' && aloneInItsWindow),
         ...(packed && { 'Content-Encoding': 'br' }),
       },
