@@ -22,7 +22,7 @@ import type {
   Services,
 } from '../service/types';
 import { type Exchange, exchange } from './otherWay';
-import { isSameItem, nothing, withWishes } from './wishes';
+import { isOfSame, isSameItem, nothing, withWishes } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
 export function heldOn(
@@ -238,7 +238,7 @@ export const chosenAnew = (
 
 /** Whether nobody can have both of two extras. */
 const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
-  isOnlyOne(unit) && other.passenger.key === unit.passenger.key && isInPlaceOf(unit)(other);
+  isOnlyOne(unit) && isOfSame(unit, other) && isInPlaceOf(unit)(other);
 
 /**
  * What comes along, with what was chosen beside it. Where only one of a kind can be had, the chosen one takes the other's

@@ -25,7 +25,8 @@ export const isSameItem = (one: Item, other: Item): boolean =>
   agree(one.requirementLocation?.cityPair?.identifier, other.requirementLocation?.cityPair?.identifier) &&
   agree(flightCodeOf(one), flightCodeOf(other));
 
-const isOfSame = (one: Owned, other: Owned) => placeOf(one).join() === placeOf(other).join();
+/** Whether two things are for the same traveller on the same way. */
+export const isOfSame = (one: Owned, other: Owned) => placeOf(one).join() === placeOf(other).join();
 
 const isSameExtra = (one: AncillaryChoice, other: AncillaryChoice) =>
   isOfSame(one, other) && isSameItem(one, other);

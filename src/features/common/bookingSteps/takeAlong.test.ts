@@ -10,20 +10,28 @@ import { takeAlong } from './takeAlong';
 const bag = (kilos: number, price: number, flight: string) => {
   const charge = { currencyAmounts: [{ baseAmount: price, totalAmount: price }] };
   return {
-    passenger: { index: 1, key: 'adult' },
+    passenger: { index: 1 },
     journey: { index: 1 },
     purchaseKey: `${flight} ${kilos}`,
     purchaseApplicability: { available: true },
-    ancillaryItem: { key: `bag-${kilos}`, ancillaryCategory: { name: 'Baggage' } },
+    ancillaryItem: { key: `bag-${kilos}`, name: `${kilos} kg`, ancillaryCategory: { name: 'Baggage' } },
     ancillaryCharge: charge,
     ancillaryCharges: [charge],
   } as unknown as AncillaryChoice;
 };
 
+const ofOther = { ...bag(23, 0, 'other'), passenger: { index: 2 } };
+
 test.each<[string, AncillaryChoice[], AncillaryChoice[], string[]]>([
   ['keeps both bags', [bag(20, 12, 'new'), bag(30, 18, 'new')], [], ['new 20', 'new 30']],
   ['pays no more for a bag', [bag(20, 15, 'new'), bag(30, 10, 'new')], [], ['new 30']],
   ['buys no bag beside a free one', [bag(20, 12, 'new')], [bag(23, 0, 'new')], ['new 23']],
+  [
+    'has their heavier bag alone where there is room for one, and others their own',
+    [bag(30, 18, 'new')],
+    [bag(23, 0, 'new'), ofOther],
+    ['other 23', 'new 30'],
+  ],
   ['has what the flight sells', [], [], []],
 ])('whoever takes another flight %s', (_, offered, free, expected) => {
   const { booking, service } = createAppStore({ effects: [] }).getState();

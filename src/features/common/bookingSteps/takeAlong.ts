@@ -3,10 +3,11 @@ import { mapValues } from 'es-toolkit';
 import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
 import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
-import type { Services } from '@/state/service/types';
-import { chosenAnew, includes, isFree, isNoDearer } from '@/state/trip/carryOver';
+import { isOnlyOne } from '@/state/service/purchaseRules';
+import type { AncillaryChoice, Services } from '@/state/service/types';
+import { chosenAnew, includes, isFree, isNoDearer, withChosen } from '@/state/trip/carryOver';
 import { type ChosenJourney, journeysOf, ofJourney, servicesOf } from '@/state/trip/journeys';
-import { isNothing, nothing, without, withWishes } from '@/state/trip/wishes';
+import { isNothing, nothing, without } from '@/state/trip/wishes';
 
 const givesFree = ({ extras }: Services, category: string) => (extras[category] ?? []).some(isFree);
 
@@ -15,11 +16,15 @@ function soldFor({ index, flight, offers }: ChosenJourney, before: Services, now
   if (!offers) return nothing;
   const [had, has] = [ofJourney(before, index), ofJourney(now, index)];
   const left = without(had, has);
-  const comesWithFare = (category: string) =>
-    includes(offers, category) || (givesFree(has, category) && !givesFree(had, category));
+  // Where there is room for one bag, the one that was chosen takes the free one's place.
+  const comesWithFare = (category: string, choice: AncillaryChoice) =>
+    includes(offers, category) ||
+    (!isOnlyOne(choice) && givesFree(has, category) && !givesFree(had, category));
   const { extras } = chosenAnew(left, flight, { extras: offers }, isNoDearer);
   return {
-    extras: mapValues(extras, (choices, category) => (comesWithFare(category) ? [] : choices)),
+    extras: mapValues(extras, (choices, category) =>
+      choices.filter((choice) => !comesWithFare(category, choice)),
+    ),
     seats: [],
   };
 }
@@ -33,7 +38,7 @@ export function takeAlong(
   const now = servicesOf(state);
   const added = journeysOf(state).map((journey) => soldFor(journey, before, now));
   if (added.every(isNothing)) return;
-  const { extras } = added.reduce((all, more) => withWishes(all, { added: more, givenUp: nothing }), now);
+  const { extras } = added.reduce((all, more) => withChosen(all, more), now);
   const isTour = state.booking.type === BookingType.MultiCity;
   dispatch(
     isTour ? setMultiCityBookingSelectedAncillaries(extras) : setAncillary({ chooseAncillary: extras }),
