@@ -21,6 +21,11 @@ test('who pays by card gets the provinces at the next press', async ({ app, page
   await app.button(/^Province or city/).click();
   await page.getByRole('radio', { name: 'Đà Nẵng' }).click();
   await expect(app.button('Province or city: Đà Nẵng')).toBeVisible();
+  // Most countries have none to choose.
+  await app.button(/^Country:/).click();
+  await page.getByRole('textbox', { name: 'Vietnam' }).fill('Germ');
+  await page.getByRole('radio', { name: 'Germany' }).click();
+  await expect(app.button('Province or city: No province')).toBeVisible();
 });
 
 test('extras that couldn’t be loaded keep nobody from their name at check-in, and can still be had', async ({

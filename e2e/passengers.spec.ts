@@ -307,6 +307,11 @@ test.describe('a member', () => {
     await expect(app.myAccount).toBeVisible();
     await step.reach(['Adult'], departure);
     await expect(step.textField('Aurel member number', 1)).toHaveValue('7781000002');
+    // Numbers are typed as at home, and have that country's code until then.
+    await step.choice('Nationality', 2).click();
+    await page.getByRole('textbox', { name: 'Nationality' }).fill('Germ');
+    await page.getByRole('radio', { name: 'Germany' }).click();
+    await expect(app.button('Country code: +49')).toBeVisible();
     await step.enterAdult(2, 'Işıl');
     await step.textField('Surname (family name)', 2).fill('王');
     await step.textField('Phone number', 2).fill('٩١٢ ٣٤٥ ٦٧٨');

@@ -1,9 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
+import { countriesToIos2 } from '@/core/constants/countries';
 import { InputType } from '@/core/constants/inputType';
 import type { CountryRecord } from '@/core/records/reference';
+import { useAppSelector } from '@/state/hooks';
 import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
 import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
-import { activeRows } from '../definition';
+import { findPhoneCountry, homeCountry } from '@/ui/fields/phoneNumbers';
+import { activeRows, type FormField } from '../definition';
 import { selectProps } from './ChoiceFields';
 import { type InputProps, inFrame } from './FieldFrame';
 
@@ -21,13 +25,23 @@ export const CountryField = inFrame((props) => {
 
   function choose(country: CountryRecord | undefined) {
     if (!country && nameAlone(bound)) return;
-    const province = activeRows(form.formDefinition, form.isPrimaryPax)
-      .flat()
-      .find((other) => other.field.inputType === InputType.Province);
-    if (province?.field.countryDataKey === name && country?.code !== bound.value?.code) {
-      form.setValue(province.name, null);
+    if (country?.code !== bound.value?.code) {
+      const fields = activeRows(form.formDefinition, form.isPrimaryPax).flat();
+      const province = fields.find((other) => other.field.inputType === InputType.Province);
+      if (province?.field.countryDataKey === name) form.setValue(province.name, null);
+      for (const other of fields) showDialCode(other, country);
     }
     bound.write(country);
+  }
+
+  /** Until somebody types a phone number, or chooses another code, it has the code of this country. */
+  function showDialCode({ name: phone, field: other }: FormField, country: CountryRecord | undefined) {
+    const { inputType, dialCodeDataKey = '' } = other;
+    const codeOf = (code = '') => (findPhoneCountry(countriesToIos2[code]) ?? homeCountry).iso2;
+    const shown = (findPhoneCountry(form.getValues(dialCodeDataKey)) ?? homeCountry).iso2;
+    if (inputType === InputType.Phone && !form.getValues(phone) && shown === codeOf(bound.value?.code)) {
+      form.setValue(dialCodeDataKey, codeOf(country?.code));
+    }
   }
 
   return (
@@ -43,6 +57,14 @@ export const CountryField = inFrame((props) => {
 export const ProvinceField = inFrame((props) => {
   const { field, form, bound } = props;
   const country = useWatch({ control: form.control, name: `${field.countryDataKey}.code` });
+  const provinces = useAppSelector(({ main }) => main.provinces[country ?? '']);
+
+  // Most countries have a single entry, which says that there are none.
+  const takeOnly = useEffectEvent(() => {
+    if (provinces?.length === 1 && bound.required && !bound.value) bound.write(provinces[0]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list comes later than the country
+  useEffect(() => takeOnly(), [provinces]);
 
   return (
     <AutoCompleteProvince

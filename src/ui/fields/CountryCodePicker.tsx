@@ -64,6 +64,7 @@ function Countries({ country, onChange, onBack }: Props & { onBack: () => void }
         label: translate(`Country_${entry.iso2.toUpperCase()}`),
         value: entry.iso2,
         detail: entry.dialCode,
+        names: `+${entry.dialCode}`,
       })),
     [],
   );

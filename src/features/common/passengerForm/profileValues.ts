@@ -10,8 +10,8 @@ import { firstTitleOf } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
 
 /** The country whose dial code stands before the phone numbers, in two letters. */
-const dialCountry = ({ userCountry }: Partial<UserProfile>) =>
-  countriesToIos2[userCountry?.code ?? '']?.toLowerCase() ?? SETTING.defaultCountry;
+const dialCountry = ({ userCountry, nationality }: Partial<UserProfile>) =>
+  countriesToIos2[userCountry?.code || nationality?.code || '']?.toLowerCase() ?? SETTING.defaultCountry;
 
 const codedPlace = (place: { code?: string; name?: string } | undefined) =>
   place?.code ? { ...place, code: place.code } : undefined;
