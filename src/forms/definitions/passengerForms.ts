@@ -20,6 +20,8 @@ const { Text, Phone, Title, Gender, DateOfBirth, Country, Province, FlyWith, Tex
 
 const off = { enabled: false } satisfies FormFieldDefinition;
 const optional = { required: false } satisfies FormFieldDefinition;
+/** A child is reached by the adult who travels first, if there is one. */
+const ofFirst = { required: false, requiredIfPrimaryPassenger: true } satisfies FormFieldDefinition;
 const hint = (text: string, position: 'top' | 'bottom' = 'bottom') => ({ toolTip: { text, position } });
 /** For the fields that name an adult: infants choose among the adults by name. */
 const namesAnAdult = { triggerFollowAdultUpdate: true } satisfies FormFieldDefinition;
@@ -131,6 +133,7 @@ const homeAddress = (addressHint?: FormFieldDefinition): FormDefinition => [
 
 const contact = (own: {
   email?: FormFieldDefinition;
+  phoneNumber?: FormFieldDefinition;
   mobileNumber?: FormFieldDefinition;
 }): FormDefinition => [
   { contactInformation: heading('contact_info') },
@@ -139,6 +142,7 @@ const contact = (own: {
     phoneNumber: field(Phone, 'phone_number', {
       ...phoneText('phoneNumberCode'),
       ...hint('tooltip_mobileNumber', 'top'),
+      ...own.phoneNumber,
     }),
   },
   {
@@ -218,7 +222,7 @@ export const bookingPassengerInformation: Record<string, FormDefinition> = {
     },
     weight(patterns.childWeight, 'tooltip_weight_child'),
     nationalId,
-    ...contact({ email: { required: false, requiredIfPrimaryPassenger: true } }),
+    ...contact({ email: ofFirst, phoneNumber: ofFirst }),
     documents(bornAs.child),
   ],
   infant: [

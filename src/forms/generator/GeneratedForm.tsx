@@ -2,6 +2,7 @@ import { cloneDeep, mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/core/records/form';
+import { showFocused } from '@/ui/focusOrder';
 import { useChanges } from '../useChanges';
 import { generateFormConfig } from '../validation/formConfig';
 import { tidyResolver } from '../validation/tidyResolver';
@@ -100,6 +101,7 @@ export function GeneratedForm({
       },
     )();
     form.setValue('isSubmitting', false);
+    if (!verdict.isValid) showFocused();
     // Where the button waits for a valid form, nobody could ask again with another number.
     if (!onValidityChange) form.setValue('formError', verdict.isValid ? undefined : verdict.errors);
     return verdict;
@@ -109,6 +111,7 @@ export function GeneratedForm({
   function setFocus(path: string) {
     const { _fields, _formState } = form.control;
     fieldAtFault(get(_fields, path), get(_formState.errors, path))?._f.ref.focus?.();
+    showFocused();
   }
 
   const isChanged = useChanges(() => withoutBookkeeping(form.getValues()));

@@ -12,6 +12,8 @@ export interface FormConditions {
   flights?: readonly Pick<SelectedFlight, 'flight'>[];
   /** "YYYY-MM-DD": the day from which ages may count. */
   departureDate?: string | null;
+  /** Whether the flights are booked, and everybody's age has been judged: who has grown older since flies back all the same. */
+  isBooked?: boolean;
   /** Whether a value comes from the traveller's account: what the app itself has filled in isn't judged. */
   isKnown?: (field: string, value: unknown) => boolean;
 }

@@ -54,7 +54,7 @@ describe('the rules of a form', () => {
     ['a phone in Greenland', 'adult', { ...adult, phoneNumber: '+299212345' }, []],
     ['a phone on Niue', 'adult', { ...adult, phoneNumber: '+6834002' }, []],
     ['half a phone number', 'adult', { ...adult, phoneNumber: '+84905123' }, ['phoneNumber']],
-    ['a child without an e-mail address', 'child', { ...adult, email: '' }, []],
+    ['a child without an e-mail address or a phone', 'child', { ...adult, email: '', phoneNumber: '' }, []],
     ['an infant with the first adult', 'infant', { ...adult, followAdult: 0 }, []],
     ['an infant with nobody', 'infant', { ...adult, followAdult: -1 }, ['followAdult']],
     ['a type without a form', 'teenager', {}, []],
@@ -73,10 +73,10 @@ describe('the rules of a form', () => {
     );
   });
 
-  it('asks a child for an e-mail address when it is the first passenger', async () => {
-    const values = { ...adult, email: '' };
+  it('asks a child for an e-mail address and a phone when it is the first passenger', async () => {
+    const values = { ...adult, email: '', phoneNumber: '' };
     const invalid = await invalidFields(bookingPassengerInformation?.child, values, { isPrimaryPax: true });
-    expect(invalid).toEqual(['email']);
+    expect(invalid).toEqual(['email', 'phoneNumber']);
   });
 
   it.each([
@@ -125,10 +125,14 @@ describe('the rules of a form', () => {
       'documents[1].issuingCountry',
     ]);
     setParameter('config_dob_compare_mode', 'relative');
-    const onLaterFlight = { departureDate: '2040-03-01' };
-    expect(await invalidFields(checkInAdvancePassengerInformation?.adult, values, onLaterFlight)).toContain(
+    const onLaterFlight = { departureDate: '2040-03-01', isBooked: true };
+    // A child who has turned 12 since the way out still flies back, but not with a passport that has run out.
+    const grown = await invalidFields(checkInAdvancePassengerInformation?.child, values, onLaterFlight);
+    expect(grown.sort()).toEqual([
       'documents[1].expiryDate',
-    );
+      'documents[1].issuingCountry',
+      'documents[1].lastName',
+    ]);
   });
 
   it('does without what an editor wrote wrongly', async () => {

@@ -62,19 +62,21 @@ export function textRule(
 function fitsFlight(
   value: string | null | undefined,
   { calendarRestrictions }: FormFieldDefinition,
-  { departureDate }: FormConditions,
+  { departureDate, isBooked }: FormConditions,
 ): boolean {
+  const isAge = Boolean(calendarRestrictions?.max);
+  if (isBooked && isAge) return true;
   const date = parseDate(value, App.defaultDateFormat)?.toDate();
   return !date || !departureDate || isWithin(date, dateLimits(calendarRestrictions, departureDate));
 }
 
 /** Each document is checked by the fields of its type; one of an unknown type holds whatever it likes. */
-const documentsRule = ({ documentType }: FormFieldDefinition, { departureDate }: FormConditions) =>
+const documentsRule = ({ documentType }: FormFieldDefinition, { departureDate, isBooked }: FormConditions) =>
   array().of(
     lazy((document: TravelDocument | undefined) => {
       const definition = documentType?.[document?.travelDocumentType?.value ?? ''];
       return definition
-        ? generateFormConfig(definition, {}, { departureDate }).validationSchema
+        ? generateFormConfig(definition, {}, { departureDate, isBooked }).validationSchema
         : mixed().nullable();
     }),
   );

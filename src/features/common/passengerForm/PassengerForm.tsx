@@ -10,6 +10,7 @@ import { percentOfHeight, textOfWidth } from '@/core/theme/screen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import type { AdultChoice } from '@/forms/generator/formField';
 import { setReceivePromotion } from '@/state/booking/actions';
+import { flightDay } from '@/state/booking/flightTimes';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { journeysOf } from '@/state/trip/journeys';
@@ -42,6 +43,7 @@ export function PassengerForm({
   ...infantLinks
 }: Props) {
   const flights = useAppSelector(journeysOf).map(({ flight }) => flight);
+  const checkedIn = useAppSelector(({ checkIn }) => checkIn.journey);
   const serviceRequests = useAppSelector(({ service }) => service.serviceRequests);
   const routeTypeIdentifier = useAppSelector(routeTypeOf);
   const form = useRef<FormHandle>(null);
@@ -90,8 +92,10 @@ export function PassengerForm({
         initialValues={profile.startingValues}
         onValueChanged={profile.compare}
         isPrimaryPax={isPrimaryPax}
-        departureDate={flights[0]?.flight.departureDate}
-        customProcessorData={{ flights, isKnown: profile.isKnown }}
+        departureDate={
+          isBooking ? flights[0]?.flight.departureDate : checkedIn && flightDay(checkedIn.departure)
+        }
+        customProcessorData={{ flights, isKnown: profile.isKnown, isBooked: !isBooking }}
         serviceRequests={serviceRequests}
         routeTypeIdentifier={routeTypeIdentifier}
         {...infantLinks}
