@@ -47,10 +47,10 @@ const form = {
     departureInputKey: 'departureAirport',
     arrivalInputKey: 'arrivalAirport',
   }),
-  travelOptionsTimeRange: group({
-    start: input('timePicker', { label: 'preference_earliest' }),
-    end: input('timePicker', { label: 'preference_latest' }),
-  }),
+  travelOptionsTimeRange: group(
+    { start: input('timePicker', { label: 'preference_earliest' }) },
+    { end: input('timePicker', { label: 'preference_latest' }) },
+  ),
   seat: choice('seatZoneSelector', 'preferences_seat_label', 'configs_seat_zones'),
   ancillaries: choice('ancillariesSelector', 'preference_extras', 'configs_preference_ancillaries'),
   serviceRequests: choice(

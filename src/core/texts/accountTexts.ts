@@ -25,6 +25,7 @@ const english = {
   account_deleted: 'Your account has been deleted.',
   label_saved: 'Saved.',
   label_add_profile: 'Add a travel profile',
+  travel_profiles_use: 'Choose your route and days on the home page, then “{0}”. All that is left is to pay.',
   label_more_actions: 'More',
   aurel_transactions: 'Club transactions',
   transactions_hidden: 'The filters above hide all transactions of these days.',
@@ -52,6 +53,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   account_deleted: 'Tài khoản của bạn đã được xóa.',
   label_saved: 'Đã lưu.',
   label_add_profile: 'Thêm hồ sơ chuyến đi',
+  travel_profiles_use:
+    'Chọn hành trình và ngày bay ở trang chủ, rồi nhấn “{0}”. Sau đó bạn chỉ cần thanh toán.',
   label_more_actions: 'Thao tác khác',
   aurel_transactions: 'Giao dịch hội viên',
   transactions_hidden: 'Bộ lọc ở trên đang ẩn mọi giao dịch trong những ngày này.',

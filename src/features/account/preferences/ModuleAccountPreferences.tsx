@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/core/facade';
 import { NavigationService } from '@/core/navigation/navigation';
 import type { PreferenceProfile } from '@/core/records/account';
-import { createFullName } from '@/core/text';
+import { createFullName, format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -22,6 +22,7 @@ import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { ListRow } from '@/ui/ListRow';
 import { Loaded } from '@/ui/Loaded';
 import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
 import { AccountCard } from '../profile/AccountCard';
 import { askToDelete } from '../profile/askToDelete';
 import { useSettled } from '../profile/useSettled';
@@ -71,6 +72,9 @@ export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
       }
     >
       <View style={styles.list}>
+        <AppText isDetail style={styles.use}>
+          {format(translate('travel_profiles_use'), translate('use_preference_profile'))}
+        </AppText>
         <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
           {(profiles) =>
             profiles.length === 0 ? (
@@ -187,6 +191,7 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
 
 const styles = StyleSheet.create({
   list: { minHeight: 56 },
+  use: { paddingVertical: Dimensions.paddingDefault },
   button: { width: 44, height: 44 },
   line: { borderTopWidth: 1, borderTopColor: Colors.separator },
   // As wide as the card, so that it is pushed aside from edge to edge.
