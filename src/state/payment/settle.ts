@@ -1,10 +1,11 @@
-import { delay, isEqual, mapValues, sortBy, withTimeout } from 'es-toolkit';
+import { delay, isEqual, mapValues, sortBy } from 'es-toolkit';
 import { LONGEST_WAIT_MS } from '@/core/backends/clients';
 import { failureOf } from '@/core/backends/failures';
 import { showAlert } from '@/core/messages';
 import { translate } from '@/core/texts/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
+import { withinTime } from '@/platform/timeLimit';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import type { ReservationView } from '../myBooking/types';
 import type { SeatChoice, Services } from '../service/types';
@@ -61,7 +62,7 @@ async function fetchNews(
       if (id) steps[id] = (await fetchFromGateway(id))?.paymentStep;
       // Banks may look for the money only when they are asked. The booking then shows what they have found.
       if (bankTransaction)
-        await withTimeout(() => askForTransaction(bankTransaction), longestCheckMs(state, occasion)).catch(
+        await withinTime(longestCheckMs(state, occasion), askForTransaction(bankTransaction)).catch(
           () => undefined,
         );
       if (booking && bankReference)
@@ -146,11 +147,12 @@ async function carryOut(
 function show(payment: PaymentRecord, booking: News['booking'], { getState, dispatch }: EffectApi): void {
   const { payment: begun } = getState().payment;
   if (!begun || begun.data.locator !== payment.booking?.locator) return;
-  const { stage, charged, sources } = payment;
+  const { stage, charged, sources, purpose } = payment;
   if (stage === 'paid' && booking)
     dispatch(getReservationDetailsSuccess({ payment: renewed(booking, getState()) }));
-  // Whoever wants to pay begins anew.
-  const isUnpaid = stage === 'open' && !sources.length && charged !== 'never';
+  // Whoever wants to pay begins anew, also when somebody may have paid on an earlier page. A new trip would be booked twice then.
+  const isOpen = sources.some((source) => purpose === 'trip' || source.begun >= payment.begun);
+  const isUnpaid = stage === 'open' && !isOpen && charged !== 'never';
   if (stage === 'ended' || isUnpaid) dispatch(clearPayment());
 }
 

@@ -1,14 +1,12 @@
 import type { Store } from '@reduxjs/toolkit';
-import { mapValues } from 'es-toolkit';
 import { createFullName, format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { BookingType } from '@/core/trips';
 import { readSeatZones, whatBars, withLap } from '@/features/common/seatZones';
 import type { PassengerFormData } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
-import { setMultiCityBookingSelectedSeats, setSeatsChoose } from '@/state/service/actions';
 import { filterInfantPass } from '@/state/service/choices';
 import type { SeatChoice } from '@/state/service/types';
+import { chooseServices } from '@/state/trip/chooseServices';
 import { servicesOf } from '@/state/trip/journeys';
 
 function describe({ seatName, segmentInfo }: SeatChoice, owner: PassengerFormData, reason: string): string {
@@ -21,12 +19,9 @@ function describe({ seatName, segmentInfo }: SeatChoice, owner: PassengerFormDat
  * Gives back the chosen seats that their owners may not have as they travel by now, with an infant on their lap for
  * one. Says whose they are and why, a line each.
  */
-export function giveBackClosedSeats({
-  getState,
-  dispatch,
-}: Pick<Store<RootState>, 'getState' | 'dispatch'>): string[] {
-  const state = getState();
-  const { passengers, type } = state.booking;
+export function giveBackClosedSeats(store: Pick<Store<RootState>, 'getState' | 'dispatch'>): string[] {
+  const state = store.getState();
+  const { passengers } = state.booking;
   const seated = filterInfantPass(passengers);
   const zones = readSeatZones();
   const closed = new Map<SeatChoice, string>();
@@ -37,12 +32,6 @@ export function giveBackClosedSeats({
   }
   if (!closed.size) return [];
 
-  const keep = (seats: readonly SeatChoice[]) => seats.filter((seat) => !closed.has(seat));
-  const { seatsChoose, multiCityBooking } = state.service;
-  dispatch(
-    type === BookingType.MultiCity
-      ? setMultiCityBookingSelectedSeats(keep(multiCityBooking.chosenSeats))
-      : setSeatsChoose({ seatsChoose: mapValues(seatsChoose, keep) }),
-  );
+  chooseServices(store, { seats: (chosen) => chosen.filter((seat) => !closed.has(seat)) });
   return [...closed.values()];
 }

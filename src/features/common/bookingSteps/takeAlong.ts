@@ -1,11 +1,10 @@
 import type { Store } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
-import { BookingType } from '@/core/trips';
 import type { RootState } from '@/state/rootState';
-import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
 import { isOnlyOne } from '@/state/service/purchaseRules';
 import type { AncillaryChoice, Services } from '@/state/service/types';
 import { chosenAnew, includes, isFree, isNoDearer, withChosen } from '@/state/trip/carryOver';
+import { chooseServices } from '@/state/trip/chooseServices';
 import { type ChosenJourney, journeysOf, ofJourney, servicesOf } from '@/state/trip/journeys';
 import { isNothing, nothing, without } from '@/state/trip/wishes';
 
@@ -30,17 +29,11 @@ function soldFor({ index, flight, offers }: ChosenJourney, before: Services, now
 }
 
 /** Whoever takes another flight keeps the extras that they had chosen, as far as it has them. */
-export function takeAlong(
-  { getState, dispatch }: Pick<Store<RootState>, 'getState' | 'dispatch'>,
-  before: Services,
-): void {
-  const state = getState();
+export function takeAlong(store: Pick<Store<RootState>, 'getState' | 'dispatch'>, before: Services): void {
+  const state = store.getState();
   const now = servicesOf(state);
   const added = journeysOf(state).map((journey) => soldFor(journey, before, now));
   if (added.every(isNothing)) return;
   const { extras } = added.reduce((all, more) => withChosen(all, more), now);
-  const isTour = state.booking.type === BookingType.MultiCity;
-  dispatch(
-    isTour ? setMultiCityBookingSelectedAncillaries(extras) : setAncillary({ chooseAncillary: extras }),
-  );
+  chooseServices(store, { extras });
 }

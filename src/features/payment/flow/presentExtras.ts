@@ -13,13 +13,10 @@ import {
   fetchMultiCityBookingSeatSelections,
   getAncillary,
   getSeat,
-  setAncillary,
-  setMultiCityBookingSelectedAncillaries,
-  setMultiCityBookingSelectedSeats,
-  setSeatsChoose,
 } from '@/state/service/actions';
 import type { AncillaryChoice, SeatChoice } from '@/state/service/types';
 import { isFree, moveSeat, sellAnew } from '@/state/trip/carryOver';
+import { chooseServices } from '@/state/trip/chooseServices';
 import { journeysOf, servicesOf } from '@/state/trip/journeys';
 
 type TripStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
@@ -87,23 +84,15 @@ function presentOffers(state: RootState) {
 }
 
 /** Says which chosen seats and extras cost more by now, and takes the present prices. Gives back whether any has changed. */
-export function tellNewPricesOfExtras({ getState, dispatch }: TripStore): boolean {
-  const state = getState();
+export function tellNewPricesOfExtras(store: TripStore): boolean {
+  const state = store.getState();
   const offers = presentOffers(state);
   const before = servicesOf(state);
   const extras = mapValues(before.extras, (choices, category) =>
     choices.map((choice) => offers.extra(choice, category)),
   );
   const seats = before.seats.map(offers.seat);
-  if (isTour(state)) {
-    dispatch(setMultiCityBookingSelectedAncillaries(extras));
-    dispatch(setMultiCityBookingSelectedSeats(seats));
-  } else {
-    dispatch(setAncillary({ chooseAncillary: extras }));
-    dispatch(
-      setSeatsChoose({ seatsChoose: mapValues(state.service.seatsChoose, (own) => own.map(offers.seat)) }),
-    );
-  }
+  chooseServices(store, { extras, seats: (chosen) => chosen.map(offers.seat) });
   const known = [...Object.values(before.extras).flat(), ...before.seats];
   const rises = [...Object.values(extras).flat(), ...seats].map(
     (now, at) => priceOf(now) - priceOf(known[at] ?? now),
