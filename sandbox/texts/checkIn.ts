@@ -40,7 +40,7 @@ export const checkIn: TextTable = {
   ],
   health_check_questionnaire_disclaimer: [
     'Whoever gives a wrong answer may be refused at the gate.',
-    'Người trả lời không đúng có thể bị từ chối lên máy bay.',
+    'Người khai không đúng có thể bị từ chối lên máy bay.',
   ],
   health_check_questionnaire_incorrect: ['Please talk to us first', 'Vui lòng trao đổi với chúng tôi trước'],
   health_check_questionnaire_incorrect_sub_header: [
@@ -50,7 +50,7 @@ export const checkIn: TextTable = {
   health_check_questionnaire_phone_number: ['+84 236 555 0120', '+84 236 555 0120'],
   answer_required: ['Please answer this question.', 'Vui lòng trả lời câu hỏi này.'],
   // Also the first words of the agreement to a loan.
-  read: ['I have read everything', 'Tôi đã đọc tất cả'],
+  read: ['I have read everything', 'Tôi đã đọc'],
   retry: ['Answer again', 'Trả lời lại'],
   call: ['Call us', 'Gọi cho chúng tôi'],
 

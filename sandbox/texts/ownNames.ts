@@ -49,7 +49,7 @@ export const ownNames: TextTable = {
   bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
   pay_later_description: [
     `We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Free of charge.`,
-    `Giữ chỗ miễn phí trong ${hold.hours} tiếng, chậm nhất đến ${hold.endsBefore} tiếng trước giờ khởi hành.`,
+    `Giữ chỗ miễn phí trong ${hold.hours} tiếng, nhưng chỉ đến ${hold.endsBefore} tiếng trước giờ khởi hành.`,
   ],
 
   // Travel profiles

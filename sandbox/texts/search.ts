@@ -51,7 +51,7 @@ export const search: TextTable = {
   description_children: ['2 to 11 years', '2 đến 11 tuổi'],
   description_infant: [
     'Under 2 on every flight, on your lap',
-    'Dưới 2 tuổi ở mọi chuyến, ngồi cùng người lớn',
+    'Dưới 2 tuổi trong suốt hành trình, người lớn bế',
   ],
   select_passenger: ['Who is travelling?', 'Chọn hành khách'],
   select_passenger_and_class_of_service: ['Travellers and cabin', 'Hành khách và hạng ghế'],
@@ -109,7 +109,7 @@ export const search: TextTable = {
 
   trip: ['Outbound', 'Chiều đi'],
   return_trip: ['Return', 'Chiều về'],
-  no_fight: ['No flights', 'Không có chuyến'],
+  no_fight: ['No flights', 'Không bay'],
   titleHeader_LowestFareFinder: ['The cheapest days', 'Những ngày rẻ nhất'],
   lowest_fare_finder_disclaimer: [
     'Lowest price of each day per adult, taxes included. Prices can change until you book.',

@@ -19,7 +19,7 @@ const articles: Omit<Article, 'link'>[] = [
     title: ['Check-in times', 'Giờ làm thủ tục'],
     html: [
       '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 or 40 minutes before departure.</p><p>Please be at the gate 40 minutes before departure.</p>',
-      '<p>Bạn có thể làm thủ tục trực tuyến từ 48 giờ đến một giờ trước giờ bay. Tại sân bay, quầy mở trước giờ bay ba giờ với chuyến quốc tế, hai giờ với chuyến trong nước, và đóng trước 60 hoặc 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay 40 phút trước giờ bay.</p>',
+      '<p>Bạn có thể làm thủ tục trực tuyến từ 48 tiếng đến 1 tiếng trước giờ bay. Quầy tại sân bay mở 3 tiếng trước giờ bay với chuyến quốc tế, 2 tiếng với chuyến trong nước, và đóng trước giờ bay 60 hoặc 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay 40 phút trước giờ bay.</p>',
     ],
   },
   {

@@ -3,7 +3,7 @@ import { prohibitedItemsAtCheckIn } from './prohibitedItems';
 
 const note = textSlot('CheckInNote', 'check-in-note', [
   '<p>Online check-in is open from 48 hours to one hour before departure. Have your booking code ready: six letters and digits. If you are logged in, you find your trips under “My booking”, too.</p>',
-  '<p>Làm thủ tục trực tuyến mở từ 48 giờ đến một giờ trước giờ bay. Hãy chuẩn bị mã đặt chỗ gồm sáu chữ cái và chữ số. Nếu đã đăng nhập, bạn cũng thấy các chuyến đi trong “Đặt chỗ của tôi”.</p>',
+  '<p>Bạn có thể làm thủ tục trực tuyến từ 48 tiếng đến 1 tiếng trước giờ bay. Hãy chuẩn bị mã đặt chỗ gồm sáu chữ cái và chữ số. Nếu đã đăng nhập, bạn cũng thấy các chuyến đi trong “Đặt chỗ của tôi”.</p>',
 ]);
 
 export const checkInPages: readonly Page[] = [

@@ -402,9 +402,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
   check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
   check_in_changes:
-    'Bạn muốn đổi chuyến bay, hoặc thêm dịch vụ cho chuyến về? Vui lòng làm trước khi làm thủ tục: sau đó bạn phải gọi điện.',
+    'Bạn muốn đổi chuyến bay, hoặc thêm dịch vụ cho chuyến về? Vui lòng thực hiện trước khi làm thủ tục: sau đó bạn phải gọi cho chúng tôi.',
   check_in_ends_changes:
-    'Muốn bay chuyến khác? Nếu hạng vé cho phép, hãy đổi trước khi làm thủ tục: sau đó bạn phải gọi điện.',
+    'Muốn bay chuyến khác? Nếu hạng vé cho phép, hãy đổi trước khi làm thủ tục: sau đó bạn phải gọi cho chúng tôi.',
   ticket_keeps_name:
     'Vé và thẻ lên máy bay vẫn ghi tên {0}. Nếu tên trên vé bị sai, vui lòng gọi cho chúng tôi trước chuyến bay.',
   pass_at_desk:
