@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Day } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import type { AirportRecord } from '@/core/records/reference';
 import { translate } from '@/core/texts/translation';
@@ -24,6 +25,8 @@ import { CabinClassSelector } from '../form/CabinClassSelector';
 interface Props {
   title: string;
   data: MultiCityBookingCityPair;
+  /** The day of the flight before, from which this one can leave. */
+  firstDay?: Day;
   onChange: (pair: MultiCityBookingCityPair) => void;
   onRemove?: (key: string) => void;
 }
@@ -49,7 +52,7 @@ function Place({ end, airport, onPress }: PlaceProps) {
 }
 
 /** The fields for one flight of a trip: from where, to where and on which day. */
-export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }: Props) {
+export function MultiCityBookingCityPairCard({ title, data, firstDay, onChange, onRemove }: Props) {
   const { departureAirport, arrivalAirport, departureDate, cabinClass } = data;
   const { days, isLoading, reload } = useFlightDates(departureAirport, arrivalAirport);
   const currency = useAppSelector((state) => state.system.currency?.code);
@@ -116,6 +119,7 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
           // Where the days with flights can't be had, each day may have some.
           calendarMode={days.outbound.size || isLoading ? undefined : 'past_selection_disabled'}
           dateStart={departureDate}
+          minDate={firstDay}
           value={departureDate}
           valueTitle={translate('departure_date')}
           onDateChange={({ startDate }) => onChange({ ...data, departureDate: startDate })}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { stillToCome } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
@@ -30,6 +31,9 @@ export function MultiCityBookingCityPairList({ pairs, onChange }: Props) {
           key={pair.key}
           title={nameOfFlight(position)}
           data={pair}
+          firstDay={stillToCome(
+            pairs.slice(0, position).findLast((before) => before.departureDate)?.departureDate,
+          )}
           onChange={(changed) => onChange(pairs.map((held) => (held.key === changed.key ? changed : held)))}
           onRemove={position >= min ? (key) => onChange(pairs.filter((held) => held.key !== key)) : undefined}
         />
