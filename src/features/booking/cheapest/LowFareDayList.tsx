@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { sortBy } from 'es-toolkit';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Day } from '@/core/dates';
 import type { MoneyFormatter } from '@/core/money';
@@ -17,8 +18,10 @@ interface Props {
   formatMoney: MoneyFormatter;
   selectedDate?: Day;
   setSelectedDate: (day: Day) => void;
-  /** The day to which the list scrolls; else it begins at the cheapest. */
+  /** The day to which the list scrolls; else it begins at the cheapest that fits. */
   dateChooseCalendar?: Day;
+  /** Whether a day goes with the one that is chosen for the other way. */
+  fits: (day: Day) => boolean;
   tryAgainTab: () => void;
 }
 
@@ -29,20 +32,24 @@ const UNTIL_LAID_OUT_MS = 500;
 /** The days of a month beside each other, each with its lowest fare. */
 export function LowFareDayList(props: Props) {
   const { data, cheapest, formatMoney, selectedDate, setSelectedDate } = props;
-  const { dateChooseCalendar, tryAgainTab } = props;
+  const { dateChooseCalendar, fits, tryAgainTab } = props;
   const list = useRef<FlatList<LowFareDay>>(null);
+  const findCheapest = useEffectEvent(
+    (days: LowFareDay[]) =>
+      sortBy(days, [({ departureDate }) => Number(!fits(departureDate)), 'totalAmount'])[0],
+  );
 
   useEffect(() => {
     if (!data?.length) return undefined;
-    const chosen = data.findIndex(({ departureDate }) => departureDate === dateChooseCalendar);
-    const position = chosen < 0 ? data.findIndex(({ totalAmount }) => totalAmount === cheapest) : chosen;
-    const offset = Math.max(0, position) * STEP;
+    const chosen = data.find(({ departureDate }) => departureDate === dateChooseCalendar);
+    const first = chosen ?? findCheapest(data);
+    const offset = first ? data.indexOf(first) * STEP : 0;
     const timer = setTimeout(
       () => list.current?.scrollToOffset({ offset, animated: true }),
       UNTIL_LAID_OUT_MS,
     );
     return () => clearTimeout(timer);
-  }, [data, dateChooseCalendar, cheapest]);
+  }, [data, dateChooseCalendar]);
 
   if (!data) {
     return (

@@ -27,6 +27,8 @@ interface Props {
   dateSelected: Day;
   /** Chooses a day, and says whether it was taken. */
   setSelectedDate: (day: Day) => boolean;
+  /** Whether a day goes with the one that is chosen for the other way. */
+  fits: (day: Day) => boolean;
   /** Called when the first answers are there. */
   setFetchDataSuccess: () => void;
 }
@@ -35,7 +37,8 @@ const ONE_DAY = 1;
 
 /** The cheapest days of one direction, month by month. */
 export function LowFareMonthBlock(props: Props) {
-  const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
+  const { title, headers, from, to, payload, dateSelected, setSelectedDate, fits, setFetchDataSuccess } =
+    props;
   // The search's own currency: another page may have changed the app's since.
   const { code, format } = payload.currency;
   const formatMoney = useMemo(() => getMoneyByCode(code, format), [code, format]);
@@ -101,6 +104,7 @@ export function LowFareMonthBlock(props: Props) {
         selectedDate={dateSelected}
         setSelectedDate={setSelectedDate}
         dateChooseCalendar={scrolledTo}
+        fits={fits}
         tryAgainTab={() => tryAgain(month)}
       />
     </View>

@@ -88,6 +88,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
         payload={criteria}
         dateSelected={departureDate}
         setSelectedDate={(day) => choose(day, returnDate)}
+        fits={(day) => !returnDate || day <= returnDate}
         setFetchDataSuccess={() => setAnswered((blocks) => ({ ...blocks, outbound: true }))}
       />
       {dateReturn && returnDate && (
@@ -99,6 +100,7 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
           payload={criteria}
           dateSelected={returnDate}
           setSelectedDate={(day) => choose(departureDate, day)}
+          fits={(day) => day >= departureDate}
           setFetchDataSuccess={() => setAnswered((blocks) => ({ ...blocks, back: true }))}
         />
       )}
