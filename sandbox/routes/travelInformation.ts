@@ -2,7 +2,7 @@ import { signedIn } from '../accounts/session';
 import { articleRecord, olderArticleRecord } from '../data/article';
 import { places } from '../data/articles/destinations';
 import { trackShipment } from '../data/shipments';
-import { cheapestDay } from '../flights/cheapestDay';
+import { cheapestDays } from '../flights/cheapestDays';
 import { addDays, daysBetween, isDay } from '../flights/days';
 import { defaultCurrency, isCurrency } from '../flights/money';
 import { findRoute, reverse } from '../flights/routes';
@@ -124,11 +124,17 @@ function suggestions(request: SandboxRequest) {
     .flatMap((place) => {
       const route = `${from}-${place.airport}`;
       if (!findRoute(route)) return [];
-      const outbound = cheapestDay(route, firstDay, addDays(firstDay, DAYS_TO_CHOOSE_FROM), search);
+      const lastDay = addDays(firstDay, DAYS_TO_CHOOSE_FROM);
+      const daysBack = isRoundTrip
+        ? cheapestDays(reverse(route), addDays(firstDay, nights), addDays(lastDay, nights), search)
+        : [];
+      const backFrom = (day: string) => daysBack.find((back) => back.day === addDays(day, nights));
+      // Some places have no flight back on each day.
+      const outbound = cheapestDays(route, firstDay, lastDay, search).find(
+        ({ day }) => !isRoundTrip || backFrom(day),
+      );
       if (!outbound) return [];
-      const returnDay = addDays(outbound.day, nights);
-      const back = isRoundTrip ? cheapestDay(reverse(route), returnDay, returnDay, search) : undefined;
-      if (isRoundTrip && !back) return [];
+      const back = backFrom(outbound.day);
       const total = outbound.price + (back?.price ?? 0);
       return [{ place, outbound, back, total }];
     })

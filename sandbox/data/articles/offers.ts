@@ -1,5 +1,5 @@
 import { memoize } from 'es-toolkit';
-import { cheapestDay } from '../../flights/cheapestDay';
+import { cheapestDays } from '../../flights/cheapestDays';
 import { addDays } from '../../flights/days';
 import { defaultCurrency } from '../../flights/money';
 import type { Text } from '../../texts/text';
@@ -13,7 +13,7 @@ const lowestPrice = memoize((route: string) => {
   const now = Date.now();
   const today = new Date(now).toISOString().slice(0, 10);
   const search = { currency: defaultCurrency, now };
-  const cheapest = cheapestDay(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
+  const [cheapest] = cheapestDays(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
   return Math.ceil(cheapest?.price ?? Number.POSITIVE_INFINITY);
 });
 

@@ -1,13 +1,13 @@
-import { minBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit';
 import { adultPrice, lowestFares } from './lowestFares';
 
-/** The day on which an adult flies for the least, with the price of the ticket, taxes included. */
-export function cheapestDay(
+/** The days on which an adult can fly, the cheapest first, with the price of the ticket, taxes included. */
+export function cheapestDays(
   route: string,
   firstDay: string,
   lastDay: string,
   { currency, now }: { currency: string; now: number },
-): { day: string; price: number } | undefined {
+): { day: string; price: number }[] {
   const search = {
     cabins: ['Y'],
     currency,
@@ -17,11 +17,11 @@ export function cheapestDay(
     busy: false,
     now,
   } as const;
-  return minBy(
+  return sortBy(
     lowestFares(route, firstDay, lastDay, search, adultPrice).map(({ day, fare }) => ({
       day,
       price: adultPrice(fare),
     })),
-    ({ price }) => price,
+    ['price'],
   );
 }
