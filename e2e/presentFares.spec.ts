@@ -73,7 +73,7 @@ test('a fare that gets dearer or sold out on the way is told at the next step, a
   await change(page, (options) => withoutFirst(dearer(options)));
   await page.evaluate(moveClock, HOUR);
   await app.goOn();
-  await app.expectMessage('Somebody else was faster: this fare is sold out.');
+  await app.expectMessage('This fare isn’t on sale any more.');
   await lists.choose(0, 'Light');
   await app.goOn();
   await expect(people.textField('First name', 1)).toHaveValue('Lan');

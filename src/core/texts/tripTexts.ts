@@ -128,7 +128,7 @@ const english = {
   fare_price_changed: 'The price of your flight has changed. You now see what it costs today.',
   extras_price_changed: 'What you chose has become dearer, by {0} in all. You now see what it costs today:',
   flight_left_meanwhile: 'This flight has left by now. Please choose another one.',
-  flight_sold_out: 'Somebody else was faster: this fare is sold out. Please choose another flight.',
+  flight_sold_out: 'This fare isn’t on sale any more. Please choose another flight.',
   change_return_first: 'Your return flight leaves on {0}. To fly later, change your return flight first.',
   change_outbound_first:
     'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
@@ -356,7 +356,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_price_changed:
     'Giá của những mục bạn đã chọn đã tăng, tổng cộng thêm {0}. Bạn đang xem giá hiện tại:',
   flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
-  flight_sold_out: 'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
+  flight_sold_out: 'Giá vé này không còn được bán. Vui lòng chọn chuyến bay khác.',
   change_return_first:
     'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, hãy đổi chuyến bay về trước.',
   change_outbound_first:
