@@ -61,7 +61,7 @@ function bagsOf({ bags }: FareFamily): Text {
 function changeTerm({ change }: FareFamily): Text {
   const text: Text = change.dollars
     ? [
-        'Change day or time {0}, for {1} for each traveller and the difference in fare.',
+        'Change day or time {0}: {1} for each traveller, plus the difference in fare.',
         'Đổi ngày giờ bay {0}: phí {1} mỗi khách, cộng chênh lệch giá vé.',
       ]
     : [
@@ -80,7 +80,7 @@ function cancelTerm({ cancel }: FareFamily): Text {
   }
   const text: Text = cancel.dollars
     ? [
-        'Cancel {0} for {1} for each traveller, and get the rest back.',
+        'Cancel {0}: {1} for each traveller. We pay back the rest.',
         'Hủy {0}: phí {1} mỗi khách, phần còn lại được hoàn.',
       ]
     : ['Cancel {0} and get the whole fare back.', 'Hủy {0}: hoàn 100% giá vé.'];
@@ -186,6 +186,6 @@ function linesByFare(whatHolds: (family: FareFamily) => Text): Text[] {
 
 /** A plain text with such lines below it. */
 export const withFares = (text: Text, whatHolds: (family: FareFamily) => Text): Text =>
-  join([text, ...linesByFare(whatHolds)], '\n');
+  join([text, ...linesByFare(whatHolds)], '\n• ');
 
 export const bagsByFare = listOf(linesByFare(bagsOf));
