@@ -84,18 +84,18 @@ export function wishedExtras(
     let own = brought;
     return wishes.flatMap((wish) => {
       const wished = soldAs(wish);
+      const offers = offersOf(wish, journey);
       function isAsGood(item: PlacedItem): boolean {
         const { key, name, ancillaryCategory } = item.ancillaryItem;
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
         // What is bought already only counts where nobody can have another one.
-        if (!brought.includes(item)) return true;
+        if (offers.length && !brought.includes(item)) return true;
         // An item that the fare includes has a key of its own.
         const names = [name, textOr(toLowerSnakeCase(name), name)];
         if (key === wish.ancillaryItemKey || names.includes(wished)) return true;
         return isOversize(name) === isOversize(wished) && kilosIn(name) >= kilosIn(wished);
       }
       const standing = uniqBy(own.filter(isAsGood), (item) => placeOnWay(item).index);
-      const offers = offersOf(wish, journey);
       const bought = offers.filter((offer) => !standing.some(isInPlaceOf(offer)));
       own = offers.some(isOnlyOne) ? [...own, ...bought] : difference(own, standing);
 
