@@ -285,7 +285,7 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await app.button('Change: Profile').click();
   await app.button('Save').click();
   await expect(page.getByText('MAI', { exact: true }).last()).toBeVisible();
-  await expect(page.getByText('12/04/1990')).toBeVisible();
+  await expect(page.getByText('12 Apr 1990')).toBeVisible();
   await app.button('Change: Contact').click();
   await app.button('Country: Vietnam').click();
   await page.getByRole('radio', { name: 'Australia' }).click();

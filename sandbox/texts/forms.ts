@@ -26,7 +26,7 @@ export const forms: TextTable = {
   mobile_number: ['Mobile number', 'Số di động'],
   contact_emergency: ['Emergency phone number', 'Số điện thoại khẩn cấp'],
   id_card: ['Identity card', 'Căn cước công dân'],
-  national_id: ['ID card or passport number', 'Số CCCD hoặc hộ chiếu'],
+  national_id: ['ID card or passport number', 'CCCD/hộ chiếu'],
   passport: ['Passport number', 'Số hộ chiếu'],
   loyalty_number: ['Aurel member number', 'Số hội viên Aurel'],
   known_passenger_number: ['Known traveller number', 'Mã hành khách tin cậy'],

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { App } from '@/core/airline/app';
 import { mapCountry } from '@/core/constants/countries';
 import { InputType } from '@/core/constants/inputType';
+import { parseDate, toDay, writtenDay } from '@/core/dates';
 import { getTranslateProvince } from '@/core/texts/provinceNames';
 import { textOr, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
@@ -23,13 +24,18 @@ const chosenFrom =
     return (chosen && textOr(chosen.label, chosen.value)) || value;
   };
 
+const written: Content = (value) => {
+  const date = parseDate(String(value ?? ''), App.defaultDateFormat);
+  return date ? writtenDay(toDay(date)) : value;
+};
+
 /** How these kinds of fields show their value when nobody edits it. The others always show their input. */
 const contents: Record<string, Content | undefined> = {
   [InputType.Text]: plain,
   [InputType.TextValidationApi]: plain,
   [InputType.Title]: chosenFrom(() => App.titles),
   [InputType.Gender]: chosenFrom(() => App.genders),
-  [InputType.DateOfBirth]: plain,
+  [InputType.DateOfBirth]: written,
   [InputType.Phone]: plain,
   [InputType.NationCountry]: (country) => get(country, 'code'),
   [InputType.Country]: (country) =>
