@@ -18,10 +18,8 @@ const form = {
     sectionLabel: 'info_passenger',
     ...group(
       { title: input('title', { placeHolder: 'title' }) },
-      {
-        firstName: input('text', { ...name, placeHolder: 'first_name' }),
-        lastName: input('text', { ...name, placeHolder: 'surname' }),
-      },
+      { firstName: input('text', { ...name, placeHolder: 'first_name' }) },
+      { lastName: input('text', { ...name, placeHolder: 'surname' }) },
       { birthDate: input('dob', { label: 'date_of_birth', calendarRestrictions: { max: { years: 12 } } }) },
       {
         address: group({
