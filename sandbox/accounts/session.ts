@@ -46,9 +46,12 @@ export function accountOf({ headers }: SandboxRequest, state: SandboxState): Acc
   return account?.isActive ? account : undefined;
 }
 
-/** Notes the login, if any, with which a device asks. Only the reservation system is asked without one. */
+/**
+ * Notes the login, if any, with which a device asks for a price. The reservation system is asked without one afterwards, and so is
+ * much else, as by a page that comes back from a payment.
+ */
 export function noteLogin({ path, headers }: SandboxRequest, { logins }: SandboxState): void {
-  if (!path.startsWith('/RESTv1/')) logins.set(String(headers['x-device-id']), headers.authorization);
+  if (/quotation/.test(path)) logins.set(String(headers['x-device-id']), headers.authorization);
 }
 
 /** The account that is signed in on the device from which a request without a login comes. */
