@@ -34,7 +34,7 @@ export const manageBooking: TextTable = {
   ],
   ThisReservationIsNotFullPayment: [
     'Please pay for your booking first.',
-    'Vui lòng thanh toán đặt chỗ trước.',
+    'Trước tiên, vui lòng thanh toán đặt chỗ này.',
   ],
   mmb_has_checked_in_pax: [
     'Somebody in this booking has already checked in for a flight, so its flights can no longer be changed here. To change one, please call us:',

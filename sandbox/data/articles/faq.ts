@@ -77,7 +77,7 @@ export const faqCategories: readonly Post[] = [
   category(
     'people',
     'trips',
-    ['Who travels', 'Người đi cùng'],
+    ['Who travels', 'Hành khách'],
     [
       question(
         'child-alone',
@@ -144,10 +144,10 @@ export const faqCategories: readonly Post[] = [
       ),
       question(
         'parcel',
-        ['How do I send a parcel?', 'Gửi hàng bằng đường hàng không thế nào?'],
+        ['How do I send a parcel?', 'Gửi hàng theo máy bay thế nào?'],
         [
           'Bring it to our cargo counter at the airport at least three hours before the flight, with your identity card. You get a number, by which you can follow it under “Cargo tracking” in the menu.',
-          'Mang hàng đến quầy hàng hóa của chúng tôi tại sân bay ít nhất ba giờ trước chuyến bay, kèm CCCD. Bạn nhận một mã số để theo dõi trong mục “Theo dõi hàng hóa” ở trình đơn.',
+          'Mang hàng đến quầy hàng hóa của chúng tôi tại sân bay ít nhất ba giờ trước chuyến bay, kèm CCCD. Bạn nhận một mã số để theo dõi trong mục “Theo dõi hàng hóa” trong menu.',
         ],
       ),
       question(

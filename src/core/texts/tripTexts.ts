@@ -248,7 +248,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   code_again:
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã thanh toán bằng mã, vui lòng chờ chúng tôi nhận được tiền. Bạn vẫn muốn thanh toán bằng cách khác?',
   paid_in_other_tab:
-    'Bạn đang thanh toán đặt chỗ này trong một tab hoặc cửa sổ khác. Hãy hoàn tất ở đó, hoặc đóng lại trước. Bạn vẫn muốn thanh toán tại đây?',
+    'Bạn đang thanh toán đặt chỗ này trong một tab hoặc cửa sổ khác. Trước tiên, hãy hoàn tất ở đó hoặc đóng trang đó lại. Bạn vẫn muốn thanh toán tại đây?',
   booked_in_other_tab:
     'Bạn đã đặt các chuyến bay này trong một tab hoặc cửa sổ khác. Bạn vẫn muốn đặt thêm lần nữa?',
   try_without_answer:
@@ -348,7 +348,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Chúng tôi chưa biết thẻ của bạn có bị từ chối hay không, nên thẻ vẫn có thể bị trừ tiền. Nếu bị trừ, vui lòng gọi cho chúng tôi. Vẫn tiếp tục?',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
   change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
-  pay_first: 'Để thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
+  pay_first: 'Vui lòng thanh toán trước khi thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục.',
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
@@ -358,11 +358,13 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
   flight_sold_out: 'Giá vé này không còn được bán. Vui lòng chọn chuyến bay khác.',
   change_return_first:
-    'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, hãy đổi chuyến bay về trước.',
+    'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến bay về.',
   change_outbound_first:
-    'Chuyến bay đi của bạn đến nơi vào {0}. Để bay sớm hơn, hãy đổi chuyến bay đi trước.',
-  change_next_first: 'Chuyến tiếp theo của bạn khởi hành vào {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
-  change_previous_first: 'Chuyến trước đó của bạn đến nơi vào {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
+    'Chuyến bay đi của bạn đến nơi vào {0}. Để bay sớm hơn, trước tiên hãy đổi chuyến bay đi.',
+  change_next_first:
+    'Chuyến tiếp theo của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến đó.',
+  change_previous_first:
+    'Chuyến trước đó của bạn đến nơi vào {0}. Để bay sớm hơn, trước tiên hãy đổi chuyến đó.',
   mmb_fare_not_changeable: 'Vé này không đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
   fare_terms_none: 'Hạng vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
   paid_seat_stays: 'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
