@@ -81,6 +81,21 @@ test('who opens their new booking from its notice waits until the airline finds 
   await expect(app.button('Pay now')).toBeVisible();
 });
 
+test('the notice leads to the booking also when somebody else has just paid for it', async ({
+  app,
+  page,
+}) => {
+  await bookAndPay(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  const provider = (await page.locator('iframe').getAttribute('src')) ?? '';
+  await page.reload();
+  const toBooking = page.getByRole('link', { name: 'To the booking' });
+  await expect(toBooking).toBeVisible();
+  await page.request.post(provider, { form: { answer: 'stay' } });
+  await toBooking.click();
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+});
+
 test('a voucher that an unpaid try still holds is missed beside the price, until it is free and counts again', async ({
   app,
   page,

@@ -13,7 +13,7 @@ import { codeOf } from '@/state/payment/records';
 import { untilKnown } from '@/state/payment/requests';
 import type { PaymentRecord } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
-import { useAsk } from '@/state/useAsk';
+import { askUntilLeft } from '@/state/useAsk';
 import { describePayment, isProbablyPaid } from './describePayment';
 
 const STACK = 'InfoTripHistory';
@@ -22,14 +22,15 @@ const JUST_NOW_MS = 60_000;
 /** Opens a booking by what its payment knows of it, where bookings are managed. */
 export function useOpenBooking(navigation: AnyNavigation | undefined) {
   const store = useAppStore();
-  const ask = useAsk();
 
   return async function open({ booking, begun }: PaymentRecord, isToBePaid = false) {
     if (!booking) return;
     const { locator, lastName, firstName } = booking;
     if (Date.now() - begun < JUST_NOW_MS) await covered(() => untilKnown(booking));
     const lookUp = { reservation: locator, lastName, firstName, typeCall: TYPE_CALL.HISTORY_FLIGHT };
-    const [answer] = await ask(inTrip(STACK, get_reservation(lookUp)));
+    // The answer may end the notice from which somebody goes to the booking, so the question belongs to the page around it.
+    const question = inTrip(STACK, get_reservation(lookUp));
+    const [answer] = await askUntilLeft(NavigationService.onceLeft, store.dispatch, [question]);
     if (!answer || !get_reservation_success.match(answer)) return;
     const { typeCall } = answer.payload;
     const page = { screen: 'InfoTripHistoryScreen', params: { typeCall, isToBePaid } } as const;
