@@ -149,7 +149,7 @@ function cardOf(family: FareFamily): Text {
     hasMeal && cabin !== 'C' && ['Warm meal if served', 'Suất ăn nóng nếu có'],
     isFree
       ? ['Free changes', 'Đổi miễn phí']
-      : say(['Changes for a fee until {0} h before', 'Đổi vé trước {0} tiếng, có phí'], same(change.hours)),
+      : say(['Changes for a fee until {0} h before', 'Đổi có phí trước {0} tiếng'], same(change.hours)),
     cancel?.dollars === 0 &&
       say(['Refund until {0} h before', 'Hoàn vé trước {0} tiếng'], same(cancel.hours)),
   ]);

@@ -1,4 +1,4 @@
-import { translate } from './texts/translation';
+import { getCurrentLocale, translate } from './texts/translation';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -25,7 +25,7 @@ function joinUnits(units: Unit[], short: boolean): string {
 const minutesOf = (duration: number): Unit => ({
   count: Math.floor((duration % HOUR) / MINUTE),
   label: 'minutes',
-  short: 'm',
+  short: getCurrentLocale().startsWith('vi') ? 'p' : 'm',
 });
 
 interface Span {
