@@ -8,6 +8,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn } from '@/core/theme/screen';
 import { BookingType } from '@/core/trips';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
@@ -239,7 +240,7 @@ const styles = StyleSheet.create({
   counter: {
     flexDirection: 'row',
     alignItems: 'center',
-    width: '50%',
+    width: isZoomedIn ? '100%' : '50%',
     minHeight: 52,
   },
   counted: { flex: 1 },
