@@ -32,6 +32,8 @@ export interface FlightDateCalendarProps {
   /** The days that are chosen when the calendar opens; later changes count for nothing. */
   startDate?: Day;
   endDate?: Day;
+  /** The day at which the calendar opens while none is chosen, in place of today. */
+  openAt?: Day;
   /** Which of both days the first tap changes; without it that is the one that is missing, or both. */
   changes?: 'start' | 'end';
   /** Told after every tap that chose a day. */
@@ -65,6 +67,7 @@ export function FlightDateCalendar({
   ref,
   startDate,
   endDate,
+  openAt,
   changes,
   onDateChange,
   typeFlight,
@@ -185,7 +188,7 @@ export function FlightDateCalendar({
         ) : (
           <MonthList
             months={months}
-            openAt={chosen.start ?? today}
+            openAt={chosen.start ?? openAt ?? today}
             today={today}
             chosen={chosen}
             isRoundTrip={isRoundTrip}

@@ -25,8 +25,8 @@ import { CabinClassSelector } from '../form/CabinClassSelector';
 interface Props {
   title: string;
   data: MultiCityBookingCityPair;
-  /** The day of the flight before, from which this one can leave. */
-  firstDay?: Day;
+  /** The day of the flight before, which this one follows. */
+  dayBefore?: Day;
   onChange: (pair: MultiCityBookingCityPair) => void;
   onRemove?: (key: string) => void;
 }
@@ -52,7 +52,7 @@ function Place({ end, airport, onPress }: PlaceProps) {
 }
 
 /** The fields for one flight of a trip: from where, to where and on which day. */
-export function MultiCityBookingCityPairCard({ title, data, firstDay, onChange, onRemove }: Props) {
+export function MultiCityBookingCityPairCard({ title, data, dayBefore, onChange, onRemove }: Props) {
   const { departureAirport, arrivalAirport, departureDate, cabinClass } = data;
   const { days, isLoading, reload } = useFlightDates(departureAirport, arrivalAirport);
   const currency = useAppSelector((state) => state.system.currency?.code);
@@ -119,7 +119,7 @@ export function MultiCityBookingCityPairCard({ title, data, firstDay, onChange, 
           // Where the days with flights can't be had, each day may have some.
           calendarMode={days.outbound.size || isLoading ? undefined : 'past_selection_disabled'}
           dateStart={departureDate}
-          minDate={firstDay}
+          openAt={dayBefore}
           value={departureDate}
           valueTitle={translate('departure_date')}
           onDateChange={({ startDate }) => onChange({ ...data, departureDate: startDate })}

@@ -31,7 +31,7 @@ export function MultiCityBookingCityPairList({ pairs, onChange }: Props) {
           key={pair.key}
           title={nameOfFlight(position)}
           data={pair}
-          firstDay={stillToCome(
+          dayBefore={stillToCome(
             pairs.slice(0, position).findLast((before) => before.departureDate)?.departureDate,
           )}
           onChange={(changed) => onChange(pairs.map((held) => (held.key === changed.key ? changed : held)))}
