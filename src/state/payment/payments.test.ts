@@ -484,6 +484,11 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ],
     ['says nothing', { data: null }, 'promised', /don’t pay again/],
     ['only says that it has paid', { message: 'Payment successful' }, 'promised', /^$/],
+    ['says so in other words', { success: true, message: 'Transaction completed' }, 'promised', /^$/],
+    ['says so of the booking', { success: true, message: 'Your booking has been paid.' }, 'promised', /^$/],
+    ['says so in Vietnamese', { success: true, message: 'Giao dịch hoàn tất' }, 'promised', /^$/],
+    ['says so in a word', { message: 'Paid' }, 'promised', /^$/],
+    ['says that it isn’t done', { success: true, message: 'Not completed' }, 'open', /^Not completed/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
     const { sandbox, store } = backend;
     actAs((await sandbox.account({ isMember: true })).email);

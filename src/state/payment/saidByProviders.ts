@@ -13,7 +13,8 @@ function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
   const latest = payment.sources.findLast(({ begun }) => begun >= payment.begun);
   const others = payment.sources.filter((source) => source !== latest);
   const heard = Date.now();
-  const sources = [...others, { ...(latest ?? { begun: payment.begun }), state, heard }];
+  const begun = state === 'unanswered' ? heard : (latest ?? payment).begun;
+  const sources = [...others, { ...latest, begun, state, heard }];
   const changed = { ...payment, sources, leftAt: heard, isPaidAnyway: false };
   moveOn(api, changed, reason);
   return changed;
@@ -22,6 +23,10 @@ function hearOfLatest(api: EffectApi, state: SourceState, reason: string) {
 /** Notes that a provider calls the payment paid. Until the airline says so, too, nobody pays again unasked. */
 export const expectPayment = (api: EffectApi) =>
   void hearOfLatest(api, 'promised', 'its provider says that it was paid');
+
+/** Notes that a provider was sent what it charges by. Whoever closes the app before the answer may have paid. */
+export const awaitAnswer = (api: EffectApi) =>
+  void hearOfLatest(api, 'unanswered', 'its provider was asked for the money');
 
 /** Notes that the page is open again on which the payment is made. */
 export function resumePayment(api: EffectApi): void {

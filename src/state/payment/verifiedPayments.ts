@@ -27,7 +27,7 @@ import { renewed, viewOf } from './bookingView';
 import { showPaymentFailure } from './payFailure';
 import { paymentInPlay } from './records';
 import { askForTransaction, fetchFromBank, fetchReservation } from './requests';
-import { expectPayment } from './saidByProviders';
+import { awaitAnswer, expectPayment } from './saidByProviders';
 import { moveOn } from './trail';
 import type { PaymentResult } from './types';
 
@@ -48,8 +48,8 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 }
 
 const isSuccess = (said: string) =>
-  /^(done|ok)\b|\bsuccess|thành công/i.test(said) &&
-  !/\b(no|not|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
+  /^(done|ok)\b|\bsuccess|thành công|\b(completed|paid|hoàn tất)([.!]|$)/i.test(said) &&
+  !/\b(no|not|cannot|nothing|to be|without|fail\w*|không|chưa)\b|n['’]t\b/i.test(said);
 
 /** Whether "Payment successful" stands in place of the booking. A mere `success` says so only where no words stand beside it. */
 function saysPaid(error: unknown): boolean {
@@ -76,16 +76,17 @@ export const payByAurel = onRequest(
       );
     };
     const begun = paymentInPlay(state);
-    // Whoever closes the app before the answer may have paid.
-    expectPayment(api);
+    awaitAnswer(api);
     const payment = await pay().catch(async (error: unknown) => {
       const isUnsure = mayHavePaid(error) || isRecordMissing(error);
       const found = isUnsure ? await findPaid(state).catch(() => undefined) : undefined;
       if (found) return found;
       if (saysPaid(error) && state.payment.payment) return state.payment.payment;
       if (begun && !mayHavePaid(error)) moveOn(api, begun, 'the wallet has refused');
+      else expectPayment(api);
       throw error;
     });
+    expectPayment(api);
     // The balance that the profile shows has changed.
     api.dispatch(getProfile());
     return payment_aurel_ok({ payment });

@@ -152,7 +152,8 @@ export function useOutsidePayment(
     const isOfThisPage = begun && begun.leftAt >= opened;
     if (!isOfThisPage) return;
     // Nobody is left to type the wallet's password, without which it pays nothing.
-    const isUnpaid = findBegun()?.typePayment === 'aurel' && !isExpected(getState());
+    const isSent = isExpected(getState()) || begun.sources.at(-1)?.state === 'unanswered';
+    const isUnpaid = findBegun()?.typePayment === 'aurel' && !isSent;
     const left = (isUnpaid && noteClosed(store)) || { ...begun, leftAt: Date.now() };
     store.dispatch(paymentMoved(left));
     void settleInBackground(store, left, true);
