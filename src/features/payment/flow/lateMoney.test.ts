@@ -427,6 +427,17 @@ test.each(secondWays)(
   },
 );
 
+test('whoever is refused after they have left a QR code gets another page to pay on', async () => {
+  const store = await begin('balance', ways['the bank’s QR code']);
+  pass(1000);
+  const method = { key: 'payment-method-pl30', identifier: 'PL30', description: 'PL30' };
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: 'domestic_debit_card', method, criteria } as const;
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  expect(await refusePayment(store)).toBe(false);
+  expect(store.getState().payment.payment).toBeNull();
+  expect(paymentInPlay(store.getState())).toSatisfy(mayBePaid);
+});
+
 test('a refusal says nothing of what was tried before', async () => {
   const first = await begin('trip', ways['the bank’s QR code']);
   const locator = paymentInPlay(first.getState())?.booking?.locator ?? '';
@@ -506,7 +517,7 @@ test.each([
 
 test.each([
   ['leaves it, unless its password was sent', false],
-  ['stays in it once its password was sent', true],
+  ['stays in it once its password was sent, until it would be paid', true],
 ])('a bag that the wallet was to pay for a paid booking %s', async (_, isSent) => {
   const { sandbox } = backend;
   actAs((await sandbox.account({ isMember: true })).email);
@@ -521,6 +532,9 @@ test.each([
   const payment = paymentInPlay(store.getState()) as PaymentRecord;
   expect((await settlePayment(payment, store)).stage).toBe(isSent ? 'open' : 'ended');
   expect(booked('extras', payment).isThere).toBe(isSent);
+  pass(LONGEST_REQUEST);
+  expect((await settlePayment(payment, store)).stage).toBe('ended');
+  expect(booked('extras', payment).isThere).toBe(false);
 });
 
 test('who gives a payment up while the app looks after it has given it up', async () => {
