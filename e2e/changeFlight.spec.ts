@@ -132,11 +132,11 @@ test('a flight within the time limit stays as it is, also when the clock runs ou
   await new FlightLists(app, page).changeToNextDay('Outbound');
   await app.passTime(60 * HOUR);
   await app.goOn();
-  await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
+  await expect(page.getByText('This can be changed until 1 h before departure at the latest.')).toBeVisible();
   await app.button('Close').click();
   await page.goBack();
   await app.button('Search flights').click();
-  await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
+  await expect(page.getByText('This can be changed until 1 h before departure at the latest.')).toBeVisible();
 });
 
 test('a change whose answer is lost is told as such, and made and paid once', async ({

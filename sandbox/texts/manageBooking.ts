@@ -29,7 +29,7 @@ export const manageBooking: TextTable = {
 
   // Why something can't be done
   error_mmb_time_up: [
-    'This can be changed until {0} before departure. Please come to our counter at the airport.',
+    'This can be changed until {0} before departure at the latest. Please come to our counter at the airport.',
     'Chỉ có thể thay đổi chậm nhất {0} trước giờ khởi hành. Vui lòng đến quầy của chúng tôi tại sân bay.',
   ],
   ThisReservationIsNotFullPayment: [
