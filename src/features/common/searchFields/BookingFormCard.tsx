@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   icon: { alignItems: 'center', width: FORM_ICON_AREA },
   left: { flex: 1.75, justifyContent: 'center', minHeight: FORM_ROW_HEIGHT },
-  divider: { width: 1, height: '56%', backgroundColor: Colors.separator },
+  divider: { width: 1, height: 0.56 * FORM_ROW_HEIGHT, backgroundColor: Colors.separator },
   right: {
     flex: 1,
     justifyContent: 'center',
