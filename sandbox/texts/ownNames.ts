@@ -54,8 +54,8 @@ export const ownNames: TextTable = {
 
   // Travel profiles
   preference_trip: ['Usual trip', 'Chuyến đi thường dùng'],
-  preference_earliest: ['Leave after (both ways)', 'Đi sau (cả hai chiều)'],
-  preference_latest: ['Leave before (both ways)', 'Đi trước (cả hai chiều)'],
+  preference_earliest: ['Leave after (both ways)', 'Khởi hành sau (cả hai chiều)'],
+  preference_latest: ['Leave before (both ways)', 'Khởi hành trước (cả hai chiều)'],
   preference_extras: ['Bags and other extras', 'Hành lý và dịch vụ khác'],
   preference_assistance: ['Help at the airport', 'Hỗ trợ tại sân bay'],
   seat_zone_premium: ['Premium rows 3 to 6', 'Hàng cao cấp 3 đến 6'],
