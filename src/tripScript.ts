@@ -3,15 +3,18 @@
 
 import { addTexts } from '@/core/texts/translation';
 import { tripTexts } from '@/core/texts/tripTexts';
+import { logOutElsewhere } from '@/features/common/leaving/logOutElsewhere';
 import { prepareSheets } from '@/features/common/sheetParts';
 import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
+import { bindLogOutElsewhere } from '@/state/persistence';
 import { store } from '@/state/store';
 import { tripEffects } from '@/state/tripEffects';
 import { RenderedHtml } from '@/ui/text/HtmlText';
 
 addTexts(tripTexts);
 addEffects(store, tripEffects);
+bindLogOutElsewhere(logOutElsewhere);
 preloadForms();
 prepareSheets();
 // Texts with markup are drawn from the start: arriving later, they would push down what a traveller is about to press.

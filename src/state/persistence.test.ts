@@ -12,7 +12,7 @@ import type { EffectApi } from './effects';
 import { beginPayment } from './payment/begin';
 import { paymentMoved, paymentRefused } from './payment/records';
 import type { PaymentRecord } from './payment/types';
-import { persist } from './persistence';
+import { bindLogOutElsewhere, persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
 import { createAppStore } from './store';
 import { setShowOnboarding } from './system/actions';
@@ -197,7 +197,9 @@ test('a tab follows when another one logs out or in, and writes nothing back', a
 test.each([
   ['says so when a session has ended unasked', endSession, 1],
   ['is silent when the traveller has logged out', ({ dispatch }: EffectApi) => dispatch(clear_token()), 0],
-])('another tab %s', async (_, end, dialogs) => {
+  ['says what is gone of an open trip then', ({ dispatch }: EffectApi) => dispatch(clear_token()), 1, true],
+])('another tab %s', async (_, end, dialogs, isTripAtStake = false) => {
+  bindLogOutElsewhere(() => (isTripAtStake ? () => facade.tell('It is gone') : undefined));
   const changes: (() => void)[] = [];
   const listening = vi
     .spyOn(otherTabs, 'onEntryChanged')
@@ -209,11 +211,11 @@ test.each([
   listening.mockRestore();
   end(one.store);
   await one.written();
-  const shown = vi.spyOn(facade, 'showModal').mockClear();
+  const shown = [vi.spyOn(facade, 'showModal').mockClear(), vi.spyOn(facade, 'tell').mockClear()];
   changes[1]?.();
   await other.written();
   expect(other.store.getState().auth.token).toBe('');
-  expect(shown).toHaveBeenCalledTimes(dialogs);
+  expect(shown.reduce((count, { mock }) => count + mock.calls.length, 0)).toBe(dialogs);
 });
 
 test('a new token or password of the same person is taken over by the other tabs, and takes nothing from them', async () => {

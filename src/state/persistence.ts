@@ -197,6 +197,13 @@ async function readPayments(): Promise<PaymentRecord[]> {
   }
 }
 
+/** Called before a logout in another tab counts here, it gives back what tells afterwards what is gone. Trips bring it along. */
+let logOutElsewhere: () => (() => void) | undefined = () => undefined;
+
+export function bindLogOutElsewhere(act: typeof logOutElsewhere): void {
+  logOutElsewhere = act;
+}
+
 export interface Persistor {
   /** Settles once the state of the last run is back; it never fails. */
   restored: Promise<void>;
@@ -283,8 +290,9 @@ export function persist(store: Store<RootState>): Persistor {
     const { owner } = store.getState().auth;
     storedSession = text;
     if (owner && owner !== session.owner) {
+      const tellWhatIsGone = session.hasEndedUnasked ? showSessionIsOver : logOutElsewhere();
       store.dispatch(clear_token({ isElsewhere: true, isUnasked: session.hasEndedUnasked }));
-      if (session.hasEndedUnasked) showSessionIsOver();
+      tellWhatIsGone?.();
     }
     // What the other tab hasn't changed may have been renewed in this one, so it stays.
     const isSame = owner === session.owner;

@@ -13,6 +13,9 @@ const english = {
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
+  logged_out_elsewhere:
+    'You have logged out in another tab or window. What you had entered here for your trip is gone.',
+  nothing_paid_here: 'Nothing was paid.',
   paypal_left: 'You left PayPal without paying. Please choose how to pay.',
   leave_paypal: 'Leave this page? Nothing has been paid at PayPal yet.',
   no_answer: 'No answer came back.',
@@ -235,6 +238,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện tại là {1} nên giao dịch chưa được thực hiện. Vui lòng kiểm tra giá và xác nhận lại.',
+  logged_out_elsewhere:
+    'Bạn đã đăng xuất trong một tab hoặc cửa sổ khác. Những gì bạn đã nhập cho chuyến đi tại đây không còn nữa.',
+  nothing_paid_here: 'Chưa có khoản nào được thanh toán.',
   paypal_left: 'Bạn đã rời PayPal mà chưa thanh toán. Vui lòng chọn cách thanh toán.',
   leave_paypal: 'Rời trang này? Chưa có khoản nào được thanh toán tại PayPal.',
   no_answer: 'Không nhận được phản hồi.',

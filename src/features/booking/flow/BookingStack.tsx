@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { TYPE_CALL } from '@/core/constants/enums';
-import { NavigationService } from '@/core/navigation/navigation';
+import { NavigationService, unasked } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { percentOfWidth } from '@/core/theme/screen';
@@ -77,7 +77,7 @@ function useTravellerLeaving(): void {
     // A booking that is made knows who flies, and is paid on.
     const isBooked = Boolean(store.getState().payment.payment);
     if (!endedSessions || isBooked || !NavigationService.isOpen('PassengerInfo')) return;
-    void openStep(store, { name: 'PassengerInfo', params: { scrollToIndex: 0 } });
+    unasked(() => void openStep(store, { name: 'PassengerInfo', params: { scrollToIndex: 0 } }));
   }, [endedSessions, store]);
 }
 

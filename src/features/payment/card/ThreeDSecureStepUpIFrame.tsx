@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/core/facade';
 import { answers } from '@/core/messages';
-import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { type AnyNavigation, isClosedUnasked, NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
 import { Webview } from '@/ui/web/Webview';
@@ -44,7 +44,8 @@ export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
   }, [outcome, previousScreenName, navigation]);
 
   const ask = useQuestionOverPage();
-  usePreventRemove(!outcome, () => {
+  usePreventRemove(!outcome, ({ data: { action } }) => {
+    if (isClosedUnasked()) return navigation.dispatch(action);
     ask({
       title: translate('title_alert'),
       content: translate('threeDSecure_step_up_confirm_out'),
