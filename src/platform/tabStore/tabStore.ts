@@ -48,9 +48,13 @@ function unpack(packed: string): Promise<string> {
 /** The tab's name, known once `find` has looked, which comes before anything is kept. */
 let ownName: string | undefined;
 
-/** Whether the page begins anew: a tab that was closed and is opened again from the browser's list does, and a new address. */
+/**
+ * Whether the page begins anew: a tab that was closed and is opened again from the browser's list does, and a new address. A link
+ * to a page of its own, which unlike such a tab comes without a state of the history, only opens that above the others.
+ */
 const isNewVisit = () =>
-  performance.getEntriesByType('navigation').some((entry) => Reflect.get(entry, 'type') === 'navigate');
+  performance.getEntriesByType('navigation').some((entry) => Reflect.get(entry, 'type') === 'navigate') &&
+  (window.location.pathname === '/' || window.history.state !== null);
 
 interface Kept {
   text: string;
