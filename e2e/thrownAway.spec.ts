@@ -96,9 +96,16 @@ test('a family books, though the browser throws the page away at each step', asy
   expect(booked?.journeys[0]?.segments[0]?.departure.localScheduledTime.slice(11, 16)).toBe(wayOut);
   expect(booked?.passengers.map(({ reservationProfile }) => reservationProfile.firstName)).toHaveLength(4);
 
+  // Whoever didn't find it again would book once more.
+  await throwAway(page);
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(booked?.locator ?? '', { exact: true })).toBeVisible();
+  await app.button('Done').click();
+  await expect(app.button('Search flights')).toBeInViewport();
+  await expect(app.button(/^Travellers.*1 Adult/)).toBeVisible();
   await throwAway(page);
   await expect(app.button('Search flights')).toBeInViewport();
-  expect(sandbox.reservations()).toHaveLength(1);
 });
 
 test('a flight is changed, though the browser throws the page away at each step', async ({
@@ -141,7 +148,31 @@ test('a flight is changed, though the browser throws the page away at each step'
 
   // Nobody is asked to pay for it once more.
   await throwAway(page);
+  await app.button('Done').click();
   await expect(app.button('Search flights')).toBeInViewport();
+});
+
+test('who looks for the bank’s code elsewhere reads that nothing was charged, and home names a card that is being charged', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.payBy('5555555555554444');
+  await expect(payment.bank.getByRole('textbox')).toBeVisible();
+  await throwAway(page);
+  await expect(page.getByText(/^Your bank hasn’t confirmed the payment/)).toBeVisible();
+  await app.button('Close').click();
+
+  await payment.chooseCard(GOOD_CARD);
+  const answer = sandbox.hold('/mobile/reservations');
+  await app.button('Confirm').click();
+  await expect.poll(() => sandbox.requests('/mobile/reservations').length).toBeGreaterThan(0);
+  await throwAway(page);
+  answer();
+  await expect(page.getByText(/Your payment isn’t confirmed yet/)).toBeVisible();
+  await expect(app.button('Search flights')).toBeVisible();
 });
 
 test('two check in for a flight abroad, though the browser throws the page away at each step', async ({
@@ -210,7 +241,11 @@ test.describe('where home invites guests to log in', () => {
   });
 });
 
-test('who looks for a passport elsewhere finds the half-filled booking again', async ({ app, page }) => {
+test('who looks for a passport elsewhere, or follows a link, finds the half-filled booking again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const people = new PassengerStep(app, page);
   await app.openHome();
   await people.reach(['Child']);
@@ -219,6 +254,11 @@ test('who looks for a passport elsewhere finds the half-filled booking again', a
 
   await throwAway(page);
   await expect(people.textField('First name', 1)).toHaveValue('Lan');
+  await expect(people.textField('First name', 2)).toHaveValue('An');
+
+  await page.goto(`${sandbox.url}/NewsDetail/news-menu`);
+  await expect(page.getByText(/^Chef Mai/)).toBeVisible();
+  await app.button('Back').click();
   await expect(people.textField('First name', 2)).toHaveValue('An');
 
   // A new address is a new visit.

@@ -15,6 +15,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { showAlert } from '@/core/messages';
 import { allPages } from '@/core/navigation/allPages';
 import { NavigationService, navigationRef } from '@/core/navigation/navigation';
 import { pageFacts } from '@/core/navigation/pageFacts';
@@ -30,12 +31,14 @@ import {
   type ShapesOf,
   text,
 } from '@/core/shapes';
+import { translate } from '@/core/texts/translation';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { ownerAwaited } from './auth/actions';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
 import { inPresentForm } from './earlierVersion';
+import { mayBePaid } from './payment/records';
 import { hasReturned, readReturned } from './returned';
 import type { RootState } from './rootState';
 import { persistor, store } from './store';
@@ -58,12 +61,14 @@ interface KeptTab {
   /** The owner for whom all this waits, whose session had ended otherwise than by logging out. */
   awaited?: string;
   pages: Pages;
-  search: Pick<RootState['booking'], (typeof searchFields)[number]>;
+  search: Partial<Pick<RootState['booking'], (typeof searchFields)[number]>>;
   openTrips: RootState['openTrips'];
   /** What was entered, by page and name. */
   entries: Record<string, unknown>;
   /** Whether the app itself has begun the restart, for a new version. */
   isRestart: boolean;
+  /** Whether a card's bank was asking its holder for a code. */
+  isAtBank: boolean;
 }
 
 /** An earlier version may have kept a part in another shape, which then counts as none. */
@@ -75,6 +80,7 @@ const keptTabShape = record(
     openTrips: or(anyRecord, {}),
     entries: or(anyRecord, {}),
     isRestart: or(flag, false),
+    isAtBank: or(flag, false),
   } satisfies ShapesOf<KeptTab>,
   { awaited: text },
 ) as Shape<unknown> as Shape<KeptTab>;
@@ -157,19 +163,24 @@ export const keptEntries = { dataSet: { kept: true } };
 /** Whether a page doesn't open again, because it holds cards, passwords or codes, or begins to pay by itself. */
 const staysAway = ({ name }: Route) => pageFacts.get(name)?.opensAgain === false;
 
-/** The pages of a stack up to the first one that doesn't open again: what lies above that belongs to it. */
+const saysWhatIsPaid = ({ name }: { name: string }) => name === 'BookingSuccess';
+
+/**
+ * The pages of a stack up to the first one that doesn't open again: what lies above that belongs to it. Once it is paid only the
+ * page that says so stays, over the one to which "Done" leads: all others would offer the same once more.
+ */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
+  if (routes.some(saysWhatIsPaid)) {
+    return routes.filter((route, position) => position === 0 || saysWhatIsPaid(route));
+  }
   const end = routes.findIndex(staysAway);
   return end < 0 ? routes : routes.slice(0, end);
 }
 
-/** Whether a stack ends with a booking that is done: the pages below would offer the same once more. */
-const isDone = ({ state }: Route) => state?.routes.some(({ name }) => name === 'BookingSuccess') ?? false;
-
 /** The pages to open again, by name and with what they were opened with. What else the navigation knows may change. */
 function pagesIn({ type, index, routes, history }: NavigationState): Pages {
   const isStack = type === 'stack';
-  const lasting = (isStack ? lastingPages(routes) : routes).filter((route) => !isDone(route));
+  const lasting = isStack ? lastingPages(routes) : routes;
   const front = lasting.findIndex(({ key }) => key === routes[index]?.key);
   return {
     index: front < 0 && isStack ? lasting.length - 1 : Math.max(0, front),
@@ -219,14 +230,21 @@ export async function keepTab({ isRestart = false } = {}): Promise<boolean> {
   const names = new Set(open.map(({ name }) => name));
   const keys = new Set(open.map(({ key }) => key));
   const held = { ...entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
+  const openTrips = tripsToKeep(state, names);
+  // After a purchase the search begins empty.
+  const isPaid = open.some(saysWhatIsPaid);
   const present = {
     owner: selectOwner(state),
     awaited: state.auth.awaited,
-    pages,
-    search: pick(state.booking, searchFields),
-    openTrips: tripsToKeep(state, names),
-    entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
+    pages: withoutStacks(pages, difference(Object.keys(state.openTrips), Object.keys(openTrips))),
+    search: isPaid ? {} : pick(state.booking, searchFields),
+    openTrips,
+    entries: pickBy(
+      held,
+      (_, id) => keys.has(id.slice(0, id.indexOf(' '))) && !(isPaid && id.includes(' search.')),
+    ),
     isRestart: isRestarting,
+    isAtBank: NavigationService.isOpen('ThreeDSecureStepUpIFrame'),
   } satisfies KeptTab;
   return tabStore.keep(JSON.stringify(present));
 }
@@ -253,6 +271,14 @@ function forgetWhatIsOver(): void {
   });
 }
 
+/** Whether the status of a flight is in view: whoever loads that anew wants to know whether it is later by now. */
+function showsFlightStatus({ index = 0, routes }: Pages): boolean {
+  const { name = '', state } = routes[index] ?? {};
+  return state
+    ? showsFlightStatus(state as Pages)
+    : ['FlightStatusResult', 'FlightStatusDetail'].includes(name);
+}
+
 /** Reads what was kept, for the pages that open later. */
 export async function readKeptTab(): Promise<void> {
   await readReturned();
@@ -265,7 +291,8 @@ export async function readKeptTab(): Promise<void> {
   const isTheirs = !whose || whose === present;
   if (tab.awaited && !present) store.dispatch(ownerAwaited(tab.awaited));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
-  const isWanted = tab.isRestart || !kept.wasReloaded || !isEmptyObject(tab.openTrips);
+  const isWanted =
+    tab.isRestart || !kept.wasReloaded || !isEmptyObject(tab.openTrips) || showsFlightStatus(tab.pages);
   if (!isTheirs || !isWanted) return;
   found = tab;
   entries = tab.entries;
@@ -303,19 +330,28 @@ export function resume(): boolean {
   tabStore.onNews(store.subscribe, () => void keepTab());
   tabStore.onHidden(() => void keepTab());
   if (!found) return false;
-  const { pages, openTrips, search } = found;
+  const { pages, openTrips, search, isAtBank } = found;
   for (const trip of Object.values(openTrips)) {
     const booking = trip && openReservation(trip);
     if (booking?.keys) rememberKeys(booking.keys);
   }
-  store.dispatch(openTripsKept(openTrips, hasReturned()));
+  const paid = routesIn(pages).filter(({ state }) => state?.routes.some(saysWhatIsPaid));
+  store.dispatch(
+    openTripsKept(
+      openTrips,
+      hasReturned(),
+      paid.map(({ name }) => name),
+    ),
+  );
   const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
-  if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));
+  if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass ?? null));
   // Another tab may have changed the language meanwhile.
   const named = asListed(store.getState().booking.departures);
   if (from) store.dispatch(setDeparture({ from: named(from), isSuggested: isFromSuggested }));
   if (to) store.dispatch(setArrival({ to: named(to) }));
   const goOn = Object.keys(store.getState().openTrips);
   navigationRef.resetRoot(withoutStacks(pages, difference(Object.keys(openTrips), goOn)));
+  // The card is charged only after its bank has agreed. An earlier payment may have gone through all the same.
+  if (isAtBank && !store.getState().paymentRecords.some(mayBePaid)) showAlert(translate('bank_left'));
   return true;
 }

@@ -22,6 +22,7 @@ const english = {
   open_page_outside: 'Nothing to see? Open the page in your browser.',
   back_from_paying:
     'You are back from the payment page. Your booking goes on in the tab or window in which you began it. If you have closed that one, please look for an e-mail with your booking code: without it, nothing is booked.',
+  bank_left: 'Your bank hasn’t confirmed the payment, so nothing was charged.',
   keep_them: 'Keep them',
   remove_them: 'Remove them',
   stay: 'Stay',
@@ -94,6 +95,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
   back_from_paying:
     'Bạn vừa trở lại từ trang thanh toán. Việc đặt chỗ tiếp tục ở tab hoặc cửa sổ mà bạn đã bắt đầu. Nếu bạn đã đóng cửa sổ đó, vui lòng tìm email có mã đặt chỗ: nếu không có email, chưa có gì được đặt.',
+  bank_left: 'Ngân hàng chưa xác nhận khoản thanh toán nên bạn chưa bị trừ tiền.',
   keep_them: 'Giữ lại',
   remove_them: 'Bỏ đi',
   stay: 'Ở lại',

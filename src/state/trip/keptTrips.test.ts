@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { getMoneyByCode } from '@/core/money';
+import { signInSuccess } from '../auth/actions';
+import type { LoginResult } from '../auth/types';
 import { inPresentForm } from '../earlierVersion';
 import { paymentsRestored } from '../payment/records';
 import type { PaymentRecord, PaymentStage } from '../payment/types';
@@ -52,6 +54,26 @@ test('a trip that is booked doesn’t come back, but a booking that was looked u
   const booking = { ...trip.booking, final: true };
   expect(restart({ booking: { ...booking, tripId: 'booked' } }).Booking).toBeUndefined();
   expect(restart({ booking: { ...booking, tripId: undefined } }).Booking).toBeDefined();
+});
+
+test.each([
+  ['comes back to whoever has paid it', 'Lan', 0, true],
+  ['doesn’t come back to anybody else', 'Minh', 0, false],
+  ['doesn’t come back as long as its money isn’t there', 'Lan', 7, false],
+])('a page that says what was paid %s', (_, owner, remainingAmount, comesBack) => {
+  const data = {
+    bookingInformation: {},
+    paymentTransactions: [],
+    charges: [{ key: remainingAmount ? '' : 'paid' }],
+    totalAmount: 7,
+    remainingAmount,
+  };
+  const record = { purpose: 'trip', charged: 'at once', owner: 'Lan', sources: [] };
+  const paid = { ...trip, payment: { ...payment, payment: { data, record, isBooking: true } } };
+  const store = createAppStore({ effects: [] });
+  store.dispatch(signInSuccess({ accessToken: 'token', userId: owner } as LoginResult));
+  store.dispatch(openTripsKept(JSON.parse(JSON.stringify({ Booking: paid })), false, ['Booking']));
+  expect('Booking' in store.getState().openTrips).toBe(comesBack);
 });
 
 test.each(['USD', 'EUR'])('prices in %s are there however often the app restarts', (code) => {

@@ -3,6 +3,7 @@ import { getMoneyByCode } from '@/core/money';
 import { anyRecord, like } from '@/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
+import { isPaid } from '../payment/bookingState';
 import { isInDoubt } from '../payment/records';
 import { FeeQuoteStatus, type PaymentRecord } from '../payment/types';
 import type { OpenTrip, RootState } from '../rootState';
@@ -117,15 +118,23 @@ function readTrip(initial: OpenTrip, kept: OpenTrip | undefined): OpenTrip | und
 /** Whether a new trip is booked. After one the search form is `final`, too, and so is whatever begins with what it holds. */
 const isBooked = ({ booking }: OpenTrip) => booking.final && booking.tripId !== undefined;
 
-/** The kept trips that can go on. A trip of today begins as `initial`. Without `payments` it doesn't matter what was begun. */
+/** Whether nothing is left to do for a trip. Without `payments` it doesn't matter what was begun. */
+export const isDone = (trip: OpenTrip, payments: RootState['paymentRecords'] | undefined) =>
+  isBooked(trip) || (payments !== undefined && isBegun(trip, payments));
+
+/** Whether a trip is surely paid, and by whoever is there now: nobody else reads of it. */
+export const isPaidBy = (owner: string, { payment: { payment } }: OpenTrip) =>
+  payment?.record?.owner === owner && isPaid(payment);
+
+/** The kept trips that can go on. A trip of today begins as `initial`. */
 export function readKeptTrips(
   kept: OpenTrips,
-  payments: RootState['paymentRecords'] | undefined,
   initial: OpenTrip,
+  isOver: (trip: OpenTrip, stack: string) => boolean,
 ): OpenTrips {
   const read = mapValues(kept, (trip) => readTrip(initial, trip));
   return mapValues(
-    pickBy(read, (trip) => trip !== undefined && !isBooked(trip) && !(payments && isBegun(trip, payments))),
+    pickBy(read, (trip, stack) => trip !== undefined && !isOver(trip, stack)),
     (trip) =>
       trip && {
         ...withoutQuestions(trip),

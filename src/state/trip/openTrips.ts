@@ -8,6 +8,7 @@ import {
 } from '@reduxjs/toolkit';
 import { isEqual, pick } from 'es-toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
+import { selectOwner } from '../auth/selectors';
 import {
   airport_ok,
   booking_fail,
@@ -30,7 +31,7 @@ import { type OpenTrip, type RootState, type TripStack, tripStacks } from '../ro
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, isUnaskedEnd, setCurrency } from '../sharedActions';
 import type { followHoldings } from './held';
-import { readKeptTrips } from './keptTrips';
+import { isDone, isPaidBy, readKeptTrips } from './keptTrips';
 import type { priceOfTrip } from './price';
 
 // The trip that is being booked, the booking that is being managed and the one at check-in may all be open at once.
@@ -43,10 +44,16 @@ import type { priceOfTrip } from './price';
 /** Puts the draft in the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
 export const openDraft = createAction<TripStack>('OPEN_DRAFT');
 
-/** Goes on with the trips of before, once the app has begun anew; `isBack` from a page on which one is paid. */
+/**
+ * Goes on with the trips of before, once the app has begun anew; `isBack` from a page on which one is paid. Of those in the stacks
+ * `paid` a page says what was paid.
+ */
 export const openTripsKept = createAction(
   'OPEN_TRIPS_KEPT',
-  (openTrips: RootState['openTrips'], isBack = false) => ({ payload: openTrips, meta: { isBack } }),
+  (openTrips: RootState['openTrips'], isBack = false, paid: readonly string[] = []) => ({
+    payload: openTrips,
+    meta: { isBack, paid },
+  }),
 );
 
 export const openTripsReducer = (openTrips: RootState['openTrips'] = {}) => openTrips;
@@ -216,8 +223,9 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     if (openTripsKept.match(action)) {
       // Who is back from paying goes on with the trip that it was for.
       const payments = action.meta.isBack ? undefined : state.paymentRecords;
-      const openTrips = readKeptTrips(action.payload, payments, initialTrip(reducer));
-      return { ...state, openTrips };
+      const isOver = (trip: OpenTrip, stack: string) =>
+        action.meta.paid.includes(stack) ? !isPaidBy(selectOwner(state), trip) : isDone(trip, payments);
+      return { ...state, openTrips: readKeptTrips(action.payload, initialTrip(reducer), isOver) };
     }
     if (isLookUp(action)) return state;
     const { question } = (action as TripAction).meta ?? {};

@@ -18,6 +18,7 @@ import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPriced } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
+import { useKeptState } from '@/state/resume';
 import { store } from '@/state/store';
 import { stateOf } from '@/state/trip/openTrips';
 import { Background } from '@/ui/Background';
@@ -71,9 +72,12 @@ export function BookingSuccess({ route, navigation }: Props) {
 
   useOnlyWaysOn(navigation);
 
+  const [isLogged, setLogged] = useKeptState('success.logged', () => false);
   useEffect(() => {
-    if (payment) logPurchase(payment, getState());
-  }, [payment, getState]);
+    if (!payment || isLogged) return;
+    logPurchase(payment, getState());
+    setLogged(true);
+  }, [payment, isLogged, setLogged, getState]);
 
   const [tripId] = useState(() => getState().booking.tripId);
   useEffect(
