@@ -16,13 +16,13 @@ interface Choice {
   seats?: (chosen: readonly SeatChoice[]) => SeatChoice[];
 }
 
-/** Puts other extras and seats in the place of what `servicesOf` a new booking gives, which has actions of its own for several flights. */
+/** Puts other extras and seats in the place of what `servicesOf` gives. Trips with several flights have actions of their own. */
 export function chooseServices(
   { getState, dispatch }: Pick<Store<RootState>, 'getState' | 'dispatch'>,
   { extras, seats }: Choice,
 ): void {
   const { booking, service } = getState();
-  const isTour = booking.type === BookingType.MultiCity;
+  const isTour = service.heldFrom?.isTour ?? booking.type === BookingType.MultiCity;
   if (extras) {
     dispatch(
       isTour ? setMultiCityBookingSelectedAncillaries(extras) : setAncillary({ chooseAncillary: extras }),

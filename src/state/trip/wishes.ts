@@ -38,7 +38,8 @@ function isCounterpart(one: AncillaryChoice, other: AncillaryChoice): boolean {
   return isOfSame(one, other) && isSameKind(one, other) && isInPlace;
 }
 
-const flightOfSeat = (seat: SeatChoice) => [...placeOf(seat), seat.segment?.index ?? 1].join();
+/** Whose seat it is, and on which flight: each has one there. */
+export const flightOfSeat = (seat: SeatChoice) => [...placeOf(seat), seat.segment?.index ?? 1].join();
 
 const isSameSeat = (one: SeatChoice, other: SeatChoice) =>
   flightOfSeat(one) === flightOfSeat(other) && one.seatName === other.seatName;

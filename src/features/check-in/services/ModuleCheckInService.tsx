@@ -35,7 +35,8 @@ export function ModuleCheckInService(props: ModuleProps) {
 const SEATS = 'CardSeat';
 
 function Services({ reservation, navigation }: ModuleProps & { reservation: CheckInReservation }) {
-  const { getState, dispatch } = useAppStore();
+  const store = useAppStore();
+  const { getState, dispatch } = store;
   const checkingIn = useAppSelector(({ checkIn }) => checkIn.passengers);
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);
   const ancillary = useAppSelector(({ service }) => service.ancillary);
@@ -118,7 +119,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
         )}
       </Loaded>
       <PageAction
-        onPress={() => askBeforeLoss(getState(), confirm)}
+        onPress={() => askBeforeLoss(store, confirm)}
         second={{ title: translate('no_thanks'), onPress: refuse }}
       />
     </View>

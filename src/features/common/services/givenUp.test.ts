@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { CurrencyAmount } from '@/core/records/amounts';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
+import { setAncillary } from '@/state/service/actions';
 import { withOwnFlights } from '@/state/service/ownFlights';
 import type { AncillaryChoice } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
@@ -34,14 +35,18 @@ test.each<[string, AncillaryChoice[], AncillaryChoice[], string | undefined, num
   const heldFrom = { extras: { Baggage: held }, seats: [], choosing: ['lan'], isTour: false };
   const service = { ...getState().service, heldFrom, chooseAncillary: { Baggage: chosen } };
   const myBooking = { reservation: { remainingAmount: owed } as ReservationView };
-  askBeforeLoss({ ...getState(), main, service, myBooking }, goOn);
-  const { status, content, actionRight } = getState().modal.modal;
+  const state = { ...getState(), main, service, myBooking };
+  const dispatch = vi.fn();
+  askBeforeLoss({ getState: () => state, dispatch }, goOn);
+  const { status, content, actionLeft, actionRight } = getState().modal.modal;
   expect([status, goOn.mock.calls.length]).toEqual(loss ? [true, 0] : [false, 1]);
   if (!loss) return;
   expect(content).toContain(`${loss} that you have paid`);
   expect(content?.split('\n')).toHaveLength(2);
   actionRight?.();
   expect(goOn).toHaveBeenCalledOnce();
+  actionLeft?.();
+  expect(dispatch).toHaveBeenCalledWith(setAncillary({ chooseAncillary: { Baggage: held } }));
 });
 
 test('what doesn’t come along is a list, with the airport where it was sold at several', () => {

@@ -7,11 +7,20 @@ import { translate } from '@/core/texts/translation';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
-import type { Services } from '@/state/service/types';
+import type { SeatChoice, Services, Wishes } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
-import { wishesIn } from '@/state/trip/journeys';
+import { chooseServices } from '@/state/trip/chooseServices';
+import { servicesOf, wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
-import { leftBehind, nothing, without, worthOf } from '@/state/trip/wishes';
+import {
+  flightOfSeat,
+  isOfSame,
+  leftBehind,
+  nothing,
+  without,
+  withWishes,
+  worthOf,
+} from '@/state/trip/wishes';
 import { answersToGivingUp } from '../reservation/askToGiveUp';
 
 /** Lines with a bullet each: where they stand by themselves, those of some extras have none. */
@@ -47,9 +56,25 @@ export function describeTooLate(before: RootState, now: RootState): string[] {
 /** What the open reservation still owes: nobody has paid it yet. */
 const owedBy = (state: RootState) => openReservation(state)?.remainingAmount ?? 0;
 
+type TripStore = Parameters<typeof chooseServices>[0];
+
+/** Brings back what was given up, in the place of what its owner took for it. */
+function takeBack(store: TripStore, { added, givenUp }: Wishes): void {
+  const taken = mapValues(added.extras, (units, category) =>
+    units.filter((unit) => givenUp.extras[category]?.some((held) => isOfSame(held, unit))),
+  );
+  const wishes = { added: { ...givenUp, seats: [] }, givenUp: { extras: taken, seats: [] } };
+  const { extras } = withWishes(servicesOf(store.getState()), wishes);
+  const seats = (chosen: readonly SeatChoice[]) =>
+    chosen.map((seat) => givenUp.seats.find((held) => flightOfSeat(held) === flightOfSeat(seat)) ?? seat);
+  chooseServices(store, { extras, seats });
+}
+
 /** Asks before paid services are given up: they aren't paid back. */
-export function askBeforeLoss(state: RootState, goOn: () => void): void {
-  const { added, givenUp } = wishesIn(state);
+export function askBeforeLoss(store: TripStore, goOn: () => void): void {
+  const state = store.getState();
+  const wishes = wishesIn(state);
+  const { added, givenUp } = wishes;
   const loss = exact(worthOf(givenUp) - worthOf(added) - owedBy(state));
   if (loss <= 0) {
     goOn();
@@ -60,6 +85,7 @@ export function askBeforeLoss(state: RootState, goOn: () => void): void {
     title: translate('title_alert'),
     content: [format(translate('paid_given_up'), amount), ...describeGivenUp(givenUp)].join('\n'),
     ...answersToGivingUp(),
+    actionLeft: () => takeBack(store, wishes),
     actionRight: goOn,
   });
 }

@@ -29,7 +29,8 @@ export function ModuleService(props: ModuleProps) {
 }
 
 function Services({ reservation, navigation, route }: ModuleProps & { reservation: ReservationView }) {
-  const { getState } = useAppStore();
+  const store = useAppStore();
+  const { getState } = store;
   const askForPaymentMethods = usePaymentMethods();
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
@@ -53,7 +54,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
     const { bookingKey = '', bookingKeyReturn } = reservation;
     const keys = { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
     const openPayment = () => NavigationService.navigate('PaymentMyBooking', undefined, navigation);
-    askBeforeLoss(getState(), () => void askForPaymentMethods(keys, openPayment));
+    askBeforeLoss(store, () => void askForPaymentMethods(keys, openPayment));
   }
 
   const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };

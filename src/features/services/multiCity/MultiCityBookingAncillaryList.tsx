@@ -67,7 +67,8 @@ function ServiceRowOfTrip({ row, flights, travellers, onPress }: RowProps) {
 
 /** The list of extras for a trip with many flights, while it is booked or afterwards. */
 export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps) {
-  const { getState } = useAppStore();
+  const store = useAppStore();
+  const { getState } = store;
   const { openStepAfter } = useSteps();
   const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
@@ -103,7 +104,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
     const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
     const openPayment = () =>
       NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
-    askBeforeLoss(getState(), () => void askForPaymentMethods(keys, openPayment));
+    askBeforeLoss(store, () => void askForPaymentMethods(keys, openPayment));
   }
 
   function goOn() {
