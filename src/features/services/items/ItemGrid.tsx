@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { AncillaryOption } from '@/core/records/services';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
-import { screen } from '@/core/theme/screen';
 import { elevationShadowStyle } from '@/core/theme/shadows';
 
 interface Props {
@@ -25,13 +24,11 @@ export function ItemGrid({ items, children }: Props) {
   );
 }
 
-const GAP = 8;
-const ITEMS_IN_ROW = 3;
-
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, columnGap: '3%' },
   cell: {
-    width: Math.floor((screen.width - 2 * Dimensions.paddingDefault - 2 * GAP) / ITEMS_IN_ROW),
+    // Not reckoned from the screen's width: a scrollbar may take some of it.
+    width: '31%',
     padding: 6,
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
