@@ -216,7 +216,7 @@ for (const [where, methods, offered, buttons] of [
     await expect(page.getByText('Something is still to be paid', { exact: false })).toBeVisible();
     await expect(app.button('Pay now')).toHaveCount(buttons);
     if (buttons) await app.button('Pay now').click();
-    await app.expectMessage('You can do that under “My booking”');
+    await app.expectMessage('Under “My booking” you can pay');
     await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
   });
 }

@@ -22,7 +22,8 @@ test('sees how late a flight in the air is, and when it lands', async ({ app, pa
   await page.getByRole('link', { name: /MQ414.*Left.*Lands/ }).click();
 
   // Busan is two hours ahead: 16:45 to 23:00 are 4 h 15 min.
-  await expect(page.getByText('30 min later than planned')).toHaveCount(2);
+  // The list below says it, too.
+  await expect(page.getByText('30 min later than planned')).toHaveCount(4);
   const elapsed = await page.getByText(/^Elapsed: /).textContent();
   const remaining = await page.getByText(/^Remaining: /).textContent();
   expect(Math.abs(minutesIn(elapsed ?? '') + minutesIn(remaining ?? '') - 255)).toBeLessThan(2);
@@ -107,7 +108,7 @@ test('goes from a place to its flights, for the same price, days and travellers'
   const price = /USD ([\d.]+)/.exec((await page.getByText(/Just from USD/).textContent()) ?? '')?.[1];
   const day = /^\d\d/.exec(
     (await page
-      .getByText(/^\d\d\/\d\d\/\d{4}$/)
+      .getByText(/^\d\d \w{3} \d{4}$/)
       .last()
       .textContent()) ?? '',
   )?.[0];
