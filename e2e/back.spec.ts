@@ -344,6 +344,8 @@ test('a trip keeps its currency when home learns late that the route is sold in 
   }).toPass();
   await deal.click();
   await page.getByText('One way', { exact: true }).click();
+  // In the evening today’s last flights may have gone.
+  await new SearchForm(app, page).chooseDays(dayFromNow(1));
   await app.button('Search flights').click();
   await new FlightLists(app, page).choose(0, 'Light');
   const total = app.button(/^Total /);
