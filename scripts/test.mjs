@@ -1,6 +1,14 @@
-// Runs every test: the rules in Node, then the journeys through the built app in Chromium.
+// Runs every test: the rules in Node, then the journeys through the built app: all in Chromium, one in WebKit.
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
-import { buildForBrowser, findChromium, installPackages, root, run, startSignInEmulator } from './tools.mjs';
+import {
+  buildForBrowser,
+  findChromium,
+  findWebKit,
+  installPackages,
+  root,
+  run,
+  startSignInEmulator,
+} from './tools.mjs';
 
 const RULES = 'dist/reports/rules.json';
 const JOURNEYS = 'dist/reports/journeys.json';
@@ -8,6 +16,7 @@ const MODULE_NAMES = 'dist/reports/modules.json';
 
 installPackages();
 const CHROMIUM = findChromium();
+const WEBKIT = findWebKit();
 mkdirSync(`${root}dist/reports`, { recursive: true });
 
 const readReport = (path) =>
@@ -28,7 +37,7 @@ await building;
 
 const SIGN_IN_URL = await startSignInEmulator();
 const journeysStatus = await run('npx', ['playwright', 'test', ...process.argv.slice(2)], {
-  env: { ...process.env, CHROMIUM, APP_DIR: 'dist/test', SIGN_IN_URL },
+  env: { ...process.env, CHROMIUM, WEBKIT, APP_DIR: 'dist/test', SIGN_IN_URL },
 });
 
 const rules = readReport(RULES);
@@ -36,5 +45,8 @@ const journeys = readReport(JOURNEYS)?.stats;
 const flaky = journeys?.flaky ?? 0;
 const passed = (rules?.numPassedTests ?? 0) + (journeys?.expected ?? 0) + flaky;
 const failed = (rules?.numFailedTests ?? 0) + (journeys?.unexpected ?? 0);
+if (!WEBKIT) {
+  console.log('\nThe journey in WebKit was left out: install WebKitWebDriver (webkit2gtk-driver) and Xvfb.');
+}
 console.log(`\n${passed} passed${flaky ? ` (${flaky} at the second try)` : ''}, ${failed} failed`);
 process.exit(rulesStatus || journeysStatus);

@@ -47,16 +47,16 @@ const LIGHT_BROWSER = 'chromium-headless-shell';
 const findOnPath = (...names) =>
   names.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean);
 
-/** Installs a browser from the system's packages, where that is possible. */
-function installed(name) {
+/** Installs the system's packages, where that is possible, and finds the command that the first one brings. */
+function installed(name, command = name, ...others) {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
   console.log(`Installing ${name} …`);
   spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-  spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', name], {
+  spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', name, ...others], {
     stdio: 'inherit',
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   });
-  return findOnPath(name);
+  return findOnPath(command);
 }
 
 /** The browser for the journeys: CHROMIUM, or one on PATH, the light one if it is there. */
@@ -70,6 +70,12 @@ export function findChromium() {
     installed('chromium') ??
     fail('No Chromium was found: install it, or name it in the variable CHROMIUM.')
   );
+}
+
+/** The driver of WebKit, Safari's engine, with the screen that it needs; nothing where they can't be had. */
+export function findWebKit() {
+  const driver = findOnPath('Xvfb') && findOnPath('WebKitWebDriver');
+  return driver ?? installed('webkit2gtk-driver', 'WebKitWebDriver', 'xvfb');
 }
 
 /** The port that a setting names, checked before anything is built for it. */
