@@ -124,7 +124,7 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
 
   await extras.service('Seats').click();
   const out = [await takeFreeSeat(page), await takeFreeSeat(page)];
-  await extras.press('No');
+  // Neither is free there, so nobody asks for the same ones.
   await expect(page.getByRole('tab', { name: 'Return' })).toHaveAttribute('aria-selected', 'true');
   const back = [await takeFreeSeat(page)];
   await extras.press('No, thank you');
