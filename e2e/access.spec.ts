@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test, withAccounts } from './helpers/app';
 import { lookUp } from './helpers/bookingLookup';
 import { CheckInSteps } from './helpers/checkInSteps';
@@ -9,7 +10,7 @@ import { expectForEverybody } from './helpers/wcag';
 /** Types what every form about a person asks for; ends on the nationality. */
 async function enterPerson(keys: Keys, name: string, birthYear: string) {
   await keys.fill(/^First name/, name);
-  await keys.fill(/^Surname/, 'Tran');
+  await keys.fill(/^Family name/, 'Tran');
   await keys.choose(/^Date of birth/);
   await keys.expectTitle('Date of birth');
   await keys.goTo(/^Year/);
@@ -151,7 +152,7 @@ test.describe('with an invitation', () => {
     await keys.choose(/^Ms/, 'Space');
     await keys.expectPlace('Title: Ms');
     await enterPerson(keys, 'Mai', '1990');
-    await keys.fill(/^ID card or passport number/, '012345678');
+    await keys.fill(/^ID or passport no./, '012345678');
     await keys.fill(/^E-mail address/, email);
     await keys.fill(/^Phone number/, '912345678');
     await keys.choose(/^I agree to the terms/, 'Space');
@@ -186,7 +187,7 @@ test.describe('who is signed in', () => {
     await keys.press('Enter');
     await keys.choose(/^Use a code$/);
     await keys.fill(/^Booking code/, locator);
-    await keys.fill(/^Surname/, 'Tran');
+    await keys.fill(/^Family name/, 'Tran');
     await keys.press('Enter');
     await keys.expectTitle('My booking');
     await expect(page.getByText('Your journey', { exact: true })).toBeVisible();
@@ -203,7 +204,7 @@ test.describe('who is signed in', () => {
     await keys.expectSaid(/Saved/);
     await keys.expectPlace('Change: Profile');
     await keys.choose(/Add somebody we can call$/);
-    await keys.expectPlace('Surname (family name)');
+    await keys.expectPlace('Family name');
     await keys.choose(/^Cancel$/);
     await keys.expectPlace('Add somebody we can call');
 
@@ -308,6 +309,28 @@ test('a small button takes presses beside it, too: a finger is wide', async ({ a
   const before = await more.locator('..').innerText();
   await page.mouse.click(x + width + 1, y + height / 2);
   await expect(more.locator('..')).not.toHaveText(before);
+});
+
+test.describe('with a mouse', () => {
+  test.use({ hasTouch: false });
+
+  test('a press counts though the hand moves, on letters and on pictures', async ({ app, page }) => {
+    async function pressMoving(place: Locator) {
+      await place.scrollIntoViewIfNeeded();
+      const { x, y, width, height } = (await place.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+      await page.mouse.move(x + width / 2, y + height / 2);
+      await page.mouse.down();
+      await page.mouse.move(x + width / 2 + 8, y + height / 2, { steps: 8 });
+      await page.mouse.up();
+    }
+    await app.openHome();
+    const checkIn = page.getByRole('tab', { name: 'Check-in' });
+    await pressMoving(checkIn.getByText('Check-in'));
+    await expect(checkIn).toHaveAttribute('aria-selected', 'true');
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await pressMoving(page.getByRole('link', { name: /^Hanoi/ }).locator('img'));
+    await expect(page.getByRole('heading', { name: 'Hanoi' })).toBeVisible();
+  });
 });
 
 test('pictures rest for whoever has asked their system for less motion', async ({ app, page }) => {

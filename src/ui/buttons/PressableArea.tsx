@@ -71,6 +71,19 @@ const keysOf = (endsChoice?: boolean) =>
   (Platform.OS === 'web' ? { onKeyDown: pressWithKey(endsChoice) } : {}) as PressableProps;
 const [keys, movingKeys] = [keysOf(), keysOf(true)];
 
+/**
+ * A mouse that moves while it presses would mark letters, and then the press doesn't count. Whatever can be pressed shows a hand.
+ * What begins beside it marks its letters, too, and so does a finger that rests on them: codes and prices can be copied.
+ */
+function keepPress(event: Event): void {
+  const node = event.target as Node;
+  const area = node instanceof Element ? node : node.parentElement;
+  if (area && getComputedStyle(area).cursor === 'pointer') event.preventDefault();
+}
+if (Platform.OS === 'web' && typeof document !== 'undefined' && !matchMedia('(pointer: coarse)').matches) {
+  document.addEventListener('selectstart', keepPress);
+}
+
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
 export function PressableArea({ style, repeats, endsChoice, isTile, ...props }: PressableAreaProps) {
   const act: PressableProps['onPress'] = (event) => {
