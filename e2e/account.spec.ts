@@ -43,7 +43,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await app.button(/^Title/).click();
   await page.getByRole('radio', { name: 'Ms' }).click();
   await step.enterPerson(1, 'Mai', 30);
-  await field(page, 'ID card or passport number').fill('012345678');
+  await field(page, 'ID or passport no.').fill('012345678');
   await field(page, 'E-mail address').fill(account.email);
   await field(page, 'Phone number').fill('12');
   await field(page, 'Phone number').blur();
@@ -136,10 +136,10 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   await expect(app.myAccount).toHaveAccessibleName('My account: Lan Tran');
   await page.getByRole('tab', { name: 'My booking' }).click();
   await app.button('Use a code').click();
-  await field(page, 'Surname (family name)').fill('Tran');
+  await field(page, 'Family name').fill('Tran');
   await app.home.click();
   await app.button('Log out').click();
-  await expect(field(page, 'Surname (family name)')).toHaveValue('');
+  await expect(field(page, 'Family name')).toHaveValue('');
   await page.getByRole('tab', { name: 'Home' }).click();
 
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
@@ -201,8 +201,8 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 
     await expect(field(page, 'First name')).toHaveValue('Mai');
     await finish.click();
-    await expect(field(page, 'Surname (family name)')).toHaveAttribute('aria-invalid', 'true');
-    await field(page, 'Surname (family name)').fill('Le');
+    await expect(field(page, 'Family name')).toHaveAttribute('aria-invalid', 'true');
+    await field(page, 'Family name').fill('Le');
     await field(page, 'E-mail address').fill(email);
   };
 
@@ -294,7 +294,7 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await expect(page.getByText(personalContactInformation.phoneNumber)).toBeVisible();
 
   await app.button('Add somebody we can call').click();
-  await field(page, 'Surname (family name)').fill('Tran');
+  await field(page, 'Family name').fill('Tran');
   await field(page, 'First name').fill('Μιν');
   await app.button('Save').click();
   await expect(page.getByText('Please use the letters A to Z')).toBeVisible();

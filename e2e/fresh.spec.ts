@@ -109,7 +109,7 @@ test('what was changed on another device is shown and booked, and nothing puts t
   await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Moor' });
   const step = new PassengerStep(app, page);
   await step.reach([]);
-  await expect(step.textField('Surname (family name)', 1)).toHaveValue('Moor');
+  await expect(step.textField('Family name', 1)).toHaveValue('Moor');
 });
 
 test('one press books by the travel profile as it is now', async ({ app, page, sandbox }) => {
@@ -126,7 +126,7 @@ test('one press books by the travel profile as it is now', async ({ app, page, s
   await row.click();
   await app.expectMessage('Chosen for you:');
   for (const _ of ['extras', 'travellers']) await page.goBack();
-  await expect(new PassengerStep(app, page).textField('Surname (family name)', 1)).toHaveValue('Lindqvist');
+  await expect(new PassengerStep(app, page).textField('Family name', 1)).toHaveValue('Lindqvist');
 });
 
 test('whom to call is asked for only when it is known that there is nobody', async ({

@@ -130,7 +130,7 @@ test.describe('who logs in on the way', () => {
     await page.getByRole('link', { name: 'Join now' }).click();
     await expect(page.getByRole('heading', { name: 'Join' })).toBeVisible();
     await expect(address).toHaveValue(account.email);
-    await page.getByRole('textbox', { name: 'Surname (family name)' }).fill('Tran');
+    await page.getByRole('textbox', { name: 'Family name' }).fill('Tran');
     await page.goBack();
     await expect(page.getByText(/^Leave this page\?/)).toBeVisible();
     await app.button('Leave').click();

@@ -312,7 +312,7 @@ test.describe('signed in', () => {
     await page.getByRole('textbox', { name: 'Find by booking code' }).fill(locator);
     await expect(page.getByText('None of your trips here has this code.')).toBeVisible();
     await app.button('Use a code').last().click();
-    await page.getByRole('textbox', { name: 'Surname' }).fill('Tran');
+    await page.getByRole('textbox', { name: 'Family name' }).fill('Tran');
     await app.button('Search').last().click();
     await expect(page.getByText(locator, { exact: true }).last()).toBeVisible();
   });

@@ -104,7 +104,7 @@ for (const backend of ['newer', 'older']) {
           await expect(app.button('Change: Profile')).toBeVisible();
         };
         await save('First name', 'Linh');
-        await save('Surname (family name)', 'Vo');
+        await save('Family name', 'Vo');
         await expect(page.getByText('LINH', { exact: true }).last()).toBeVisible();
         await news(app);
         await page.reload();

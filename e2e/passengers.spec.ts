@@ -150,10 +150,10 @@ test('the first mistake is named and takes the cursor, also in a folded form', a
   await step.enterName(1, 'Lan', '');
   await step.passenger(1).click();
   await app.goOn();
-  await expect(page.getByText('Please enter the surname of traveller 1.')).toBeVisible();
+  await expect(page.getByText('Please enter the family name of traveller 1.')).toBeVisible();
   await app.button('Close').last().click();
-  await expect(step.textField('Surname (family name)', 1)).toBeFocused();
-  await expect(step.textField('Surname (family name)', 1)).toBeInViewport();
+  await expect(step.textField('Family name', 1)).toBeFocused();
+  await expect(step.textField('Family name', 1)).toBeInViewport();
 });
 
 test('a member number that the club doesn’t know is pointed out; without it the journey goes on', async ({
@@ -284,7 +284,7 @@ test('a child’s passport takes its details from the form above, and can be fil
   await step.enterPerson(2, 'Bao', 8);
   await page.getByRole('checkbox', { name: 'Use the details above' }).click();
   await expect(step.textField('First name', 3)).toHaveValue('Bao');
-  await expect(step.textField('Surname (family name)', 3)).toHaveValue('Tran');
+  await expect(step.textField('Family name', 3)).toHaveValue('Tran');
   await expect(step.choice('Date of birth', 3)).toHaveAccessibleName(/ 20\d\d$/);
   await expect(app.button('Country: Vietnam')).toBeVisible();
   await page.getByRole('textbox', { name: 'Document number' }).fill('C4120345');
@@ -313,14 +313,14 @@ test.describe('a member', () => {
     await page.getByRole('radio', { name: 'Germany' }).click();
     await expect(app.button('Country code: +49')).toBeVisible();
     await step.enterAdult(2, 'Işıl');
-    await step.textField('Surname (family name)', 2).fill('王');
+    await step.textField('Family name', 2).fill('王');
     await step.textField('Phone number', 2).fill('٩١٢ ٣٤٥ ٦٧٨');
     await app.goOn();
     await app.expectMessage('Please check the details of traveller Isil 王.');
     await expect(page.getByText('Please use the letters A to Z')).toBeVisible();
     // The account's own number is as good as ever.
     await expect(page.getByText('Please check this entry.')).toBeHidden();
-    await step.textField('Surname (family name)', 2).fill('Þórsdóttir');
+    await step.textField('Family name', 2).fill('Þórsdóttir');
     await app.goOn();
     await expect(extras(page)).toBeVisible();
 

@@ -325,7 +325,7 @@ test('whoever comes next to a shared computer finds nothing of the booking in th
   await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('tab.')));
   await page.reload();
   await page.getByRole('tab', { name: 'My booking' }).click();
-  for (const name of ['Booking code', 'Surname']) {
+  for (const name of ['Booking code', 'Family name']) {
     await expect(page.getByRole('textbox', { name, exact: true })).toHaveValue('');
   }
 });

@@ -147,14 +147,14 @@ test('whoever is logged out by the airline finds what they had typed: in a booki
   await app.button('Change: Profile').click();
   await field(/^Middle name/).fill('Thi');
   await app.button('Add somebody we can call').click();
-  await field('Surname (family name)').fill('Moor');
+  await field('Family name').fill('Moor');
   await beLoggedOut();
   await expect(page.getByText('Ann', { exact: true })).toHaveCount(0);
   await app.button('Log in').last().click();
   await expect(message).toBeHidden();
   await app.logIn(ann);
   await expect(field(/^Middle name/)).toHaveValue('Thi');
-  await expect(field('Surname (family name)')).toHaveValue('Moor');
+  await expect(field('Family name')).toHaveValue('Moor');
 });
 
 test('who comes next to a shared computer finds no names of whom the airline has logged out, also after a reload', async ({

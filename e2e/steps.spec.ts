@@ -84,7 +84,7 @@ test('who corrects a name and goes on from the summary is booked by the new one,
     .getAttribute('aria-label');
 
   await page.goBack();
-  await people.textField('Surname (family name)', 1).fill('');
+  await people.textField('Family name', 1).fill('');
   await summary.change('Baggage');
   await app.button('Close').last().click();
   await people.enterName(1, 'Hoa', 'Nguyen');

@@ -83,7 +83,7 @@ test('a login that is under way is its own tab’s business, and ends in both', 
   await other.open();
   await expect(other.page.getByRole('textbox', { name: 'Password', exact: true })).toBeVisible();
   await page.bringToFront();
-  await page.getByRole('textbox', { name: 'Surname (family name)' }).fill('Le');
+  await page.getByRole('textbox', { name: 'Family name' }).fill('Le');
   await app.button('Finish').click();
   await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
   await expect(other.myAccount).toHaveAccessibleName('My account: Mai Le');

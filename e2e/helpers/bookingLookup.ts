@@ -7,7 +7,7 @@ export async function lookUp(
   action = 'Search',
 ): Promise<void> {
   await page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
-  await page.getByRole('textbox', { name: 'Surname (family name)' }).fill(surname);
+  await page.getByRole('textbox', { name: 'Family name' }).fill(surname);
   await page.getByRole('button', { name: action, exact: true }).click();
 }
 

@@ -25,7 +25,7 @@ export class CheckInSteps {
 
   async lookUp(locator: string): Promise<void> {
     await this.lookUpField.fill(locator.toLowerCase());
-    await this.page.getByRole('textbox', { name: 'Surname (family name)' }).fill('Tran');
+    await this.page.getByRole('textbox', { name: 'Family name' }).fill('Tran');
     await this.goOn();
   }
 

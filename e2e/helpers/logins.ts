@@ -7,7 +7,7 @@ import { PassengerStep } from './passengerStep';
 export async function sayWhoIsThere(popup: Page, email: string, firstName = 'Lan'): Promise<void> {
   await popup.getByLabel('E-mail address').fill(email);
   await popup.getByLabel('First name').fill(firstName);
-  await popup.getByLabel('Surname').fill('Tran');
+  await popup.getByLabel('Family name').fill('Tran');
   await popup.getByRole('button', { name: 'Continue' }).click();
 }
 
@@ -49,7 +49,7 @@ export async function join(
     .click();
   await page.getByRole('radio', { name: 'Ms' }).click();
   await new PassengerStep(app, page).enterPerson(1, 'Mai', 30);
-  await field('ID card or passport number').fill('012345678');
+  await field('ID or passport no.').fill('012345678');
   await field('E-mail address').fill(email);
   await field('Phone number').fill('912345678');
   await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();

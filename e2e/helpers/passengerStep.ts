@@ -67,7 +67,7 @@ export class PassengerStep {
 
   async enterName(number: number, first: string, last: string): Promise<void> {
     await this.textField('First name', number).fill(first);
-    await this.textField('Surname (family name)', number).fill(last);
+    await this.textField('Family name', number).fill(last);
   }
 
   /** Types what everybody's form asks for. */

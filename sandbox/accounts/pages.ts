@@ -16,7 +16,7 @@ const texts = {
   ],
   email: ['E-mail address', 'Địa chỉ email'],
   firstName: ['First name', 'Tên'],
-  lastName: ['Surname', 'Họ'],
+  lastName: ['Family name', 'Họ'],
   confirm: ['Continue', 'Tiếp tục'],
   cancel: ['Cancel', 'Hủy'],
 } satisfies Record<string, Text>;

@@ -57,7 +57,7 @@ export const refusals: TextTable = {
     'Đã có hành khách làm thủ tục cho chuyến bay này nên không thể thay đổi tại đây. Vui lòng gọi cho chúng tôi.',
   ],
   reservation_not_found: [
-    'We can’t find this booking. Please check the code and the surname.',
+    'We can’t find this booking. Please check the code and the family name.',
     'Không tìm thấy đặt chỗ này. Vui lòng kiểm tra mã và họ.',
   ],
   ProfileNotFound: ['This profile was deleted in the meantime.', 'Hồ sơ này đã bị xóa trong lúc đó.'],

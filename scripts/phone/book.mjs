@@ -7,7 +7,7 @@ import { startWebViews } from './webViews.mjs';
 
 const TRAVELLER = {
   'First name': 'Lan',
-  'Surname (family name)': 'Tran',
+  'Family name': 'Tran',
   'E-mail address': 'lan@example.com',
   'Phone number': '912345678',
 };
@@ -86,7 +86,7 @@ async function book(traveller, webViews) {
 async function keepPasses(traveller, locator) {
   await traveller.press(/^Done/);
   await traveller.press(/^Check-in/);
-  await traveller.fill({ 'Booking code': locator, 'Surname (family name)': 'Tran' });
+  await traveller.fill({ 'Booking code': locator, 'Family name': 'Tran' });
   await traveller.press(/^Continue/);
   await traveller.press(/^Flight number:/);
   await traveller.press(/^Continue/);

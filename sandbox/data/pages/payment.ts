@@ -30,7 +30,7 @@ const holdGuide = textSlot(
   'PaymentGuide',
   'hold-guide',
   [
-    `<p>We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>`,
+    `<p>We keep your seats for ${hold.hours} hours, but no longer than ${hold.endsBefore} hours before departure. Pay before then under “My booking”, with your booking code and family name, or call us. Otherwise the booking ends by itself.</p><p>A voucher counts only before the seats are held: if you have one, use it now.</p>`,
     `<p>Chúng tôi giữ chỗ của bạn trong ${hold.hours} tiếng, nhưng chỉ đến ${hold.endsBefore} tiếng trước giờ khởi hành. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p><p>Phiếu quà tặng chỉ dùng được trước khi giữ chỗ: nếu có, bạn hãy dùng ngay bây giờ.</p>`,
   ],
   undefined,

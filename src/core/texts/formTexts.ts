@@ -5,7 +5,7 @@ const english = {
   label_hour: 'Hour',
   label_minute: 'Minute',
   label_only_name:
-    'Please fill this in. Whoever has one name only enters it twice, as first name and surname.',
+    'Please fill this in. Whoever has one name only enters it twice, as first name and family name.',
   label_too_long: 'At most {0} characters',
   label_nothing_offered: 'Empty',
 };

@@ -31,7 +31,7 @@ const english = {
   confirm_log_out: 'Log out now? What you have entered for your open trip will be lost.',
   log_out_with_code:
     'Log out now? The code with which you still have to pay shows again on the home page once you log in.',
-  pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and surname.',
+  pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and family name.',
   pass_at_airport: 'Without an account you get your boarding pass at the check-in counter.',
   passes_of_account: 'Log in to see the boarding passes of your account.',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',

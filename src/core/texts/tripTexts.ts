@@ -37,7 +37,7 @@ const english = {
     'This is taken already, most likely by yourself: your last payment has probably gone through. Please look for its confirmation in your e-mails before you pay again.',
   see_my_trips: 'If it has, the booking is in “My trips”, too.',
   code_not_listed:
-    'None of your trips here has this code. You can find the booking by its code and a surname.',
+    'None of your trips here has this code. You can find the booking by its code and a family name.',
   pay_again: 'Pay again',
   booking_without_answer:
     'You may be booked; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
