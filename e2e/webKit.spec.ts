@@ -37,7 +37,7 @@ test('with Safari’s engine a seat is chosen, and a card pays for the trip', as
     await browser.press('button', /^Continue$/);
 
     await browser.type(/^First name/, 'Lan');
-    await browser.type(/^Surname/, 'Tran');
+    await browser.type(/^Family name/, 'Tran');
     await browser.press('button', /^Date of birth/);
     await browser.choose(/^Year/, '1996');
     await answer('button', /^Confirm$/);
