@@ -117,7 +117,7 @@ function startTrip(state: ServiceState): void {
 
 /**
  * Another fare may only be looked at. What was chosen for the one before stays until the offers of the new one are
- * there; meanwhile it doesn't count (`journeysOf`).
+ * there; `journeysOf` says what of it counts meanwhile.
  */
 const lookAtFare =
   (trip: TripKey) =>

@@ -74,7 +74,10 @@ export const areOffersOf = (
   offers: AncillaryGroups | undefined,
 ): boolean => offers?.bookingKey?.includes(fareOption.bookingKey) === true;
 
-/** The journeys of the trip that is being booked, in their order. Extras count with the fare that they were sold for. */
+/**
+ * The journeys of the trip that is being booked, in their order. Until it is known what another flight sells, the extras of the one
+ * before count at their old price: most come along. Its seats don't.
+ */
 export const journeysOf = createSelector(
   [isMultiCity, selectFlights, ({ service }: TripState) => service],
   (hasLegs, flights, service): ChosenJourney[] => {
@@ -83,8 +86,9 @@ export const journeysOf = createSelector(
     return flights.flatMap((flight, position) => {
       const index = position + 1;
       if (!flight) return [];
-      const chosen = areOffersOf(flight, offers[position]) ? ofJourney(services, index) : nothing;
-      return [{ index, flight, offers: offers[position], ...chosen }];
+      const { extras, seats } = ofJourney(services, index);
+      const isKnown = areOffersOf(flight, offers[position]);
+      return [{ index, flight, offers: offers[position], extras, seats: isKnown ? seats : [] }];
     });
   },
 );

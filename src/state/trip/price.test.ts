@@ -85,9 +85,9 @@ describe('the amount to pay', () => {
     store.dispatch(chooseInsurance({ data: { chargeAmount, purchaseKey: 'i' } }));
     expect(total()).toBe(329.6);
 
-    // Extras are sold for a fare: they don't count while another one is looked at.
+    // Extras mostly come along to another flight; seats don't.
     store.dispatch(setDepartureFly(flight('dearer', 200.1)));
-    expect(total()).toBe(519.2);
+    expect(total()).toBe(526.3);
     store.dispatch(setDepartureFly(flight('out', 100.1)));
     expect(total()).toBe(329.6);
   });
