@@ -77,8 +77,9 @@ function followFare({ getState, dispatch }: TripStore, direction: FlightDirectio
   return !isSame;
 }
 
-/** Says so when a chosen flight has another price by now, which the total shows from then on. */
-export function tellNewPrices(store: TripStore, directions = directionsOf(store.getState().booking)): void {
+/** Says so when a chosen flight has another price by now, which the total shows from then on; `moved` is of a booked trip. */
+export function tellNewPrices(store: TripStore, ...moved: FlightDirection[]): void {
+  const directions = [...moved, ...directionsOf(store.getState().booking)];
   const changed = directions.filter((direction) => followFare(store, direction));
   if (changed.length) showAlert(translate('fare_price_changed'));
 }

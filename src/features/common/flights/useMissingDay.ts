@@ -1,10 +1,11 @@
+import { isEqual, uniqWith } from 'es-toolkit';
 import { useState } from 'react';
 import type { Day } from '@/core/dates';
 import { useFresh } from '@/core/useFresh';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
-import { isOld, tellNewPrices } from './presentFares';
+import { askForPresentFares, isOld, tellNewPrices } from './presentFares';
 
 /**
  * Loads a day that the search didn't bring, when the traveller looks at it. After a failure the day waits
@@ -30,16 +31,21 @@ export function useMissingDay({ loadDay }: FlightDirection, day: Day, isMissing:
 }
 
 /**
- * Asks for a day again that was read long ago: whoever comes back to a list hours later finds what is sold by then. Until it is
- * there, the list stays as it was.
+ * Asks for a day again that was read long ago, and for those of all chosen flights: whoever comes back to a list hours later finds
+ * what is sold by then. Until it is there, the list stays as it was.
  */
 export function usePresentDay(direction: FlightDirection, day: Day) {
   const store = useAppStore();
   const loadedAt = useAppSelector((state) => direction.calendarOf(state)?.loadedAt?.[day]);
+  const areFaresOld = useAppSelector((state) => askForPresentFares(state).length > 0);
   useFresh(() => {
     const state = store.getState();
     const question = isOld(direction.calendarOf(state), day) && direction.loadDay(state, day);
-    if (question) store.dispatch(question);
+    const questions = [...(question ? [question] : []), ...askForPresentFares(state)];
+    for (const one of uniqWith(questions, isEqual)) store.dispatch(one);
   });
-  useWhileSeen(() => void tellNewPrices(store, [direction]), [loadedAt]);
+  // New prices are told together.
+  useWhileSeen(() => {
+    if (!areFaresOld) tellNewPrices(store, direction);
+  }, [loadedAt, areFaresOld]);
 }
