@@ -145,6 +145,11 @@ export function goOnAfter(pressed: Element | undefined, hasOneBeside = false): v
   }, AFTER_PRESS_MS);
 }
 
+/** Scrolls to the field that is led to. Browsers don't if it has the focus already, and Safari takes none away for a button. */
+export function showFocused(): void {
+  if (Platform.OS === 'web') document.activeElement?.scrollIntoView({ block: 'nearest' });
+}
+
 /** Enter takes the focus out of a field, though nothing else may want it: what was typed may have to be corrected. */
 export function stayInField(field: unknown): void {
   if (Platform.OS !== 'web' || hasFinger) return;
