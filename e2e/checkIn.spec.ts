@@ -18,7 +18,12 @@ test('two of three travellers check in; the third chooses a seat and follows lat
 }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult', 'adult'], seats: 2 });
   await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
-  await checkIn.finishWithoutExtras('Lan Tran', 'Minh Tran');
+  await checkIn.refuseExtras();
+  await checkIn.goOn();
+  await app.expectMessage('Please tick first: “We carry none');
+  await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeInViewport();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
   await app.button('Done').click();
 
   await page.getByRole('tab', { name: 'Check-in' }).click();

@@ -6,9 +6,11 @@ import { showModal, tell } from '@/core/facade';
 import { showAlert, ToastError } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { covered } from '@/core/overlay';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useWhileSeen } from '@/core/useWhileSeen';
 import { ProhibitedItems } from '@/features/check-in/confirm/ProhibitedItems';
+import { showAcceptance } from '@/features/common/acceptance';
 import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { PageAction } from '@/frame/pages/PageAction';
@@ -132,6 +134,13 @@ export function CheckInConfirm(props: ScreenProps) {
     return answer !== undefined && pay_ok.match(answer);
   }
 
+  function ensureAccepted(): boolean {
+    if (isAccepted) return true;
+    showAcceptance();
+    showAlert(format(translate('tick_first'), translate('checkin_accept_impermissible')));
+    return false;
+  }
+
   async function goOn() {
     // After a payment without an answer only the booking knows what is still wished for.
     const before = getState();
@@ -168,8 +177,7 @@ export function CheckInConfirm(props: ScreenProps) {
         />
       )}
       <PageAction
-        disabled={!isAccepted}
-        onPress={() => void untilAnswered(goOn)}
+        onPress={() => void (ensureAccepted() && untilAnswered(goOn))}
         second={{ title: translate('back'), onPress: () => NavigationService.goBack(navigation) }}
       />
     </MainPageCheckIn>
