@@ -1,5 +1,6 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
 import { lessMotion } from '@/platform/lessMotion/lessMotion';
+import { cutOff } from '@/ui/inSight';
 
 const slideUpCard = ({ current, layouts: { screen } }: StackCardInterpolationProps) => ({
   cardStyle: !lessMotion.isWished() && {
@@ -28,7 +29,7 @@ export const slideUp: StackNavigationOptions = {
   animation: 'slide_from_bottom',
   cardOverlayEnabled: true,
   // As high as the window and no higher: a browser would let a long list push the buttons below it out of sight.
-  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+  cardStyle: { flex: 1, backgroundColor: 'transparent', ...cutOff },
   cardStyleInterpolator: slideUpCard,
 };
 

@@ -7,6 +7,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { Button } from '../buttons/Button';
+import { cutOff, staysInSight } from '../inSight';
 import { useKeyboardShown } from '../useKeyboardShown';
 import { busy, WhileLoading } from '../WhileLoading';
 import { HeaderBottomSheet } from './HeaderBottomSheet';
@@ -111,7 +112,7 @@ export function BootSheet({
               {show && <WhileLoading meanwhile={busy}>{renderContent?.(close)}</WhileLoading>}
             </View>
             {showBtn && !(hiddenButtonWhenKeyboardShow && isTyping) && (
-              <View style={styles.action}>
+              <View style={[styles.action, { backgroundColor }]}>
                 <Button title={titleBtn} onPress={pressButton} />
               </View>
             )}
@@ -131,9 +132,9 @@ export function BootSheet({
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '100%', maxHeight: '92%', overflow: 'hidden' },
+  panel: { width: '100%', maxHeight: '92%', ...cutOff },
   wholeScreen: { height: '100%', maxHeight: '100%' },
   body: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   content: { flexGrow: 1, flexShrink: 1, width: '100%', alignItems: 'center' },
-  action: { alignSelf: 'stretch', padding: Dimensions.paddingDefault },
+  action: { alignSelf: 'stretch', padding: Dimensions.paddingDefault, ...staysInSight },
 });

@@ -9,6 +9,7 @@ import { bottomInset, isZoomedIn, percentOfWidth } from '@/core/theme/screen';
 import { elevationShadowStyle } from '@/core/theme/shadows';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
 import { Button } from '@/ui/buttons/Button';
+import { staysInSight } from '@/ui/inSight';
 import { AppText } from '@/ui/text/AppText';
 import { useSaidChange } from '@/ui/useSaidChange';
 
@@ -92,6 +93,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: Dimensions.borderRadius,
     backgroundColor: floatingFooter.backgroundColor,
     ...elevationShadowStyle(5),
+    ...staysInSight,
   },
   logo: { padding: 6, borderRadius: 7, backgroundColor: Colors.whiteColor },
   choice: { flex: isZoomedIn ? undefined : 1 },
