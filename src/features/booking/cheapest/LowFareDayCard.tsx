@@ -25,6 +25,7 @@ interface Props {
 }
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
+const BORDER = 1;
 const PADDING = 4;
 
 /**
@@ -42,7 +43,7 @@ export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
   const amount = item[getDisplayingChargeAmountPropertyName()];
   const price = formatMoney.func(amount);
   const { first, second } = inTwoSizes(price);
-  const fontSize = fittingSize(price, DAY_CARD_WIDTH - 2 * PADDING, Dimensions.textMedium);
+  const fontSize = fittingSize(price, DAY_CARD_WIDTH - 2 * (BORDER + PADDING), Dimensions.textMedium);
   const isChosen = item.departureDate === maskDate;
   const isCheapest = amount === cheapestFareOption;
   const ground = isChosen ? Colors.accentColor : isCheapest ? Colors.activeColor : Colors.ltGray;
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
   card: {
     width: DAY_CARD_WIDTH,
     overflow: 'hidden',
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderColor: Colors.separator,
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
