@@ -324,6 +324,7 @@ test('whoever comes next to a shared computer finds nothing of the booking in th
   // The trip is kept a moment later.
   await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('tab.')));
   await page.reload();
+  await app.button('Done').click();
   await page.getByRole('tab', { name: 'My booking' }).click();
   for (const name of ['Booking code', 'Family name']) {
     await expect(page.getByRole('textbox', { name, exact: true })).toHaveValue('');
