@@ -172,11 +172,15 @@ test.each([
 test('where nobody can have both, the heavier wish is bought, and the other one told, whatever kind of bag they are', () => {
   const bulky = bagOf(32, { several: false });
   bulky.ancillaryItem.name = 'Oversize bag 32kg';
-  const offers = { categories: { Baggage: [bagOf(20, { several: false }), bulky] } };
-  const journey = { index: 1, offers, extras: {} } as unknown as ChosenJourney;
-  const { choices, missing } = wishedExtras([bagOf20, { ...bagOf20, ancillaryItemKey: 'bag-32' }], [journey]);
+  const wishesMet = (several: boolean) => {
+    const offers = { categories: { Baggage: [bagOf(20, { several }), bulky] } };
+    const journey = { index: 1, offers, extras: {} } as unknown as ChosenJourney;
+    return wishedExtras([bagOf20, { ...bagOf20, ancillaryItemKey: 'bag-32' }], [journey]);
+  };
+  const { choices, missing } = wishesMet(false);
   expect(addExtras({}, choices).Baggage).toMatchObject([bulky]);
   expect(missing).toHaveLength(1);
+  expect(wishesMet(true)).toMatchObject({ choices: [bulky, bagOf(20)], missing: [] });
 });
 
 test.each([

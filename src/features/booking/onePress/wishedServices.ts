@@ -89,7 +89,7 @@ export function wishedExtras(
         const { key, name, ancillaryCategory } = item.ancillaryItem;
         if (ancillaryCategory.name !== wish.ancillaryCategoryIdentifier) return false;
         // What is bought already only counts where nobody can have another one.
-        if (offers.length && !brought.includes(item)) return true;
+        if (offers.some(isOnlyOne) && !brought.includes(item)) return true;
         // An item that the fare includes has a key of its own.
         const names = [name, textOr(toLowerSnakeCase(name), name)];
         if (key === wish.ancillaryItemKey || names.includes(wished)) return true;
