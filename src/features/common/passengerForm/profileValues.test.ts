@@ -49,6 +49,13 @@ describe('details of an account in a passenger’s form', () => {
     });
   });
 
+  test('a number that is known without its dial code isn’t one from the traveller’s own country', () => {
+    const nationality = { code: 'DEU' };
+    const codeBefore = (phoneNumber: string) =>
+      withProfile(blank, { nationality, phoneNumber }).phoneNumberCode;
+    expect([codeBefore(''), codeBefore('0905550123')]).toEqual(['de', 'VN']);
+  });
+
   test('without an account the form is a stranger’s', () => {
     const typed = { ...blank, title: 'Ms', name: 'Lan', email: 'lan@example.com', mapInfo: true };
     expect(withProfile(typed)).toMatchObject({

@@ -9,9 +9,13 @@ import { activeRows } from '@/forms/definition';
 import { firstTitleOf } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
 
-/** The country whose dial code stands before the phone numbers, in two letters. */
-const dialCountry = ({ userCountry, nationality }: Partial<UserProfile>) =>
-  countriesToIos2[userCountry?.code || nationality?.code || '']?.toLowerCase() ?? SETTING.defaultCountry;
+/**
+ * The country whose dial code stands before a phone number, in two letters. The nationality only counts for a number that is still
+ * to come: one that is known without its code was written at home.
+ */
+const dialCountry = ({ userCountry, nationality }: Partial<UserProfile>, known: string | undefined) =>
+  countriesToIos2[userCountry?.code || (!known && nationality?.code) || '']?.toLowerCase() ??
+  SETTING.defaultCountry;
 
 const codedPlace = (place: { code?: string; name?: string } | undefined) =>
   place?.code ? { ...place, code: place.code } : undefined;
@@ -63,8 +67,8 @@ export const withProfile = (
   ...presets,
   title: firstTitleOf(values),
   ...pickBy(personOf(profile ?? {}), Boolean),
-  phoneNumberCode: profile?.phoneNumberCode || dialCountry(profile ?? {}),
-  mobileNumberCode: profile?.mobileNumberCode || dialCountry(profile ?? {}),
+  phoneNumberCode: profile?.phoneNumberCode || dialCountry(profile ?? {}, profile?.phoneNumber),
+  mobileNumberCode: profile?.mobileNumberCode || dialCountry(profile ?? {}, profile?.mobileNumber),
   mapInfo: Boolean(profile),
 });
 
