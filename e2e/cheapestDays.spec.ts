@@ -25,7 +25,7 @@ test('lets the price decide when to fly; the flights cost what the days said', a
   await expect(cheapest).toBeChecked();
   // The field above says the same day.
   const day = (await cheapest.innerText()).match(/\b\d\d\b(?=\s+\w+$)/)?.[0];
-  await expect(page.getByText(`${day}/02/2027`)).toBeVisible();
+  await expect(page.getByText(`${day} Feb 2027`)).toBeVisible();
   const price = /\$\d+\.\d\d/.exec(
     (await outbound.getByRole('radio', { checked: true }).textContent()) ?? '',
   )?.[0];
