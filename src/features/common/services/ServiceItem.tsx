@@ -24,8 +24,8 @@ import { serviceTitle } from './serviceDefinitions';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
 import { summarizeService } from './serviceSummary';
 
-/** A hyphen at which no line breaks: one that is too long ends before the seat "10-B", not within it. */
-const UNBROKEN_HYPHEN = '-\u2060';
+/** No line breaks behind a row's hyphen: one that is too long ends before the seat "10-B", not within it. */
+const withWholeSeats = (text: string) => text.replace(/(\d)-/g, '$1-\u2060');
 
 interface ChosenProps {
   /** The airports' codes; without them the text stands for the whole trip. */
@@ -46,7 +46,7 @@ export function ChosenOnTrip({ from, to, text, plane = App.iconFlight }: ChosenP
           <AppText style={styles.airport}>{to}</AppText>
         </View>
       )}
-      {text !== '' && <AppText style={styles.choice}>{text.replaceAll('-', UNBROKEN_HYPHEN)}</AppText>}
+      {text !== '' && <AppText style={styles.choice}>{withWholeSeats(text)}</AppText>}
     </View>
   );
 }
