@@ -71,7 +71,10 @@ function onStep(): void {
   clearTimeout(ownStep);
   ownStep = undefined;
   const press = takers.at(-1) ?? page?.goBack;
-  if (press && heightOnStairs() === PRESSED) {
+  const { key = 0, height } = entry() ?? {};
+  if (press && height === PRESSED) {
+    // Safari passes over entries that were added without a press, as after a reload. It ends on the stairs from before, which do as well.
+    if (key !== stairs.key) Object.assign(stairs, { key, length: window.history.length });
     go(TOP - PRESSED);
     press();
   } else settle();
