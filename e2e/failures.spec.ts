@@ -26,6 +26,11 @@ test('who pays by card gets the provinces at the next press', async ({ app, page
   await page.getByRole('textbox', { name: 'Vietnam' }).fill('Germ');
   await page.getByRole('radio', { name: 'Germany' }).click();
   await expect(app.button('Province or city: No province')).toBeVisible();
+  sandbox.answer({ path: /FRA\/provinces/, body: { data: [] } });
+  await app.button(/^Country:/).click();
+  await page.getByRole('textbox', { name: 'Germany' }).fill('Fran');
+  await page.getByRole('radio', { name: 'France', exact: true }).click();
+  await expect(app.button('Province or city')).toContainText('No province');
 });
 
 test('extras that couldn’t be loaded keep nobody from their name at check-in, and can still be had', async ({

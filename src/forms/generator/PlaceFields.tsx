@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { countriesToIos2 } from '@/core/constants/countries';
 import { InputType } from '@/core/constants/inputType';
 import type { CountryRecord } from '@/core/records/reference';
+import { getTranslateProvince } from '@/core/texts/provinceNames';
 import { useAppSelector } from '@/state/hooks';
 import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
 import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
@@ -59,9 +60,10 @@ export const ProvinceField = inFrame((props) => {
   const country = useWatch({ control: form.control, name: `${field.countryDataKey}.code` });
   const provinces = useAppSelector(({ main }) => main.provinces[country ?? '']);
 
-  // Most countries have a single entry, which says that there are none.
+  // Most countries have a single entry, which says that there are none, or an empty list.
   const takeOnly = useEffectEvent(() => {
-    if (provinces?.length === 1 && bound.required && !bound.value) bound.write(provinces[0]);
+    if (!provinces || provinces.length > 1 || !bound.required || bound.value) return;
+    bound.write(provinces[0] ?? { name: getTranslateProvince('NA', country) });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list comes later than the country
   useEffect(() => takeOnly(), [provinces]);
