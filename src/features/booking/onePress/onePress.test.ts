@@ -255,16 +255,23 @@ test('a travel profile books as its form would: in plain letters, and its owner 
     phoneNumber: '+34612345678',
     nationality: { code: 'TUR' },
   });
-  const today = { ...owner, middleName: 'Çağla', phoneNumber: '0532 123 45 67', phoneNumberCode: 'tr' };
-  expect(profilePassenger(blank, profile, today, 1)).toMatchObject({
-    middleName: 'Cagla',
-    phoneNumber: '+905321234567',
-  });
-  const [wholeName, others] = ['Çağla Þórsdóttir', 'Yilmaz'].map((lastName) =>
-    profilePassenger(blank, { passengerProfile: { ...profile.passengerProfile, lastName } }, today, 1),
-  );
-  expect([wholeName?.middleName, others?.middleName]).toEqual([undefined, undefined]);
-  expect(others?.phoneNumber).toBe('+34612345678');
+  const today = {
+    ...owner,
+    ...{ middleName: 'Çağla', birthDate: '1970-03-01' as const },
+    ...{ phoneNumber: '0532 123 45 67', phoneNumberCode: 'tr' },
+  };
+  const bookedAs = (person: object, account = today) => {
+    const passengerProfile = { ...profile.passengerProfile, birthDate: '01/03/1970', ...person };
+    const { middleName, phoneNumber } = profilePassenger(blank, { passengerProfile }, account, 1);
+    return [middleName, phoneNumber];
+  };
+  const [ownNumber, numberToday] = ['+34612345678', '+905321234567'];
+  expect(bookedAs({})).toEqual(['Cagla', numberToday]);
+  expect(bookedAs({ lastName: 'Çağla Þórsdóttir' })).toEqual([undefined, numberToday]);
+  expect(bookedAs({ lastName: 'Yilmaz' })).toEqual([undefined, ownNumber]);
+  // Her daughter may have the same name, but for the middle one.
+  expect(bookedAs({ birthDate: undefined })).toEqual([undefined, numberToday]);
+  expect(bookedAs({ birthDate: '02/05/2001' }, { ...today, middleName: '' })).toEqual([undefined, ownNumber]);
   expect(profilePassenger(blank, profile, { firstName: 'Lan' }, 1)).toMatchObject({
     nationality: { code: 'ESP' },
   });

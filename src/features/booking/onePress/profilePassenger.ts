@@ -33,15 +33,19 @@ export function profilePassenger(
   const filled = { ...withProfile(form, known, {}), birthday };
   const isOwner = isOwnDetail(user, filled, 'name');
   const { nationality, userLoyaltyNumber } = user;
+  // A father and his son may be called alike but for the middle name: only their birthdays tell them apart.
+  const isAsOld = isOwnDetail(user, filled, 'birthday');
+  const isNamesake = !isAsOld && birthday && user.birthDate;
   // A travel profile has no field for a middle name, which may stand before the surname there.
-  const middleName = isOwnDetail(user, filled, 'surName') ? user.middleName : undefined;
+  const middleName =
+    birthday && isAsOld && isOwnDetail(user, filled, 'surName') ? user.middleName : undefined;
   const { phoneNumber, phoneNumberCode } = withProfile(form, user, {});
   const index = Array.from({ length: journeys }, (_, position) => ({ index: position + 1 }));
   const passenger = {
     // A travel profile has neither nationality nor member number, but the account may know its owner's.
     ...(isOwner ? withProfile(form, { ...known, nationality, userLoyaltyNumber, middleName }, {}) : filled),
     // Whoever has a new number changes it in the account.
-    ...(isOwner && phoneNumber && { phoneNumber, phoneNumberCode }),
+    ...(isOwner && !isNamesake && phoneNumber && { phoneNumber, phoneNumberCode }),
     // The form isn't to be filled from the account.
     mapInfo: false,
     gender: person.gender ?? '',
