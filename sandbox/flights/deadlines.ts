@@ -12,5 +12,5 @@ export const hold = { hours: 24, endsBefore: 3 };
 export const saleEnd = ([{ departure }]: Itinerary): number => departure - checkInWindow.closes * hour;
 
 /** Until when a booking made now is kept unpaid. For a flight that leaves soon this may be over already. */
-export const holdEnd = ([{ departure }]: Itinerary, now: number): number =>
-  Math.min(now + hold.hours * hour, departure - hold.endsBefore * hour);
+export const holdEnd = ([{ departure }]: Itinerary, now: number, endsBefore = hold.endsBefore): number =>
+  Math.min(now + hold.hours * hour, departure - endsBefore * hour);

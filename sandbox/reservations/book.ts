@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { chance } from '../flights/chance';
-import { holdEnd } from '../flights/deadlines';
+import { checkInWindow, holdEnd } from '../flights/deadlines';
 import { sellSeats } from '../flights/seatsLeft';
-import { isPaidOutside, settle } from '../payment/payments';
+import { settle } from '../payment/payments';
 import { Refusal } from '../refusal';
 import { assignSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
@@ -28,9 +28,9 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
   checkOrder(fares, now);
   checkOnSale(fares[0], now);
   const mayStayOpen = request.typePayment === 'pay_later';
-  const isHeld = mayStayOpen || request.paymentTransactions.some(isPaidOutside);
-  const holdUntil = holdEnd(itinerary, now);
-  if (isHeld && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
+  // Whoever pays at their bank right away is in time as long as the flight is sold.
+  const holdUntil = holdEnd(itinerary, now, mayStayOpen ? undefined : checkInWindow.closes);
+  if (holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
 
   return allOrNothing(state, () => {
     for (const fare of fares) {

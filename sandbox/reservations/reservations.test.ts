@@ -191,13 +191,15 @@ test('a voucher pays its part once, and the card the rest', async () => {
   expect((await pay(Math.round((total - 50) * 100) / 100)).body.message).toBe('Voucher.AlreadyUsed');
 });
 
-test('the last flight of a day is sold until its check-in closes, and kept unpaid until three hours before', async () => {
+test('the last flight of a day is sold until check-in closes, at a bank, too; “Pay later” ends three hours before', async () => {
   const search = 'cityPair=DAD-SGN&departure=2032-05-10';
   const options = await ok('GET', `/RESTv1/travelOptions?${search}`);
   const { key, flights } = options.at(-1);
   const fare = `${key}.F.USD`;
   const departure = Date.parse(`${flights[0].departure.scheduledTime}Z`);
-  const ready = await quoted(request([family[1] ?? {}], [fare]), methods.visa, card('4111111111111111'));
+  const booking = request([family[1] ?? {}], [fare]);
+  const ready = await quoted(booking, methods.visa, card('4111111111111111'));
+  const atBank = await quoted(booking, methods.maya, { ThirdParty: {} });
 
   const offered = async (minutesBefore: number) => {
     vi.setSystemTime(departure - minutesBefore * 60_000);
@@ -214,6 +216,8 @@ test('the last flight of a day is sold until its check-in closes, and kept unpai
   expect(await offered(179)).toEqual({ isListed: true, isInCalendar: true, canWait: false });
   expect(await offered(61)).toEqual({ isListed: true, isInCalendar: true, canWait: false });
   expect((await call('POST', '/mobile/reservations', ready)).status).toBe(200);
+  const { bookingInformation }: Record = await ok('POST', '/mobile/reservations', atBank);
+  expect(bookingInformation.hold).toEqual({ expiryTime: new Date(departure - 3_600_000).toISOString() });
   expect(await offered(59)).toEqual({ isListed: false, isInCalendar: false, canWait: false });
   const { message } = (await call('POST', '/mobile/reservations', ready)).body;
   expect(message).toBe('Check-in for this flight has closed.');

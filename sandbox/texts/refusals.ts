@@ -45,8 +45,8 @@ export const refusals: TextTable = {
     'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
   ],
   booking_too_late_to_hold: [
-    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by credit card or PayPal.',
-    'Chuyến bay sắp khởi hành nên không thể giữ chỗ để chờ thanh toán. Vui lòng trả bằng thẻ tín dụng hoặc PayPal.',
+    'This flight leaves too soon to pay later. Please choose another way to pay.',
+    'Chuyến bay sắp khởi hành nên không thể thanh toán sau. Vui lòng chọn cách thanh toán khác.',
   ],
   booking_check_in_closed: [
     'Check-in for this flight has closed meanwhile. Please choose another flight.',
