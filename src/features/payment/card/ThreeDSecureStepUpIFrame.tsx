@@ -6,6 +6,7 @@ import { answers } from '@/core/messages';
 import { type AnyNavigation, isClosedUnasked, NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { Webview } from '@/ui/web/Webview';
 import { WebviewLoading } from '@/ui/web/WebviewLoading';
 import { challengePage } from './bankPages';
@@ -42,6 +43,12 @@ export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
       NavigationService.navigate(previousScreenName, { threeDSecureResult: outcome }, navigation);
     }
   }, [outcome, previousScreenName, navigation]);
+
+  // The booking closes with the session, and the card form below goes along once it is in view.
+  const hasOwnerLeft = useEndedSessions() > 0;
+  useEffect(() => {
+    if (hasOwnerLeft) setOutcome({ isCancelled: true });
+  }, [hasOwnerLeft]);
 
   const ask = useQuestionOverPage();
   usePreventRemove(!outcome, ({ data: { action } }) => {
