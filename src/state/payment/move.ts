@@ -147,8 +147,9 @@ export function move(known: PaymentRecord, { booking, steps = {}, occasion, now 
       source.state !== 'unanswered' &&
       (!source.gatewayPaymentId || !mayHaveMoney(stepOf(source))));
   const isOver = (source: MoneySource): boolean => {
-    // By now the booking would show what the request has done.
-    if (source.state === 'unanswered') return !isWithin(LONGEST_REQUEST_MS, source.begun, now);
+    // By now the booking would show what the request has done. A trip that may have been paid still ends only by its traveller's wish.
+    if (source.state === 'unanswered')
+      return (isUnwanted || payment.purpose !== 'trip') && !isWithin(LONGEST_REQUEST_MS, source.begun, now);
     if (source.state === 'open' || !isIdle(source)) return false;
     // Where a gateway keeps a record, that has to say so, too.
     const isAgreed = !source.gatewayPaymentId || refusals.includes(stepOf(source));

@@ -537,6 +537,22 @@ test.each([
   expect(booked('extras', payment).isThere).toBe(false);
 });
 
+test('a trip whose wallet was sent its password is kept until the airline ends it, unless its traveller gives it up', async () => {
+  const { sandbox } = backend;
+  actAs((await sandbox.account({ isMember: true })).email);
+  const store = await begin('trip', { identifier: 'PL30', kind: 'aurel' });
+  sandbox.hold('/api/user/verifyOTPKovabank');
+  const TransactionID = store.getState().payment.payment?.data.transactionID ?? '';
+  store.dispatch(paymentAurel({ OTP: '123456', TransactionID, currency: null, SendMail: true }));
+  actAs(undefined);
+  pass(LONGEST_REQUEST);
+  const payment = paymentInPlay(store.getState()) as PaymentRecord;
+  expect(await settlePayment(payment, store)).toSatisfy(mayBePaid);
+  expect(booked('trip', payment).isThere).toBe(true);
+  expect((await settlePayment(payment, store, 'unwanted')).stage).toBe('ended');
+  expect(booked('trip', payment).isThere).toBe(false);
+});
+
 test('who gives a payment up while the app looks after it has given it up', async () => {
   const store = await begin('extras', ways['a gateway']);
   await openPage(store, ways['a gateway']);
