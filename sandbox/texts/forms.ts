@@ -94,5 +94,8 @@ export const forms: TextTable = {
     'Please check the phone number of traveller {0}.',
     'Vui lòng kiểm tra số điện thoại của hành khách {0}.',
   ],
-  err_valid_surName: ['Please enter the family name of traveller {0}.', 'Vui lòng nhập họ của hành khách {0}.'],
+  err_valid_surName: [
+    'Please enter the family name of traveller {0}.',
+    'Vui lòng nhập họ của hành khách {0}.',
+  ],
 };
