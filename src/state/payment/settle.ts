@@ -1,17 +1,19 @@
 import { delay, isEqual, mapValues, sortBy } from 'es-toolkit';
 import { LONGEST_WAIT_MS } from '@/core/backends/clients';
-import { failureOf } from '@/core/backends/failures';
+import { failureOf, isOutage } from '@/core/backends/failures';
 import { showAlert } from '@/core/messages';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { withinTime } from '@/platform/timeLimit';
 import { answerTo, type EffectApi, isFailure } from '../effects';
 import type { ReservationView } from '../myBooking/types';
+import { getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, Services } from '../service/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
-import { heldOf, withWishes } from '../trip/wishes';
+import { heldOf, nothing, withWishes } from '../trip/wishes';
 import { cancelPayment, clearPayment, getReservationDetailsSuccess } from './actions';
 import { renewed, travellersOf, viewOf } from './bookingView';
 import { type Move, move, type News } from './move';
@@ -96,27 +98,35 @@ function onFlightsOf({ journeys }: ReservationView, { extras, seats }: Services)
 
 /** Takes out what a payment was for, and leaves all else in the booking: of two equal extras the one that was there before. */
 async function takeOut(
-  { wishes, heldBefore }: PaymentRecord,
+  { wishes, heldBefore, purpose }: PaymentRecord,
   booking: ReservationView,
   api: EffectApi,
 ): Promise<void> {
   if (!wishes) return;
   const held = latestFirst(allHoldings(booking), heldBefore);
   const givenUp = onFlightsOf(booking, wishes.givenUp);
-  const wanted = withWishes(held, { added: givenUp, givenUp: heldOf(held, wishes.added) });
-  await changeServices(
-    {
-      reservationKey: booking.key,
-      reservationCode: booking.locator,
-      passengers: travellersOf(booking),
-      handlingAncillary: listExtras(wanted),
-      handlingSeat: [...wanted.seats],
-      oldAncillary: listExtras(held),
-      oldSeat: [...held.seats],
-      paymentTransactions: null,
-    },
-    api.getState(),
-  );
+  async function bringBack(added: Services): Promise<void> {
+    const wanted = withWishes(held, { added, givenUp: heldOf(held, wishes?.added ?? nothing) });
+    await changeServices(
+      {
+        reservationKey: booking.key,
+        reservationCode: booking.locator,
+        passengers: travellersOf(booking),
+        handlingAncillary: listExtras(wanted),
+        handlingSeat: [...wanted.seats],
+        oldAncillary: listExtras(held),
+        oldSeat: [...held.seats],
+        paymentTransactions: null,
+      },
+      api.getState(),
+    );
+  }
+  await bringBack(givenUp).catch(async (error: unknown) => {
+    // On another flight somebody else may have a seat by now, and what was paid for it counts for the change.
+    if (purpose !== 'flight' || !givenUp.seats.length || isOutage(error)) throw error;
+    await bringBack({ ...givenUp, seats: [] });
+    showAlert(format(translate('seats_lost'), getSeatNames(givenUp.seats)));
+  });
 }
 
 /** Does the task, and says where the payment stands then. What can't be undone stays, and is tried again with the next look. */

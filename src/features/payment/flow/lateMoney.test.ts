@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/core/constants/enums';
 import type { PaymentMethodRecord } from '@/core/records/payments';
+import type { SeatCell } from '@/core/records/services';
 import { setVisibleModal } from '@/core/rootActions';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -34,9 +35,10 @@ import { settlePayment } from '@/state/payment/settle';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import { setAncillary } from '@/state/service/actions';
+import { getSeatMMB, setAncillary } from '@/state/service/actions';
 import { actAs, connectTestBackend } from '@/state/testBackend';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
+import { nothing } from '@/state/trip/wishes';
 import { describePayment } from './describePayment';
 import { expectMoney, settleInBackground } from './lateMoney';
 import { payAction, quoteAction } from './paymentRequest';
@@ -513,6 +515,32 @@ test.each([
   pass(A_WHILE);
   await settlePayment(payment, store, 'unwanted');
   expect(extras()).toEqual(left);
+});
+
+test('extras that nobody has paid for leave another flight also when somebody else has the seat that was to come back', async () => {
+  const { sandbox } = backend;
+  const { store, held } = await openBooking(backend, { fare: 'Light' });
+  const { chosen } = await changeFlight(store, held, 'Light');
+  const question = { bookingKey: chosen.key, reservationKey: held.key, keyFlight: 'departure' } as const;
+  await answerTo(store.dispatch(getSeatMMB(question)));
+  await wish(store, held, 'bag-20');
+  const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria, method };
+  await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const payment = paymentInPlay(store.getState()) as PaymentRecord;
+  const [grid] = Object.values(store.getState().service.seats.departure ?? {}).flat();
+  const free = grid?.seats.flat().find((cell) => (cell as SeatCell).selectionValidity?.available) as SeatCell;
+  const [{ passengerKey: key = '' } = {}] = held.passengers;
+  const { seatName, selectionKey } = free;
+  const seat = { seatName, selectionKey, passenger: { index: 1, key }, journey: { index: 1 } };
+  const wishes = { added: nothing, ...payment.wishes, givenUp: { extras: {}, seats: [seat] } };
+  store.dispatch(paymentMoved({ ...payment, wishes }));
+  sandbox.takeSeat(chosen.key, seatName);
+  pass(A_WHILE);
+  await settlePayment(payment, store, 'unwanted');
+  expect(sandbox.reservations()[0]).toMatchObject({ ancillaryPurchases: [], seatSelections: [] });
+  expect(store.getState().modal.modal.content).toContain(`Taken by now: ${seatName.replace('-', '')}`);
 });
 
 test.each([
