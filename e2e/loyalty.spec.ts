@@ -25,7 +25,7 @@ test('a member sees tier and points, narrows the transactions down, and opens on
   await expect(page.getByRole('img', { name: 'Lan Tran, AUREL123456' })).toBeVisible();
 
   await page.getByRole('radio', { name: '20 days' }).click();
-  const transactions = page.getByRole('button', { name: /\d\d:\d\d \d\d\/\d\d\/\d\d/ });
+  const transactions = page.getByRole('button', { name: /\d\d:\d\d, \d\d \w{3} \d{4}/ });
   await expect(transactions).toHaveCount(7);
   await page.getByRole('link', { name: 'Read more' }).click();
   await expect(transactions.nth(7)).toBeVisible();

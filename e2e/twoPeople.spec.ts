@@ -162,7 +162,7 @@ test('each page of an account closes with its session, also below others, and th
   await expect(page.getByText(lan.email).last()).toBeVisible();
   await page.getByRole('tab', { name: 'My account' }).click();
   await page
-    .getByRole('button', { name: /\d\d:\d\d \d\d\/\d\d\/\d\d/ })
+    .getByRole('button', { name: /\d\d:\d\d, \d\d \w{3} \d{4}/ })
     .first()
     .click();
   await expect(page.getByText('Balance').last()).toBeVisible();
