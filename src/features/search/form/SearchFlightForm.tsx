@@ -57,7 +57,7 @@ function prepareNext() {
   prepareSheets();
   preload('FormDepartureArrivalBooking', 'FullScreenModal');
   if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
-  dateFormat(new Date(), '%B');
+  dateFormat(new Date(), '%A');
 }
 
 /** The flight search, with which every new booking begins. */
