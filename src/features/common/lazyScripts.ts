@@ -11,7 +11,7 @@ export const fromTripScript = fromScript(() => import('@/tripScript'));
 export const fromContentScript = fromScript(() => import('@/contentScript'));
 
 /**
- * Pages of the same script that begin with texts with markup. WhileLoading later, those would push down what a traveller is about
+ * Pages of the same script that begin with texts with markup. Arriving later, those would push down what a traveller is about
  * to press.
  */
 export const fromContentWithTexts = fromScript(async () => {
