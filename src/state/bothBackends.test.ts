@@ -161,7 +161,11 @@ test('a traveller has the same profile, trips, places and messages', async () =>
     const { historyFlight, historyAirport, historyDeparture } = auth;
     return {
       profile,
-      historyFlight,
+      // The older backend has a name as one text, whose order the app can't change.
+      historyFlight: historyFlight.map((trip) => ({
+        ...trip,
+        primaryPassengerName: trip.primaryPassengerName?.split(' ').sort(),
+      })),
       historyAirport,
       historyDeparture,
       destination,
