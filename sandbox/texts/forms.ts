@@ -46,15 +46,15 @@ export const forms: TextTable = {
   add_document: ['Add a document', 'Thêm giấy tờ'],
   remove_document: ['Remove this document', 'Xóa giấy tờ này'],
 
-  tooltip_firstName: ['As it stands in your passport', 'Viết như trong hộ chiếu'],
+  tooltip_firstName: ['As it stands in your passport or identity card', 'Viết như trong hộ chiếu hoặc CCCD'],
   tooltip_middleName: ['Leave it empty if you have none', 'Bỏ trống nếu không có'],
-  tooltip_lastName: ['As it stands in your passport', 'Viết như trong hộ chiếu'],
+  tooltip_lastName: ['As it stands in your passport or identity card', 'Viết như trong hộ chiếu hoặc CCCD'],
   tooltip_address1: ['Street and number, up to 50 characters', 'Số nhà và tên đường, tối đa 50 ký tự'],
   tooltip_mobileNumber: [
     'We only write when your flight changes',
     'Chúng tôi chỉ nhắn khi chuyến bay thay đổi',
   ],
-  tooltip_national_id: ['The number on your identity card', 'Số trên thẻ căn cước của bạn'],
+  tooltip_national_id: ['The number on your identity card or passport', 'Số trên CCCD hoặc hộ chiếu của bạn'],
   tooltip_password: [
     'At least 8 characters, only A–Z, a–z, 0–9 and @$!%*?&, with one of each kind',
     'Ít nhất 8 ký tự, chỉ gồm A–Z, a–z, 0–9 và @$!%*?&, mỗi loại có ít nhất một',

@@ -38,8 +38,8 @@ export const storyArticles: readonly Article[] = [
       'Cách Đà Nẵng nửa giờ về phía nam, cả một thị trấn cùng tắt đèn điện.',
     ],
     html: [
-      '<p>On the fourteenth day of every lunar month, Hoi An switches off its electric lamps. Silk lanterns light the lanes, and paper boats with candles drift down the river.</p><p>Come in the late afternoon, when the tailors still have time to talk, and stay for a bowl of cao lầu: its noodles are only made here.</p><p>From Da Nang airport the green shuttle takes you there in 45 minutes.</p>',
-      '<p>Vào ngày mười bốn âm lịch hằng tháng, Hội An tắt hết đèn điện. Đèn lồng lụa thắp sáng những con ngõ, thuyền giấy mang nến trôi theo dòng sông.</p><p>Hãy đến vào cuối buổi chiều, khi các tiệm may còn rảnh trò chuyện, và ở lại ăn một tô cao lầu: sợi mì ấy chỉ làm được ở đây.</p><p>Từ sân bay Đà Nẵng, xe đưa đón màu xanh chở bạn đến nơi trong 45 phút.</p>',
+      '<p>On the fourteenth day of every lunar month, Hoi An switches off its electric lamps. Silk lanterns light the lanes, and paper boats with candles drift down the river.</p><p>Come in the late afternoon, when the tailors still have time to talk, and stay for a bowl of cao lầu: its noodles are only made here.</p><p>From Da Nang airport it is 45 minutes by taxi.</p>',
+      '<p>Vào ngày mười bốn âm lịch hằng tháng, Hội An tắt hết đèn điện. Đèn lồng lụa thắp sáng những con ngõ, thuyền giấy mang nến trôi theo dòng sông.</p><p>Hãy đến vào cuối buổi chiều, khi các tiệm may còn rảnh trò chuyện, và ở lại ăn một tô cao lầu: sợi mì ấy chỉ làm được ở đây.</p><p>Từ sân bay Đà Nẵng đi taxi mất 45 phút.</p>',
     ],
     link: { page: 'hoi-an' },
   },

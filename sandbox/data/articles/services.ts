@@ -7,8 +7,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'seat',
     title: ['Choose your seat', 'Chọn chỗ ngồi'],
     html: [
-      '<p>Window, aisle or more room for your legs: pick your seat while you book, or later under your trip. If you have none yet, you choose one free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
-      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, hoặc sau đó trong chuyến đi của mình. Nếu chưa có ghế, bạn được chọn miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
+      '<p>Window, aisle or more room for your legs: pick your seat while you book, or later under “My booking”. If you have none yet, you choose one free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
+      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, hoặc sau đó trong “Đặt chỗ của tôi”. Nếu chưa có ghế, bạn được chọn miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
     ],
   },
   {
@@ -16,8 +16,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'bag',
     title: ['Baggage', 'Hành lý'],
     html: [
-      `<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare, and more can be added:</p>${bagsByFare[0]}<p>Surfboards, bicycles and prams travel too. Please tell us early, as there isn’t room for many.</p>`,
-      `<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé và có thể mua thêm:</p>${bagsByFare[1]}<p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo sớm cho chúng tôi, vì chỗ có hạn.</p>`,
+      `<p>Every ticket includes a cabin bag of 7 kg, up to 56 × 36 × 23 cm; in business there are two. Checked baggage depends on your fare, and more can be added:</p>${bagsByFare[0]}<p>Surfboards, bicycles and prams travel too. Please tell us early, as there isn’t room for many.</p>`,
+      `<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm; hạng Thương gia được hai túi. Hành lý ký gửi tùy theo hạng vé và có thể mua thêm:</p>${bagsByFare[1]}<p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo sớm cho chúng tôi, vì chỗ có hạn.</p>`,
     ],
   },
   {
@@ -25,8 +25,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'meal',
     title: ['Meals on board', 'Suất ăn trên máy bay'],
     html: [
-      '<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children’s meals cost the same as the others.</p>',
-      '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt chậm nhất 24 tiếng trước giờ bay để được phục vụ trước.</p><p>Suất ăn chay, thuần chay, halal, không gluten và suất trẻ em có giá như các món khác.</p>',
+      '<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>There are vegetarian and vegan dishes, too, and a lunch box for children.</p>',
+      '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt chậm nhất 24 tiếng trước giờ bay để được phục vụ trước.</p><p>Có cả món chay, món thuần chay và hộp cơm cho bé.</p>',
     ],
   },
   {
