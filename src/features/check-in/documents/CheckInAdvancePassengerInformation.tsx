@@ -1,7 +1,7 @@
 import { ociAdvancePassengerInformationStepTitle } from '@/core/airline/checkInSteps';
 import { showAlert } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
-import { createFullName, format } from '@/core/text';
+import { format, nameOnTicket } from '@/core/text';
 import { translateWithPhone } from '@/features/common/callUs';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
 import type { SubmittedForms } from '@/features/common/passengerForm/handle';
@@ -35,9 +35,7 @@ export function CheckInAdvancePassengerInformation(props: ScreenProps) {
       const misspelt = getState().checkIn.passengers.filter((passenger) =>
         forms.some((typed) => typed.passengerKey === passenger.passengerKey && isOtherName(passenger, typed)),
       );
-      const names = misspelt.map(({ name, middleName, surName }) =>
-        createFullName(name, middleName, surName),
-      );
+      const names = misspelt.map(({ name, middleName, surName }) => nameOnTicket(name, middleName, surName));
       if (names.length) showAlert(format(translateWithPhone('ticket_keeps_name'), names.join(', ')));
     }
   }
