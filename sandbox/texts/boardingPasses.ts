@@ -20,8 +20,8 @@ export const boardingPasses: TextTable = {
   gate: ['Gate', 'Cửa'],
   en_fallbacks_service_request: ['Services', 'Dịch vụ'],
   en_fallbacks_boarding_pass_note: [
-    '<p>Please be at the gate 40 minutes before departure. It closes 15 minutes before. Keep your identity card or passport at hand.</p>',
-    '<p>Vui lòng có mặt tại cửa ra máy bay 40 phút trước giờ bay. Cửa đóng trước giờ bay 15 phút. Hãy chuẩn bị sẵn giấy tờ tùy thân.</p>',
+    '<p>Please be at the gate 30 minutes before departure. It closes 15 minutes before. Keep your identity card or passport at hand.</p>',
+    '<p>Vui lòng có mặt tại cửa ra máy bay 30 phút trước giờ bay. Cửa đóng trước giờ bay 15 phút. Hãy chuẩn bị sẵn giấy tờ tùy thân.</p>',
   ],
 
   // Keeping it

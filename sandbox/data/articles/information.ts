@@ -18,8 +18,8 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-checkin.png',
     title: ['Check-in times', 'Giờ làm thủ tục'],
     html: [
-      '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 or 40 minutes before departure.</p><p>Please be at the gate 40 minutes before departure.</p>',
-      '<p>Bạn có thể làm thủ tục trực tuyến từ 48 tiếng đến 1 tiếng trước giờ bay. Quầy tại sân bay mở 3 tiếng trước giờ bay với chuyến quốc tế, 2 tiếng với chuyến trong nước, và đóng trước giờ bay 60 hoặc 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay 40 phút trước giờ bay.</p>',
+      '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 or 40 minutes before departure.</p><p>Please be at the gate 30 minutes before departure.</p>',
+      '<p>Bạn có thể làm thủ tục trực tuyến từ 48 tiếng đến 1 tiếng trước giờ bay. Quầy tại sân bay mở 3 tiếng trước giờ bay với chuyến quốc tế, 2 tiếng với chuyến trong nước, và đóng trước giờ bay 60 hoặc 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay 30 phút trước giờ bay.</p>',
     ],
   },
   {
