@@ -84,6 +84,7 @@ test('who opens their new booking from its notice waits until the airline finds 
 test('the notice leads to the booking also when somebody else has just paid for it', async ({
   app,
   page,
+  sandbox,
 }) => {
   await bookAndPay(app, 'Maya');
   await expect(page.locator('iframe')).toBeVisible();
@@ -91,6 +92,8 @@ test('the notice leads to the booking also when somebody else has just paid for 
   await page.reload();
   const toBooking = page.getByRole('link', { name: 'To the booking' });
   await expect(toBooking).toBeVisible();
+  // Else home may find out first, and the notice gives way to the news.
+  sandbox.hold(/externalPayments/);
   await page.request.post(provider, { form: { answer: 'stay' } });
   await toBooking.click();
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();
