@@ -74,8 +74,8 @@ export function findChromium() {
 
 /** The driver of WebKit, Safari's engine, with the screen that it needs; nothing where they can't be had. */
 export function findWebKit() {
-  const driver = findOnPath('Xvfb') && findOnPath('WebKitWebDriver');
-  return driver ?? installed('webkit2gtk-driver', 'WebKitWebDriver', 'xvfb');
+  const find = () => findOnPath('Xvfb') && findOnPath('WebKitWebDriver');
+  return find() ?? (installed('webkit2gtk-driver', 'WebKitWebDriver', 'xvfb') && find());
 }
 
 /** The port that a setting names, checked before anything is built for it. */
