@@ -19,7 +19,7 @@ const texts = {
   cabin: ['Cabin', 'Khoang'],
   note: [
     'Please bring your identity card or passport, and be at the gate 30 minutes before departure. It closes 15 minutes before.',
-    'Vui lòng mang theo CCCD hoặc hộ chiếu và có mặt tại cửa ra máy bay 30 phút trước giờ bay. Cửa đóng trước giờ bay 15 phút.',
+    'Vui lòng mang theo giấy tờ tùy thân và có mặt tại cửa ra máy bay 30 phút trước giờ bay. Cửa đóng trước giờ bay 15 phút.',
   ],
   desk: [
     'We look at your papers first: please go to the desk, where you get the code for the gate.',
