@@ -489,6 +489,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ['says so in Vietnamese', { success: true, message: 'Giao dịch hoàn tất' }, 'promised', /^$/],
     ['says so in a word', { message: 'Paid' }, 'promised', /^$/],
     ['says that it isn’t done', { success: true, message: 'Not completed' }, 'open', /^Not completed/],
+    ['wants another try', { message: 'Vui lòng thử lại để hoàn tất.' }, 'open', /^Vui lòng thử lại/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
     const { sandbox, store } = backend;
     actAs((await sandbox.account({ isMember: true })).email);
