@@ -13,6 +13,7 @@ import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { PageSlots } from '@/frame/pages/PageSlots';
 import { usePage } from '@/frame/pages/usePage';
+import { tabStore } from '@/platform/tabStore/tabStore';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -90,6 +91,8 @@ export function BookingSuccess({ route, navigation }: Props) {
   );
 
   function finish() {
+    // Whoever loads the page anew right after this doesn't find it once more.
+    tabStore.forget();
     NavigationService.popToTop(navigation);
     const isBooked = stateOf(getState(), 'Booking').payment.payment?.data.locator === payment?.data.locator;
     // On the pages of the trip it would be booked once more.
