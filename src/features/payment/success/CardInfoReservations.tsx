@@ -16,6 +16,7 @@ import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import { isPaid, isPriced, moneyIn } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
+import { useKeptState } from '@/state/resume';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { QrCode } from '@/ui/pictures/QrCode';
@@ -82,7 +83,8 @@ function ForEverybody({
 /** The booking's code, and whom it belongs to. */
 export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
-  const [bookedAt] = useState(() => new Date(now()));
+  // The page may be loaded anew hours later.
+  const [bookedAt] = useKeptState('success.bookedAt', () => now());
   const [isCopied, setIsCopied] = useState(false);
   if (!payment) return null;
 
@@ -119,7 +121,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
           {isNew && (
             <Fact
               label={translate('date_booking').trim()}
-              value={dateFormat(bookedAt, '%H:%M, %d %b %Y')}
+              value={dateFormat(new Date(bookedAt), '%H:%M, %d %b %Y')}
               note={`(${translate('local_time')})`}
             />
           )}
