@@ -119,7 +119,9 @@ function findIn(payment: PaymentRecord, booking: News['booking']): Finding {
   if (!booking) return booking === null ? 'missing' : 'unread';
   if (hasEnded(booking)) return 'ended';
   if (outcomeOf(payment, booking) === 'paid') return 'done';
-  if (isCovered(withoutAwaited(booking)) && payment.purpose !== 'trip') return 'needless';
+  // What was listed before anybody could pay hasn't come by anybody else either.
+  const early = payment.sources.some(({ state }) => state === 'promised') ? undefined : payment.listed;
+  if (isCovered(withoutAwaited(booking, early)) && payment.purpose !== 'trip') return 'needless';
   return hasNoAnswer(payment) && !showsIn(payment, booking) ? 'unseen' : 'owed';
 }
 

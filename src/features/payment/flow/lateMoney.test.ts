@@ -338,6 +338,9 @@ test.each(purposes)(
       .requests(/maya/i)
       .map(({ body }) => (body as { totalAmount: unknown }).totalAmount);
     expect(asked).toEqual([asked[0], asked[0], asked[0]]);
+    pass(LONGEST_REQUEST);
+    const payment = paymentInPlay(store.getState()) as PaymentRecord;
+    expect((await settlePayment(payment, store)).stage).toBe('open');
   },
 );
 
