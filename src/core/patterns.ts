@@ -51,6 +51,8 @@ export function withoutStrayBlanks(text: string, regex?: RegExp | string): strin
   const fits = (tried: string) => pattern !== undefined && tried.search(pattern) >= 0;
   const joined = tidy.replaceAll(' ', '');
   const isName = !/\d/.test(joined) && !fits(joined.replace(/\p{L}/gu, '1'));
+  // The pattern of an e-mail address also accepts the half behind a blank, and the booking would be sent to somebody else.
+  if (fits(tidy) && !fits(tidy.replaceAll('@', ''))) return joined;
   if (fits(tidy) || fits(' ') || isName) return tidy;
   if (fits(joined)) return joined;
   // Many identity cards write their number as "131052-308T". Where only digits may stand, "62.5" is another number.

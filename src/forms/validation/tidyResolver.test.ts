@@ -38,6 +38,7 @@ test.each<[string, Record<string, unknown>, unknown]>([
   ['that don’t break, in a name with accents', { name: 'Þór\u00a0Işıl\u200b' }, { name: 'Thor Isil' }],
   ['within a name that may have none', { surname: 'VAN ANH ' }, ['surname']],
   ['behind an address', { email: 'lan@marenne.example ' }, { email: 'lan@marenne.example' }],
+  ['within an address', { email: 'lan. tran@marenne.example' }, { email: 'lan.tran@marenne.example' }],
   [
     'unseen, in an address that keeps its letters',
     { email: 'jörg@marenne.example\u200b' },
