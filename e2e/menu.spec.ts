@@ -94,6 +94,19 @@ test('an entry with nothing to unfold leads on at every press', async ({ app, pa
   }
 });
 
+test('“Back” closes the open menu, and the page below stays', async ({ app, page }) => {
+  await app.openHome();
+  await app.openFromMenu('Flight status');
+  const tab = page.getByRole('tab', { name: 'Flight number' });
+  await expect(tab).toBeInViewport();
+  await app.button('Open menu').last().click();
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await expect(menu).toBeInViewport();
+  await page.goBack();
+  await expect(menu).toBeHidden();
+  await expect(tab).toBeInViewport();
+});
+
 test('from a page within what an entry names, it leads back to the first one', async ({ app, page }) => {
   await app.openHome();
   await app.openFromMenu('Flight status');

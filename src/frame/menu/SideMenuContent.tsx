@@ -7,6 +7,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { getStatusBarHeight } from '@/core/theme/screen';
 import { TimesSeen } from '@/core/useWhileSeen';
+import { backButton } from '@/platform/backButton/backButton';
 import { settleFocus } from '@/ui/focusOrder';
 import { NotFound } from '@/ui/NotFound';
 import { PageSlots } from '../pages/PageSlots';
@@ -31,7 +32,7 @@ function keepPageInPlace(panel: View | null): void {
   }
 }
 
-/** In a browser the keyboard follows into the open menu, and Escape closes it. */
+/** In a browser the keyboard follows into the open menu. Escape closes it, and so does “Back”, which else would leave the page below. */
 function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['navigation']) {
   const panel = useRef<View>(null);
   useEffect(() => {
@@ -47,7 +48,11 @@ function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['n
     panel.current?.focus();
     const close = ({ key }: KeyboardEvent) => key === 'Escape' && navigation.closeDrawer();
     document.addEventListener('keydown', close);
-    return () => document.removeEventListener('keydown', close);
+    const giveBack = backButton.take(() => navigation.closeDrawer());
+    return () => {
+      document.removeEventListener('keydown', close);
+      giveBack();
+    };
   }, [isOpen, navigation]);
   return panel;
 }
