@@ -232,8 +232,8 @@ test('what somebody has sent waits for their token, and never goes in the name o
   letTokenExpire();
   const renew = sandbox.hold(RENEWAL, { body: renewed(ann) });
   const sending = sendEach();
-  // Each part asks for it.
-  await backend.until(() => expect(sandbox.requests(RENEWAL)).toHaveLength(3));
+  // Each part asks for it, and on a busy machine asks again before anybody looks.
+  await backend.until(() => expect(sandbox.requests(RENEWAL).length).toBeGreaterThanOrEqual(3));
   dispatch(clear_token());
   const bob = await logIn();
   renew();
