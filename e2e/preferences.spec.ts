@@ -88,7 +88,7 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
 
   await page.goBack();
-  await expect(page.getByText('Checked bag, 30 kg')).toBeVisible();
+  await expect(page.getByText('• Checked bag, 30 kg')).toBeVisible();
   await page.goBack();
   await expect(new PassengerStep(app, page).textField('First name', 1)).toHaveValue('Minh');
   await page.goBack();
