@@ -85,7 +85,7 @@ test('what the flights don’t offer stays in the list and says so', async ({ ap
   await reachExtras(app, page);
   for (const service of [/^Baggage/, /^Travel insurance/]) {
     await app.button(service).click();
-    await expect(page.getByText('This extra can’t be added to this trip.')).toBeVisible();
+    await expect(page.getByText('This extra isn’t available for your trip')).toBeVisible();
     await app.button('Close').last().click();
   }
 });

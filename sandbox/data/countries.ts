@@ -28,6 +28,10 @@ export const countries: readonly Country[] = pairs
   .split(/\s+/)
   .map((pair) => ({ alpha3: pair.slice(0, 3), alpha2: pair.slice(3) }));
 
-export function countryName({ alpha2 }: Country, language: string): string {
-  return new Intl.DisplayNames(language, { type: 'region' }).of(alpha2) ?? alpha2;
+/** "Hồng Kông", not "Đặc khu Hành chính Hồng Kông, Trung Quốc"; but "United States", not "US". */
+export function countryName({ alpha2 }: Pick<Country, 'alpha2'>, language: string): string {
+  const nameIn = (style: 'short' | 'long') =>
+    new Intl.DisplayNames(language, { type: 'region', style }).of(alpha2) ?? alpha2;
+  const short = nameIn('short');
+  return short.length > 3 ? short : nameIn('long');
 }

@@ -109,8 +109,8 @@ export const account: TextTable = {
   delete_account: ['Delete account', 'Xóa tài khoản'],
   delete: ['Delete', 'Xóa'],
   prompt_delete_account_confirmation: [
-    'Your account, your profile and your points will be gone for good. Your bookings stay valid.',
-    'Tài khoản, hồ sơ và điểm của bạn sẽ bị xóa vĩnh viễn. Các đặt chỗ vẫn còn hiệu lực.',
+    'Your account, your profile, your points and any money in your Aurel wallet will be gone for good. Your bookings stay valid.',
+    'Bạn sẽ mất vĩnh viễn tài khoản, hồ sơ, điểm và số tiền còn trong ví Aurel. Các đặt chỗ vẫn còn hiệu lực.',
   ],
   prompt_delete_account_input_email_confirmation: [
     'To delete your account, please type “confirm” in small letters.',

@@ -45,7 +45,7 @@ export const checkIn: TextTable = {
   health_check_questionnaire_incorrect: ['Please talk to us first', 'Vui lòng trao đổi với chúng tôi trước'],
   health_check_questionnaire_incorrect_sub_header: [
     'With this answer we can’t check this traveller in here. Call us: we will find a flight on a day when they are well again.',
-    'Với câu trả lời này, hành khách chưa thể làm thủ tục tại đây. Hãy gọi cho chúng tôi để đổi sang ngày bay khi đã khỏe.',
+    'Với câu trả lời này, hành khách chưa thể làm thủ tục tại đây. Hãy gọi cho chúng tôi để đổi sang ngày khác, khi hành khách đã khỏe.',
   ],
   health_check_questionnaire_phone_number: ['+84 236 555 0120', '+84 236 555 0120'],
   answer_required: ['Please answer this question.', 'Vui lòng trả lời câu hỏi này.'],

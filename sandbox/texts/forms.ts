@@ -18,7 +18,7 @@ export const forms: TextTable = {
   nation: ['Country', 'Quốc gia'],
   residentCountry: ['Country of residence', 'Nơi cư trú'],
   province_city: ['Province or city', 'Tỉnh, thành phố'],
-  district: ['District', 'Quận, huyện'],
+  district: ['District', 'Phường, xã'],
   address: ['Address', 'Địa chỉ'],
   address_2: ['Address, second line', 'Địa chỉ (dòng 2)'],
   postal_code: ['Postal code', 'Mã bưu chính'],

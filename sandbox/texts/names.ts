@@ -1,11 +1,13 @@
-import { countries } from '../data/countries';
+import { countries, countryName } from '../data/countries';
 import { currencies } from '../data/currencies';
 import { extras } from '../services/extras';
 import { languageCodes, type Text, type TextTable } from './text';
 
-function nameOf(type: 'region' | 'currency' | 'language', code: string): Text {
-  const [english, vietnamese] = languageCodes.map(
-    (language) => new Intl.DisplayNames(language, { type }).of(code) ?? code,
+function nameOf(type: 'region' | 'currency', code: string): Text {
+  const [english, vietnamese] = languageCodes.map((language) =>
+    type === 'region'
+      ? countryName({ alpha2: code }, language)
+      : (new Intl.DisplayNames(language, { type }).of(code) ?? code),
   );
   return [english ?? code, vietnamese ?? code];
 }

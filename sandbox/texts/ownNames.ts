@@ -20,7 +20,7 @@ export const ownNames: TextTable = {
   // Ways to pay
   international_debit_card_description: [
     'Visa, Mastercard, JCB, Amex. Fee: 1.5% of what you buy.',
-    'Visa, Mastercard, JCB, Amex. Phí: 1,5% giá trị bạn mua.',
+    'Visa, Mastercard, JCB, Amex. Phí: 1,5% giá trị giao dịch.',
   ],
   qr_code_description: ['Scan a code with your bank’s app.', 'Quét mã bằng ứng dụng ngân hàng.'],
   domestic_debit_card_description: ['Cards of Vietnamese banks.', 'Thẻ của các ngân hàng Việt Nam.'],

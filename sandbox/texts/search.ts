@@ -109,7 +109,7 @@ export const search: TextTable = {
 
   trip: ['Outbound', 'Chiều đi'],
   return_trip: ['Return', 'Chiều về'],
-  no_fight: ['No flights', 'Không bay'],
+  no_fight: ['No flights', 'Không có chuyến'],
   titleHeader_LowestFareFinder: ['The cheapest days', 'Những ngày rẻ nhất'],
   lowest_fare_finder_disclaimer: [
     'Lowest price of each day per adult, taxes included. Prices can change until you book.',

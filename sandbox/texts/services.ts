@@ -44,10 +44,16 @@ export const services: TextTable = {
   ancillary_item_card_title_cardinsurance: ['Travel insurance', 'Bảo hiểm du lịch'],
   ancillary_item_card_subtitle_cardseat: ['By the window or on the aisle', 'Cạnh cửa sổ hay lối đi'],
   ancillary_item_card_subtitle_baggage: ['Cheaper now than at the airport', 'Rẻ hơn mua tại sân bay'],
-  ancillary_item_card_subtitle_meals: ['Freshly cooked for your flight', 'Món tươi cho chuyến bay của bạn'],
-  ancillary_item_card_subtitle_priority: ['Short queues, first on board', 'Ít xếp hàng, lên máy bay trước'],
+  ancillary_item_card_subtitle_meals: ['Freshly cooked for your flight', 'Món nóng cho chuyến bay của bạn'],
+  ancillary_item_card_subtitle_priority: [
+    'Short queues, first on board',
+    'Đỡ phải xếp hàng, lên máy bay trước',
+  ],
   ancillary_item_card_subtitle_bus: ['Into town and back', 'Giữa sân bay và thành phố'],
-  ancillary_item_card_subtitle_pet_in_cabin: ['Under the seat in front of you', 'Dưới ghế phía trước bạn'],
+  ancillary_item_card_subtitle_pet_in_cabin: [
+    'Only on flights within Vietnam',
+    'Chỉ trên chuyến bay trong nước',
+  ],
   ancillary_item_card_subtitle_sports_equipment: [
     'Boards, bicycles and golf bags',
     'Ván lướt, xe đạp và bộ gậy golf',
@@ -58,8 +64,8 @@ export const services: TextTable = {
   ],
   description_miss_ancillary: ['Have you thought of this?', 'Có thể bạn cần thêm'],
   service_is_not_support: [
-    'This extra can’t be added to this trip.',
-    'Không thể thêm dịch vụ này vào chuyến đi này.',
+    'This extra isn’t available for your trip. If you need it, please call us: +84 236 555 0120.',
+    'Chuyến đi của bạn không có dịch vụ này. Nếu cần, vui lòng gọi +84 236 555 0120.',
   ],
   support_service_trip: [
     'This extra is only offered on your return flight.',
@@ -135,7 +141,7 @@ export const services: TextTable = {
   join_hands: ['Fly a little greener', 'Cùng bay xanh hơn'],
   called_upon: [
     'Your contribution plants mangroves along the coast of central Vietnam.',
-    'Đóng góp của bạn trồng rừng ngập mặn dọc bờ biển miền Trung.',
+    'Đóng góp của bạn giúp trồng rừng ngập mặn dọc bờ biển miền Trung.',
   ],
 
   // Seats
@@ -166,7 +172,7 @@ export const services: TextTable = {
   emergency_exit_seats: ['Seat at an emergency exit', 'Ghế cạnh cửa thoát hiểm'],
   popup_emergencyExit: [
     '<p>More room for your legs, and a task: in an emergency you help to open the exit. Please only sit here if you</p><ul><li>are 15 years or older,</li><li>are fit and travel without an infant,</li><li>understand English or Vietnamese.</li></ul>',
-    '<p>Rộng chỗ để chân hơn, kèm một nhiệm vụ: khi khẩn cấp, bạn giúp mở cửa thoát hiểm. Vui lòng chỉ chọn ghế này nếu bạn</p><ul><li>từ 15 tuổi trở lên,</li><li>khỏe mạnh và không đi cùng em bé,</li><li>hiểu tiếng Việt hoặc tiếng Anh.</li></ul>',
+    '<p>Rộng chỗ để chân hơn, nhưng khi có sự cố, bạn cần giúp mở cửa thoát hiểm. Vui lòng chỉ chọn ghế này nếu bạn</p><ul><li>từ 15 tuổi trở lên,</li><li>khỏe mạnh và không đi cùng em bé,</li><li>hiểu tiếng Việt hoặc tiếng Anh.</li></ul>',
   ],
   Choose_another_seat: ['Choose another seat', 'Chọn chỗ khác'],
 };

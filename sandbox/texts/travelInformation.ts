@@ -6,7 +6,7 @@ export const travelInformation: TextTable = {
   flight_status: ['Flight status', 'Tình trạng chuyến bay'],
   route: ['By route', 'Theo chặng bay'],
   quickly_easily_flight: ['Is your flight on time?', 'Chuyến bay có đúng giờ không?'],
-  departure_date_select: ['Day of departure (at the airport)', 'Ngày đi (tại sân bay)'],
+  departure_date_select: ['Day of departure (at the airport)', 'Ngày khởi hành (giờ địa phương)'],
   check_flight_number: [
     'Please enter the number of the flight as it stands on the ticket, for example MQ118.',
     'Vui lòng nhập số hiệu chuyến bay như trên vé, ví dụ MQ118.',

@@ -28,7 +28,7 @@ const articles: Omit<Article, 'link'>[] = [
     title: ['Special assistance', 'Hỗ trợ đặc biệt'],
     html: [
       `<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p><p><strong>Children alone:</strong> ${childAlone[0]}</p>`,
-      `<p>Xe lăn, một cánh tay để vịn hay phi hành đoàn biết bạn khó nghe: hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Tổng đài +84 236 555 0120 phục vụ 24/24.</p><p><strong>Trẻ em đi một mình:</strong> ${childAlone[1]}</p>`,
+      `<p>Bạn cần xe lăn, người dìu, hay nghe kém? Hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Tổng đài +84 236 555 0120 phục vụ 24/24.</p><p><strong>Trẻ em đi một mình:</strong> ${childAlone[1]}</p>`,
     ],
   },
   {
@@ -77,7 +77,7 @@ export const termsOfUse: Article = {
   id: 'terms',
   title: ['Terms of use', 'Điều khoản sử dụng'],
   html: [
-    '<p>These terms are about your Marenne account. What holds for your flights stands in the conditions of carriage.</p><ol><li>The account is yours alone. Please keep the password to yourself.</li><li>Give your name as it stands in your passport, and tell us when it changes.</li><li>We use your data for your journeys, and never sell it.</li><li>Points belong to the account and can’t be sold.</li><li>You can delete the account at any time. Your bookings stay valid.</li></ol>',
-    '<p>Các điều khoản này áp dụng cho tài khoản Marenne của bạn. Quy định cho chuyến bay nằm trong điều lệ vận chuyển.</p><ol><li>Tài khoản chỉ dành cho riêng bạn. Vui lòng giữ kín mật khẩu.</li><li>Hãy khai tên đúng như trong hộ chiếu và báo cho chúng tôi khi có thay đổi.</li><li>Chúng tôi dùng dữ liệu của bạn cho các chuyến đi và không bao giờ bán dữ liệu.</li><li>Điểm thuộc về tài khoản và không được mua bán.</li><li>Bạn có thể xóa tài khoản bất cứ lúc nào. Các đặt chỗ vẫn còn hiệu lực.</li></ol>',
+    '<p>These terms are about your Marenne account. What holds for your flights stands in the conditions of carriage.</p><ol><li>The account is yours alone. Please keep the password to yourself.</li><li>Give your name as it stands in your passport, and tell us when it changes.</li><li>We use your data for your journeys, and never sell it.</li><li>Points belong to the account and can’t be sold.</li><li>You can delete the account at any time. Points and money in the Aurel wallet are lost then; your bookings stay valid.</li></ol>',
+    '<p>Các điều khoản này áp dụng cho tài khoản Marenne của bạn. Quy định cho chuyến bay nằm trong điều lệ vận chuyển.</p><ol><li>Tài khoản chỉ dành cho riêng bạn. Vui lòng giữ kín mật khẩu.</li><li>Hãy khai tên đúng như trong hộ chiếu và báo cho chúng tôi khi có thay đổi.</li><li>Chúng tôi dùng dữ liệu của bạn cho các chuyến đi và không bao giờ bán dữ liệu.</li><li>Điểm thuộc về tài khoản và không được mua bán.</li><li>Bạn có thể xóa tài khoản bất cứ lúc nào. Khi đó, điểm và tiền trong ví Aurel sẽ mất; các đặt chỗ vẫn còn hiệu lực.</li></ol>',
   ],
 };

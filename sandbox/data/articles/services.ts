@@ -7,8 +7,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'seat',
     title: ['Choose your seat', 'Chọn chỗ ngồi'],
     html: [
-      '<p>Window, aisle or more room for your legs: pick your seat while you book, or later under “My booking”. If you have none yet, you choose one free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
-      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, hoặc sau đó trong “Đặt chỗ của tôi”. Nếu chưa có ghế, bạn được chọn miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
+      '<p>Window, aisle or more room for your legs: pick your seat while you book, or later under “My booking”. If you have none yet, you choose one free of charge at check-in.</p><ul><li>Front row: first off the aircraft</li><li>Exit rows: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
+      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, hoặc sau đó trong “Đặt chỗ của tôi”. Nếu chưa có ghế, bạn được chọn miễn phí khi làm thủ tục.</p><ul><li>Hàng đầu: ra khỏi máy bay trước</li><li>Hàng ghế cạnh cửa thoát hiểm: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
     ],
   },
   {
@@ -16,8 +16,8 @@ const articles: (Omit<Article, 'link'> & { drawing: string })[] = [
     drawing: 'bag',
     title: ['Baggage', 'Hành lý'],
     html: [
-      `<p>Every ticket includes a cabin bag of 7 kg, up to 56 × 36 × 23 cm; in business there are two. Checked baggage depends on your fare, and more can be added:</p>${bagsByFare[0]}<p>Surfboards, bicycles and prams travel too. Please tell us early, as there isn’t room for many.</p>`,
-      `<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm; hạng Thương gia được hai túi. Hành lý ký gửi tùy theo hạng vé và có thể mua thêm:</p>${bagsByFare[1]}<p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo sớm cho chúng tôi, vì chỗ có hạn.</p>`,
+      `<p>Every ticket includes a cabin bag of 7 kg, up to 56 × 36 × 23 cm; in business there are two. Checked baggage depends on your fare, and more can be added:</p>${bagsByFare[0]}<p><strong>Prams</strong> travel free of charge, whatever your fare: just hand yours over at the counter.</p><p><strong>Surfboards, bicycles and golf bags</strong> are added under “Sports equipment”.</p><p><strong>Pets</strong> of up to 8 kg fly in the cabin within Vietnam. Add yours under “Pet in the cabin”. For anything else, ask us: +84 236 555 0120.</p>`,
+      `<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm; hạng Thương gia được hai túi. Hành lý ký gửi tùy theo hạng vé và có thể mua thêm:</p>${bagsByFare[1]}<p><strong>Xe đẩy em bé</strong> được chở miễn phí với mọi hạng vé: bạn chỉ cần gửi tại quầy làm thủ tục.</p><p><strong>Ván lướt sóng, xe đạp và bộ gậy golf:</strong> thêm trong mục “Dụng cụ thể thao”.</p><p><strong>Thú cưng</strong> đến 8 kg được đi trong khoang khách trên các chuyến bay trong nước. Hãy thêm trong mục “Thú cưng trong khoang”. Trường hợp khác, vui lòng gọi +84 236 555 0120.</p>`,
     ],
   },
   {

@@ -13,7 +13,7 @@ export const contentPages: readonly Page[] = [
     },
     {
       code: 'NewGroupChildHorizontal',
-      title: ['Around Marenne', 'Quanh Marenne'],
+      title: ['Around Marenne', 'Chuyện ở Marenne'],
       posts: postsOf(news.slice(3)),
     },
   ]),

@@ -5,19 +5,19 @@ const guide = textSlot(
   'PaymentGuide',
   'payment-guide',
   [
-    '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your booking is kept meanwhile.</p>',
+    '<p>For whatever is left to pay, you leave the app for a moment and come back automatically. Your booking is kept meanwhile.</p>',
     '<p>Bạn sẽ rời ứng dụng trong giây lát để trả số tiền còn lại, rồi tự động quay lại. Đặt chỗ của bạn vẫn được giữ trong lúc đó.</p>',
   ],
   undefined,
   [
-    '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your booking is kept meanwhile.</p><p>If the payment doesn’t go through there, you can pay for the booking by phone: +84 236 555 0120.</p>',
+    '<p>For whatever is left to pay, you leave the app for a moment and come back automatically. Your booking is kept meanwhile.</p><p>If the payment doesn’t go through there, you can pay for the booking by phone: +84 236 555 0120.</p>',
     '<p>Bạn sẽ rời ứng dụng trong giây lát để trả số tiền còn lại, rồi tự động quay lại. Đặt chỗ của bạn vẫn được giữ trong lúc đó.</p><p>Nếu chưa thanh toán được, vui lòng gọi +84 236 555 0120 để trả tiền cho đặt chỗ.</p>',
   ],
 );
 
 /** PayPal's customers agree to pay before anything is booked. */
 const paypalGuide = textSlot('PaymentGuide', 'paypal-guide', [
-  '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Then we book your journey.</p>',
+  '<p>For whatever is left to pay, you leave the app for a moment and come back automatically. Then we book your journey.</p>',
   '<p>Bạn sẽ rời ứng dụng trong giây lát để trả số tiền còn lại, rồi tự động quay lại. Sau đó chúng tôi đặt chỗ cho bạn.</p>',
 ]);
 

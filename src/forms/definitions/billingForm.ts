@@ -16,7 +16,7 @@ export const paymentCreditCardBillingDetails: FormDefinition = [
   },
   { address: field(InputType.Text, 'address', addressText) },
   {
-    city: field(InputType.Text, 'city', notBlank),
+    city: field(InputType.Text, 'label_billing_city', notBlank),
     postalCode: field(InputType.Text, 'postal_code', notBlank),
   },
   { phoneNumber: field(InputType.Phone, 'mobile_number', phoneText('phoneNumberCode')) },

@@ -183,7 +183,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
         <LabelledField label={translate('destination_save_budget')}>
           <BudgetInput budget={budget} setBudget={setBudget} />
         </LabelledField>
-        <LabelledField label={translate('fly_with')}>
+        <LabelledField label={translate('passenger')}>
           <View style={styles.counters}>
             {counters.map(({ type, label, ages }) => (
               <View key={type} style={styles.counter}>
