@@ -1,4 +1,4 @@
-import { getCurrentLocale, translate } from './texts/translation';
+import { translate } from './texts/translation';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -8,51 +8,43 @@ interface Unit {
   count: number;
   /** Translation key. */
   label: string;
-  short: string;
 }
 
 /** "1 d 0 h 5 min": zeros are left out at both ends, but not in between. */
-function joinUnits(units: Unit[], short: boolean): string {
+function joinUnits(units: Unit[]): string {
   const first = units.findIndex(({ count }) => count > 0);
   const last = units.findLastIndex(({ count }) => count > 0);
   if (first < 0) return '';
   return units
     .slice(first, last + 1)
-    .map((unit) => `${unit.count}${short ? unit.short : translate(unit.label)}`)
+    .map(({ count, label }) => `${count}${translate(label)}`)
     .join(' ');
 }
 
 const minutesOf = (duration: number): Unit => ({
   count: Math.floor((duration % HOUR) / MINUTE),
   label: 'minutes',
-  short: getCurrentLocale().startsWith('vi') ? 'p' : 'm',
 });
 
 interface Span {
   /** Both in milliseconds. */
   later: number;
   earlier: number;
-  short?: boolean;
   /** Either end may be the later one. */
   absolute?: boolean;
 }
 
 /** The time between two instants in days, hours and minutes; nothing unless it is positive. */
-export function getDurationString({
-  later,
-  earlier,
-  short = false,
-  absolute = true,
-}: Span): string | undefined {
+export function getDurationString({ later, earlier, absolute = true }: Span): string | undefined {
   const duration = absolute ? Math.abs(later - earlier) : later - earlier;
   if (!(duration > 0)) return undefined;
-  const days = { count: Math.floor(duration / DAY), label: 'day', short: 'd' };
-  const hours = { count: Math.floor((duration % DAY) / HOUR), label: 'hours', short: 'h' };
-  return joinUnits([days, hours, minutesOf(duration)], short);
+  const days = { count: Math.floor(duration / DAY), label: 'day' };
+  const hours = { count: Math.floor((duration % DAY) / HOUR), label: 'hours' };
+  return joinUnits([days, hours, minutesOf(duration)]);
 }
 
 /** A duration in hours and minutes only, so "36 h" for a day and a half. */
-export function getTimeOnlyDisplayedDurationString(duration: number, short = false): string {
-  const hours = { count: Math.floor(duration / HOUR), label: 'hours', short: 'h' };
-  return joinUnits([hours, minutesOf(duration)], short);
+export function getTimeOnlyDisplayedDurationString(duration: number): string {
+  const hours = { count: Math.floor(duration / HOUR), label: 'hours' };
+  return joinUnits([hours, minutesOf(duration)]);
 }

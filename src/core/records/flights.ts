@@ -179,7 +179,7 @@ export interface TravelOptionFlight extends Read<typeof soldFlight> {
   dateTimeArrival: string;
   flightCode: string;
   cityPair: string;
-  durationShort: string;
+  duration: string;
   /** The wait before this flight: on the same flight number, or for a change of flight. */
   stopOverTime?: string;
   layOverTime?: string;
@@ -203,7 +203,6 @@ export interface TravelOption extends SoldOption, ShownEnds {
   /** Tells the journeys of one day apart. */
   keyFlightFirst: string;
   duration: string;
-  durationShort: string;
 }
 
 export const nonCombinableFare = record({ fareClass: record({ key: givenKey }) });

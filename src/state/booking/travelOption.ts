@@ -62,7 +62,7 @@ function toFlight(
     dateTimeArrival: dateTimeOf(arrival),
     flightCode,
     cityPair: `${departure.airport.code}-${arrival.airport.code}`,
-    durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
+    duration: getDurationString({ later: end, earlier: start }) ?? '',
     ...waitBetween(previous, { departure, arrival, flightCode }),
   };
 }
@@ -106,6 +106,5 @@ export function toTravelOption(
     keyFlightFirst: nameOfFlights(option),
     ...shownEnds({ departure, arrival }),
     duration: getDurationString({ later: end, earlier: start }) ?? '',
-    durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
   };
 }

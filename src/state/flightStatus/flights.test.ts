@@ -85,7 +85,7 @@ test('where no estimate is known the planned time stands, and a flight without a
     {
       ident: 'MQ118',
       offTime: '2026-12-22T02:00:00.000Z',
-      departureTime: 'Tue 09:00 AM',
+      departureTime: 'Tue 09:00',
       isCancelled: false,
     },
   ]);

@@ -60,7 +60,7 @@ function complete(record: FlightStatusRecord, route: Route): FlightStatusItem | 
   const departure = timesOf(leaving, 'departure');
   const arrival = timesOf(landing, 'arrival');
   const ident = record.airlineCode.code + record.flightNumber;
-  const shown = (wallTime: string) => dateFormat(wallDate(wallTime), '%a %I:%M %p');
+  const shown = (wallTime: string) => dateFormat(wallDate(wallTime), '%a %H:%M');
   const departureDelayMinutes = delayOf(leaving, 'departure');
   const arrivalDelayMinutes = delayOf(landing, 'arrival');
   return {

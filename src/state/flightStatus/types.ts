@@ -25,7 +25,7 @@ export interface FlightStatusItem extends FlightStatusRecord {
   /** Airport wall times, the planned ones where nothing else is known. */
   estimatedDepartureTimeMoment: string;
   estimatedArrivalTimeMoment: string;
-  /** The airport wall times as shown, e.g. "Mon 09:30 AM". */
+  /** The airport wall times as shown, e.g. "Mon 09:30". */
   departureTime: string;
   arrivalTime: string;
   /** The moments of taking off and landing, as estimated and as planned. */

@@ -20,7 +20,6 @@ export function displayedTimes({ departure, arrival }: Way): DisplayedTimes {
     dateTimeDeparture: dateTimeOf(departure),
     dateTimeArrival: dateTimeOf(arrival),
     duration: getDurationString(span) ?? '',
-    durationShort: getDurationString({ ...span, short: true }) ?? '',
   };
 }
 

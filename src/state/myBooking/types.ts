@@ -25,7 +25,6 @@ export interface DisplayedTimes {
   dateTimeDeparture: string;
   dateTimeArrival: string;
   duration: string;
-  durationShort: string;
 }
 
 export interface SegmentView extends Segment, DisplayedTimes {

@@ -24,9 +24,7 @@ interface Operated {
 }
 
 /** A flight, or a journey shown as if it were one. */
-export interface ShownLeg
-  extends Operated,
-    Omit<TravelOptionFlight, 'key' | 'airlineCode' | 'flightNumber' | 'duration'> {
+export interface ShownLeg extends Operated, Omit<TravelOptionFlight, 'key' | 'airlineCode' | 'flightNumber'> {
   flight?: Operated;
   /** A journey's flights. */
   segments?: readonly { flight: Operated; flightCode: string }[];
@@ -85,10 +83,10 @@ const expectedTime = (end: FlightEnd, delay = delayOf(end)) =>
   delay === undefined ? undefined : dateTimeOf(movedBy(end, delay));
 
 /** How long it takes, or took, as things stand. */
-const durationOf = ({ departure, arrival, durationShort }: ShownLeg) =>
+const durationOf = ({ departure, arrival, duration }: ShownLeg) =>
   delayOf(arrival) === undefined
-    ? durationShort
-    : getDurationString({ later: expectedAt(arrival), earlier: expectedAt(departure), short: true });
+    ? duration
+    : getDurationString({ later: expectedAt(arrival), earlier: expectedAt(departure) });
 
 function Wait({ item }: { item: ShownLeg }) {
   const { airport } = item.departure;

@@ -4,9 +4,11 @@ import { getParam } from '@/core/facade';
 import { ToastError } from '@/core/messages';
 import { covered } from '@/core/overlay';
 import { readCargo } from '@/core/records/cargo';
-import { translate } from '@/core/texts/translation';
+import { wallTime } from '@/core/shapes';
+import { dateFormat, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
+import { wallDate } from '@/state/flightStatus/flights';
 import { callForAnswer, getPatiently, path } from '@/state/http';
 import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';
@@ -16,12 +18,18 @@ import { InputCustom } from '@/ui/fields/InputCustom';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 
+/** The time as everywhere in the app, or as the airline writes it where that can't be read. */
+function shownTime(written = ''): string {
+  const time = wallTime(written);
+  return time ? dateFormat(wallDate(time), '%a, %d %b %Y, %H:%M') : written;
+}
+
 async function track(waybill: string): Promise<TimelineEvent[]> {
   const cargo = await callForAnswer({ api: getPatiently(`/api/cargo/tracking/${waybill}`), read: readCargo });
   return (cargo?.trackItems ?? [])
     .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
     .map(({ dataline, dateofaction, isNewSpace = false }) => ({
-      time: dateofaction,
+      time: shownTime(dateofaction),
       description: dataline?.data,
       isSpace: isNewSpace,
     }));

@@ -19,7 +19,7 @@ function toShownJourney({ flight }: SelectedFlight, { key, isDeparture }: Journe
     key,
     isDeparture,
     isEditingJourney: true,
-    durationShort: flight.durationShort,
+    duration: flight.duration,
     cityPair: flight.cityPair.identifier,
     departure: first.departure,
     arrival: last.arrival,
