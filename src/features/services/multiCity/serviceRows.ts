@@ -23,7 +23,10 @@ export function listMultiCityRows(
     const isOffered = offers.some(({ ancillaries }) => ancillaries.categories[category]?.length);
     // Whether there are seats to choose from is only known once they are looked at.
     const show = definition.key === App.keyCardService.CardSeat || isOffered || hasPackageItem;
-    return show || definition.maskedIfNotAvailable ? [{ ...definition, show, hasPackageItem }] : [];
+    // Trips with several flights can't be insured.
+    const isShownInGrey =
+      definition.maskedIfNotAvailable && definition.key !== App.keyCardService.CardInsurance;
+    return show || isShownInGrey ? [{ ...definition, show, hasPackageItem }] : [];
   });
 }
 
