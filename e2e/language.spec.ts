@@ -59,3 +59,28 @@ test('a language that can’t be had changes nothing; once it is there, it leave
   await expect(page.getByRole('group', { name: 'Ngày đi' })).toContainText(departure.format('D/M/YYYY'));
   await expect(app.button(/^Hành khách.*2 người lớn.*1 trẻ em/)).toBeVisible();
 });
+
+test('in Vietnamese a name that is typed in the order of papers stands in the right fields', async ({
+  app,
+  page,
+}) => {
+  await app.openHome();
+  await new SearchForm(app, page).enter(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await app.button('Tìm chuyến bay').click();
+  await app
+    .button(/^Giá từ/)
+    .first()
+    .click();
+  await page.getByRole('radio', { name: /^Light/ }).click();
+  await app.button('Tiếp tục').last().click();
+
+  await page.getByRole('textbox', { name: 'Họ', exact: true }).click();
+  for (const part of ['Phạm', 'Thị Ngọc', 'Mai']) {
+    await page.keyboard.type(part);
+    await page.keyboard.press('Enter');
+  }
+  await expect(page.getByRole('textbox', { name: 'Tên', exact: true })).toHaveValue('Mai');
+  await app.button('Tiếp tục').last().click();
+  await expect(page.getByText('ngày sinh của hành khách Pham Thi Ngoc Mai')).toBeVisible();
+});

@@ -102,9 +102,12 @@ export function fullTextSearch<Field extends string, Entry extends Partial<Recor
 export const nameOnTicket = (...names: [first?: string, middle?: string, last?: string]) =>
   names.filter(Boolean).join(' ');
 
-/** A name as it is read: in Vietnamese the family name stands first. */
+/** In Vietnamese the family name stands first, wherever a name is read or asked for. */
+export const isFamilyNameFirst = () => languageInUse().startsWith('vi');
+
+/** A name as it is read. */
 export const createFullName = (first?: string, middle?: string, last?: string) =>
-  languageInUse().startsWith('vi') ? nameOnTicket(last, middle, first) : nameOnTicket(first, middle, last);
+  isFamilyNameFirst() ? nameOnTicket(last, middle, first) : nameOnTicket(first, middle, last);
 
 interface AccountNames {
   displayName?: string;

@@ -1,4 +1,5 @@
 import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
+import { isFamilyNameFirst } from '@/core/text';
 import { textHints } from './generator/textHints';
 
 export interface FormField {
@@ -20,10 +21,22 @@ export const isPlain = ({ name, field }: FormField) =>
   !field.secureTextEntry &&
   (field.keyboardType ?? textHints(name).keyboardType) !== 'email-address';
 
-/** The fields that take part, row by row. */
+/** Who fills in their name from top to bottom, in the order of their papers, must find each part in its own field. */
+function namesInOrder(rows: FormField[][]): FormField[][] {
+  if (!isFamilyNameFirst()) return rows;
+  const fields = rows.flat();
+  const placeOf = (part: string) => fields.findIndex(({ name }) => textHints(name).autoComplete === part);
+  const [given, family] = [fields[placeOf('given-name')], fields[placeOf('family-name')]];
+  if (!given || !family || placeOf('family-name') < placeOf('given-name')) return rows;
+  return rows.map((row) => row.map((one) => (one === given ? family : one === family ? given : one)));
+}
+
+/** The fields that take part, row by row, as they are asked for. */
 export const activeRows = (definition: FormDefinition = [], isPrimaryPax = false): FormField[][] =>
-  definition.map((row) =>
-    Object.entries(row)
-      .filter(([, field]) => isActive(field, isPrimaryPax))
-      .map(([name, field]) => ({ name, field })),
+  namesInOrder(
+    definition.map((row) =>
+      Object.entries(row)
+        .filter(([, field]) => isActive(field, isPrimaryPax))
+        .map(([name, field]) => ({ name, field })),
+    ),
   );

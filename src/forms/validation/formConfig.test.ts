@@ -3,6 +3,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { backendClients } from '@/core/backends/clients';
 import { actionsMainInit } from '@/core/facade';
 import { type FormDefinition, type FormFieldDefinition, readForms } from '@/core/records/form';
+import { bindLanguage } from '@/core/texts/languageInUse';
 import { defaultForms } from '../definitions/defaultForms';
 import type { FormConditions } from './advancedValidation';
 import { generateFormConfig } from './formConfig';
@@ -42,6 +43,23 @@ const adult = {
 };
 const { bookingPassengerInformation, checkInAdvancePassengerInformation, signUp, createPassword } =
   defaultForms;
+
+it.each([
+  ['en-US', ['name', 'middleName', 'surName'], ['firstName', 'middleName', 'lastName']],
+  ['vi-VN', ['surName', 'middleName', 'name'], ['lastName', 'middleName', 'firstName']],
+])('in %s names are asked for in the order of papers', (language, onTickets, inAccounts) => {
+  bindLanguage(() => language);
+  const namesIn = (definition: FormDefinition | undefined) =>
+    Object.keys(generateFormConfig(definition).initialValues).filter((field) => /name$/i.test(field));
+  const { child, infant } = bookingPassengerInformation ?? {};
+  const forPassport = checkInAdvancePassengerInformation?.adult;
+  for (const form of [bookingPassengerInformation?.adult, child, infant, forPassport]) {
+    expect(namesIn(form)).toEqual(onTickets);
+  }
+  expect(namesIn(signUp)).toEqual(inAccounts);
+  bindLanguage(() => '');
+});
+
 const only = (field: FormFieldDefinition) => [{ value: { enabled: true, ...field } }];
 
 describe('the rules of a form', () => {

@@ -107,7 +107,9 @@ export function DatePickerCustom({
 
   function open() {
     Keyboard.dismiss();
-    setTurned(date ? nearestWithin(date, wheelLimits) : nearestWithin(maximumDate ?? new Date(), limits));
+    // A year inside the limit, each day and month may be turned to before the year.
+    const first = maximumDate ? dayjs(maximumDate).subtract(1, 'year').toDate() : new Date();
+    setTurned(date ? nearestWithin(date, wheelLimits) : nearestWithin(first, limits));
     setIsOpen(true);
   }
 

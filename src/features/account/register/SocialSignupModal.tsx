@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { socialLogout } from '@/core/backends/socialLogout';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { isFamilyNameFirst } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -71,6 +72,8 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     if (!Object.values(valid.current).includes(false)) void signUpWith({ ...record, ...typed.current });
   }
 
+  const given = <InputCustom key="given" {...field('firstName', 'first_name')} />;
+  const family = <InputCustom key="family" {...field('lastName', 'surname')} />;
   return (
     <KeyboardAvoidingView style={styles.screen} keyboardVerticalOffset={0}>
       <HeaderBottomSheet
@@ -84,8 +87,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
         contentContainerStyle={styles.form}
       >
         <AppText>{`${translate('description_social_signup')}:`}</AppText>
-        <InputCustom {...field('firstName', 'first_name')} />
-        <InputCustom {...field('lastName', 'surname')} />
+        {isFamilyNameFirst() ? [family, given] : [given, family]}
         {!record.email && (
           <InputCustom {...field('email', 'email')} keyboardType="email-address" autoCapitalize="none" />
         )}
