@@ -6,9 +6,9 @@ export const patterns = {
   name: String(/^[a-zA-Z ,.'-]+$/i),
   /** A name with a letter at least: nobody is booked with a dash for a surname. Who has been is still found by it. */
   newName: String(/^[ ,.'-]*[a-z][a-z ,.'-]*$/i),
-  /** Also accepts a text that merely contains an address. */
+  /** Also accepts a text that merely contains an address, but only one: of two nobody knows which is meant. */
   email: String(
-    /[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?/g,
+    /^[^@]*[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?[^@]*$/g,
   ),
   /** A phone number, which is shorter on islands and in other small countries. */
   phone: String(/^((\+\d{1,4}|0)?\d{9,11}|\+(2[1-69]|3[578]|42|5[09]|6[7-9])\d{5,7})$/g),

@@ -71,6 +71,7 @@ describe('the rules of a form', () => {
     ['letters that tickets cannot carry', 'adult', { ...adult, name: 'ÁN' }, ['name']],
     ['a phone in Greenland', 'adult', { ...adult, phoneNumber: '+299212345' }, []],
     ['a phone on Niue', 'adult', { ...adult, phoneNumber: '+6834002' }, []],
+    ['an address with two @', 'adult', { ...adult, email: 'an@@example.com' }, ['email']],
     ['half a phone number', 'adult', { ...adult, phoneNumber: '+84905123' }, ['phoneNumber']],
     ['a child without an e-mail address or a phone', 'child', { ...adult, email: '', phoneNumber: '' }, []],
     ['an infant with the first adult', 'infant', { ...adult, followAdult: 0 }, []],

@@ -105,6 +105,7 @@ test('chosen days keep to the days with flights', () => {
   const both = ['2030-01-07', '2030-01-09'] as const;
 
   expect(fitToFlights({}, ['2030-01-05'], both)).toEqual({ dateStart: '2030-01-05' });
+  expect(fitToFlights({}, ['2030-01-06'], both)).toEqual({ dateStart: '2030-01-06' });
   expect(fitToFlights({}, both, both)).toEqual({});
   expect(fitToFlights(dates, both, both)).toBe(dates);
   expect(fitToFlights(dates, both, ['2030-01-08'])).toEqual({ dateStart });
@@ -116,6 +117,6 @@ test('chosen days keep to the days with flights', () => {
   const days = [...both, '2030-01-08'] as const;
   expect(fitToFlights(dates, days, both)).toEqual({ ...dates, dateStart: '2030-01-08' });
   expect(fitToFlights({ dateStart, dateReturn: dateStart }, days, days)).toEqual({ dateStart: '2030-01-08' });
-  expect(fitToFlights(dates, both, both)).toEqual({});
+  expect(fitToFlights(dates, ['2030-01-07'], both)).toEqual({});
   expect(readSearch({ ...complete, dateStart })).toEqual({ problem: 'select_departure_date' });
 });

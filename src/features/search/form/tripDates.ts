@@ -1,4 +1,4 @@
-import { type Day, stillToCome, today } from '@/core/dates';
+import { addDays, type Day, stillToCome, today } from '@/core/dates';
 
 export interface TripDates {
   dateStart?: Day;
@@ -7,14 +7,15 @@ export interface TripDates {
 
 export const NO_DATES: TripDates = {};
 
-/** Keeps the chosen days that have flights. Without a choice the trip begins today, if there are flights then. */
+/** Keeps the chosen days that have flights. Without a choice the trip begins today, or tomorrow once today's last flight has gone. */
 export function fitToFlights(
   dates: TripDates,
   outboundDays: readonly Day[] | undefined,
   returnDays: readonly Day[] | undefined,
 ): TripDates {
-  const dateStart = stillToCome(dates.dateStart) ?? today();
-  if (!outboundDays?.includes(dateStart)) return dates.dateStart ? NO_DATES : dates;
+  const next = [today(), addDays(today(), 1)].find((day) => outboundDays?.includes(day));
+  const dateStart = stillToCome(dates.dateStart) ?? next;
+  if (!dateStart || !outboundDays?.includes(dateStart)) return dates.dateStart ? NO_DATES : dates;
   const back = stillToCome(dates.dateReturn);
   const dateReturn = back && returnDays?.includes(back) === false ? undefined : back;
   const isAsChosen = dateStart === dates.dateStart && dateReturn === dates.dateReturn;
