@@ -64,8 +64,8 @@ export const services: TextTable = {
   ],
   description_miss_ancillary: ['Have you thought of this?', 'Có thể bạn cần thêm'],
   service_is_not_support: [
-    'This extra isn’t available for your trip. If you need it, please call us: +84 236 555 0120.',
-    'Chuyến đi của bạn không có dịch vụ này. Nếu cần, vui lòng gọi +84 236 555 0120.',
+    'This extra isn’t available for your trip. If you need it, please call us: +84\u00a0236\u00a0555\u00a00120.',
+    'Chuyến đi của bạn không có dịch vụ này. Nếu cần, vui lòng gọi +84\u00a0236\u00a0555\u00a00120.',
   ],
   support_service_trip: [
     'This extra is only offered on your return flight.',
