@@ -249,7 +249,7 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
 
   await lookUp(app, held.locator);
   for (const name of ['Extras', 'Change: Outbound flight']) await expect(app.button(name)).toBeDisabled();
-  await expect(page.getByText('please pay for it first')).toBeVisible();
+  await expect(page.getByText(/book anew.*please pay first/)).toBeVisible();
   await page.goBack();
   await lookUp(app, gone.locator);
   await expect(page.getByText('This booking is cancelled.')).toBeVisible();
@@ -272,7 +272,7 @@ test('whose flight the airline has cancelled reads so, and whom to call, and isn
   await page.goBack();
   await lookUp(app, held.locator);
   await expect(page.getByText('To change this booking, please call us')).toBeVisible();
-  await expect(page.getByText(/Still to pay|please pay for it first|Pay now/)).toHaveCount(0);
+  await expect(page.getByText(/Still to pay|please pay (for it )?first|Pay now/)).toHaveCount(0);
 });
 
 test.describe('signed in', () => {

@@ -125,6 +125,8 @@ const english = {
   extras_not_removed: 'The extras could not be taken out. Please try again.',
   change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
   pay_first: 'To change this booking, add extras or check in, please pay for it first.',
+  book_anew_or_pay:
+    'For another flight, don’t pay: book anew, and this booking ends by itself. To add extras or check in, please pay first.',
   pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
@@ -137,6 +139,7 @@ const english = {
     'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
   change_next_first: 'Your next flight leaves on {0}. To fly later, change that one first.',
   change_previous_first: 'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
+  change_fee_each: 'If your fare has a change fee, it is due for each flight that you change.',
   mmb_fare_not_changeable:
     'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
   fare_terms_none: 'This fare has no further terms: what it includes stands beside its name.',
@@ -355,6 +358,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
   change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
   pay_first: 'Vui lòng thanh toán trước khi thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục.',
+  book_anew_or_pay:
+    'Muốn bay chuyến khác, bạn đừng thanh toán: hãy đặt chỗ mới, đặt chỗ này sẽ tự hết hiệu lực. Để thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
@@ -371,6 +376,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Chuyến tiếp theo của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến đó.',
   change_previous_first:
     'Chuyến trước đó của bạn đến nơi vào {0}. Để bay sớm hơn, trước tiên hãy đổi chuyến đó.',
+  change_fee_each: 'Nếu hạng vé có phí đổi, phí được tính cho từng chuyến bạn đổi.',
   mmb_fare_not_changeable: 'Vé này không đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
   fare_terms_none: 'Hạng vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
   paid_seat_stays: 'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',

@@ -26,7 +26,7 @@ export function barriersOf({ reservation, journeyChooseEdit: changed }: MyBookin
   const barrier = (end: FlightEnd, isLast: boolean, key: string): Barrier => ({
     day: flightDay(end),
     isLast,
-    text: format(translate(key), dayOf(end)),
+    text: `${format(translate(key), dayOf(end))} ${translate('change_fee_each')}`,
   });
   return [
     // Who has flown it already looks for no earlier day.

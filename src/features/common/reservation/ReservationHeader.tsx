@@ -103,7 +103,12 @@ export function ReservationHeader(props: Props) {
               {` ${translate('local_time')}`}
             </AppText>
           )}
-          {paysFirst && <Label text={translate('pay_first')} style={styles.due} />}
+          {paysFirst && (
+            <Label
+              text={translate(expiry && !isAwaited ? 'book_anew_or_pay' : 'pay_first')}
+              style={styles.due}
+            />
+          )}
           {onPressPaymentNow && (
             <Button
               title={translate('payment_now')}
