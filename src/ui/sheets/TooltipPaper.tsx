@@ -38,21 +38,20 @@ export function TooltipPaper({ message, time, name, dismiss, showTriangle, conta
 
   if (!isShown) return null;
   return (
-    <View pointerEvents="box-none" style={styles.layer}>
-      <PressableArea onPress={() => setIsShown(false)} style={[styles.tip, containTooltip]}>
-        {showTriangle && <View style={styles.triangle} />}
-        <HtmlText html={message} tagsStyles={paragraphs} />
-      </PressableArea>
-    </View>
+    <PressableArea onPress={() => setIsShown(false)} style={[styles.tip, containTooltip]}>
+      {showTriangle && <View style={styles.triangle} />}
+      <HtmlText html={message} tagsStyles={paragraphs} />
+    </PressableArea>
   );
 }
 
 const paragraphs = { p: { margin: percentOfWidth(0.5), lineHeight: 22 } };
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', inset: 0, zIndex: 1000 },
+  // In no layer of its own: when one goes, Safari leaves what lay outside it on the screen.
   tip: {
     position: 'absolute',
+    zIndex: 1000,
     top: percentOfHeight(9),
     left: percentOfWidth(7),
     maxWidth: percentOfWidth(86),
