@@ -18,11 +18,13 @@ export function typeOf({ passengerTypeCode }: RequestedPassenger): PassengerType
 }
 
 /**
- * Refuses passengers unless everybody has a name and the age of their type on the first flight, and no adult has two infants.
+ * Refuses passengers unless everybody has a name and the age of their type, and no adult has two infants. Ages count on the first
+ * flight, but who turns 2 before the last one needs a seat from the start.
  */
 export function checkPassengers({ passengers, fares }: Trip, now: number): void {
   const today = new Date(now).toISOString().slice(0, 10);
   const [firstFlight] = fares[0].itinerary;
+  const [lastFlight = firstFlight] = fares.at(-1)?.itinerary ?? [];
   if (!passengers.some((passenger) => typeOf(passenger) === 'adult')) {
     throw new Refusal(400, 'Somebody grown up must travel along.');
   }
@@ -34,19 +36,20 @@ export function checkPassengers({ passengers, fares }: Trip, now: number): void 
     if (infants.length > (typeOf(passenger) === 'adult' ? 1 : 0)) {
       throw new Refusal(400, 'Every infant needs an adult of its own.');
     }
-    for (const one of [passenger, ...infants]) checkPerson(one, firstFlight.day, today);
+    for (const one of [passenger, ...infants]) checkPerson(one, firstFlight.day, lastFlight.day, today);
   }
 }
 
-function checkPerson(passenger: RequestedPassenger, day: string, today: string): void {
+function checkPerson(passenger: RequestedPassenger, first: string, last: string, today: string): void {
   const { firstName, lastName, birthDate } = passenger.reservationProfile;
   if (!firstName?.trim() || !lastName?.trim()) throw new Refusal(400, 'A passenger has no name.');
   const type = typeOf(passenger);
   // Within the country nobody asks adults for their age.
   if (!birthDate && type === 'adult') return;
   const [from, below] = ages[type];
-  const age = isDay(birthDate) && birthDate <= today ? yearsBetween(birthDate, day) : -1;
-  if (age < from || age >= below) {
+  const ageOn = (years: number) => yearsBetween(birthDate ?? '', years === 2 ? last : first);
+  const isBorn = isDay(birthDate) && birthDate <= today;
+  if (!isBorn || ageOn(from) < from || ageOn(below) >= below) {
     throw new Refusal(400, `The date of birth is not that of a passenger of type ${type}.`);
   }
 }

@@ -96,4 +96,4 @@ export const bornAs = {
   infant: { min: span(2, -1), max: span(0) },
 } satisfies Record<string, CalendarRestrictions>;
 
-export const fromTomorrowOn: CalendarRestrictions = { min: span(0, -1) };
+export const fromTheDayOn: CalendarRestrictions = { min: span(0) };

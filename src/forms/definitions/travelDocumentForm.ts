@@ -1,6 +1,6 @@
 import { InputType } from '@/core/constants/inputType';
 import type { CalendarRestrictions, FormDefinition, FormFieldDefinition } from '@/core/records/form';
-import { fieldMaker, fromTomorrowOn, inCapitals, nameText, patterns } from './fields';
+import { fieldMaker, fromTheDayOn, inCapitals, nameText, patterns } from './fields';
 
 const field = fieldMaker('line');
 const { Text, DateOfBirth, NationCountry, TravelDocumentType, TravelDocuments } = InputType;
@@ -26,7 +26,7 @@ const travelDocument = (birthDates: CalendarRestrictions, nationality: string): 
   },
   {
     expiryDate: field(DateOfBirth, 'travel_document_expiry_date', {
-      calendarRestrictions: fromTomorrowOn,
+      calendarRestrictions: fromTheDayOn,
       errorMessage: 'validation_document_expiry_date_invalid',
     }),
   },

@@ -10,7 +10,7 @@ export const DateField = inFrame(({ field, form, bound }) => {
     <DatePickerCustom
       {...shared}
       ref={bound.ref}
-      {...dateLimits(field.calendarRestrictions, form.departureDate)}
+      {...dateLimits(field.calendarRestrictions, form.departureDate, form.customProcessorData)}
       initDate={bound.value}
       onConfirm={bound.write}
       error={bound.error}

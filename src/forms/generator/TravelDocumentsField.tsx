@@ -75,7 +75,7 @@ const placeBelow = (path: string, definition: FormDefinition | undefined): FormD
   );
 
 function DocumentBox({ name, field, form, document, position, onRemove }: DocumentBoxProps) {
-  const { control, getValues, setValue, setFocus, submitCount, departureDate } = form;
+  const { control, getValues, setValue, setFocus, submitCount, departureDate, customProcessorData } = form;
   const [isFolded, setIsFolded] = useState(false);
   const [isCopied, setIsCopied] = useState(false);
   const path = `${name}.${position}`;
@@ -126,6 +126,7 @@ function DocumentBox({ name, field, form, document, position, onRemove }: Docume
           setFocus,
           submitCount,
           departureDate,
+          customProcessorData,
           isPrimaryPax: false,
         })}
         {onRemove && (

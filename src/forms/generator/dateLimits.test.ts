@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { dayjs } from '@/core/dates';
 import { actionsMainInit } from '@/core/facade';
-import { bornAs, fromTomorrowOn } from '../definitions/fields';
+import { bornAs, fromTheDayOn } from '../definitions/fields';
 import { dateLimits } from './dateLimits';
 
 const countFrom = (mode: string) =>
@@ -33,7 +33,7 @@ it.each([
   ['an adult has turned 12', bornAs.adult, undefined, '2014-06-15 00:00'],
   ['a child is 2 and not yet 12', bornAs.child, '2014-06-16 00:00', '2024-06-15 00:00'],
   ['an infant is not yet 2', bornAs.infant, '2024-06-16 00:00', '2026-06-15 00:00'],
-  ['a document outlives the day', fromTomorrowOn, '2026-06-16 00:00', undefined],
+  ['a document lasts for the day', fromTheDayOn, '2026-06-15 00:00', undefined],
   ['no range', undefined, undefined, undefined],
 ])('%s', (_, restrictions, first, last) => {
   countFrom('today');

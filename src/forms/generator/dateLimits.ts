@@ -3,6 +3,7 @@ import { now } from '@/core/backends/clock';
 import { dayjs, parseDay } from '@/core/dates';
 import { getParam } from '@/core/facade';
 import type { CalendarRestrictions, TimeSpan } from '@/core/records/form';
+import type { FormConditions } from '../validation/advancedValidation';
 
 /** Ages count from today or, where the airline wants it so, from the day of departure ("YYYY-MM-DD…"). */
 function referenceDay(departureDate: string | null | undefined): Dayjs {
@@ -26,14 +27,23 @@ function latestDay(day: Dayjs, span: TimeSpan): Date {
   return liesAhead || latest < today ? latest : today;
 }
 
+/** Who turns 2 on the way needs a seat of their own from the start, so this age counts on the last flight. */
+const LAP_YEARS = 2;
+
 /** The earliest and the latest day that a date field takes. */
 export function dateLimits(
   restrictions: CalendarRestrictions | null | undefined,
   departureDate?: string | null,
+  { flights, isBooked }: FormConditions = {},
 ) {
-  const day = referenceDay(departureDate);
+  const lastDate = (!isBooked && flights?.at(-1)?.flight.departureDate) || departureDate;
+  const dayFor = ({ years }: TimeSpan) =>
+    referenceDay(Number(years) === LAP_YEARS ? lastDate : departureDate);
+  const { min, max } = restrictions ?? {};
+  // Who has grown older since they booked flies all the same.
+  const hasNoFirst = isBooked && max;
   return {
-    minimumDate: restrictions?.min ? goBack(day, restrictions.min) : undefined,
-    maximumDate: restrictions?.max ? latestDay(day, restrictions.max) : undefined,
+    minimumDate: min && !hasNoFirst ? goBack(dayFor(min), min) : undefined,
+    maximumDate: max ? latestDay(dayFor(max), max) : undefined,
   };
 }

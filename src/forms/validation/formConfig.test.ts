@@ -92,6 +92,22 @@ describe('the rules of a form', () => {
     );
   });
 
+  it('gives who turns 2 on the way a seat from the start', async () => {
+    setParameter('config_dob_compare_mode', 'relative');
+    const flights = ['2027-05-01', '2027-05-08'].map((departureDate) => ({
+      flight: { departureDate, flights: [] },
+    })) as unknown as NonNullable<FormConditions['flights']>;
+    const values = { ...adult, followAdult: 0, birthday: '05/05/2025' };
+    const invalidFor = (type: 'child' | 'infant', trip: FormConditions['flights'] = flights) =>
+      invalidFields(bookingPassengerInformation?.[type], values, {
+        departureDate: '2027-05-01',
+        flights: trip,
+      });
+    expect(await invalidFor('infant')).toEqual(['birthday']);
+    expect(await invalidFor('child')).toEqual([]);
+    expect(await invalidFor('infant', flights.slice(0, 1))).toEqual([]);
+  });
+
   it('asks a child for an e-mail address and a phone when it is the first passenger', async () => {
     const values = { ...adult, email: '', phoneNumber: '' };
     const invalid = await invalidFields(bookingPassengerInformation?.child, values, { isPrimaryPax: true });

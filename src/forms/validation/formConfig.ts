@@ -62,21 +62,27 @@ export function textRule(
 function fitsFlight(
   value: string | null | undefined,
   { calendarRestrictions }: FormFieldDefinition,
-  { departureDate, isBooked }: FormConditions,
+  conditions: FormConditions,
 ): boolean {
+  const { departureDate, isBooked } = conditions;
   const isAge = Boolean(calendarRestrictions?.max);
   if (isBooked && isAge) return true;
   const date = parseDate(value, App.defaultDateFormat)?.toDate();
-  return !date || !departureDate || isWithin(date, dateLimits(calendarRestrictions, departureDate));
+  return (
+    !date || !departureDate || isWithin(date, dateLimits(calendarRestrictions, departureDate, conditions))
+  );
 }
 
 /** Each document is checked by the fields of its type; one of an unknown type holds whatever it likes. */
-const documentsRule = ({ documentType }: FormFieldDefinition, { departureDate, isBooked }: FormConditions) =>
+const documentsRule = (
+  { documentType }: FormFieldDefinition,
+  { departureDate, flights, isBooked }: FormConditions,
+) =>
   array().of(
     lazy((document: TravelDocument | undefined) => {
       const definition = documentType?.[document?.travelDocumentType?.value ?? ''];
       return definition
-        ? generateFormConfig(definition, {}, { departureDate, isBooked }).validationSchema
+        ? generateFormConfig(definition, {}, { departureDate, flights, isBooked }).validationSchema
         : mixed().nullable();
     }),
   );
