@@ -27,8 +27,8 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-help.png',
     title: ['Special assistance', 'Hỗ trợ đặc biệt'],
     html: [
-      `<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p><p><strong>Children alone:</strong> ${childAlone[0]}</p>`,
-      `<p>Bạn cần xe lăn, người dìu, hay nghe kém? Hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Tổng đài +84 236 555 0120 phục vụ 24/24.</p><p><strong>Trẻ em đi một mình:</strong> ${childAlone[1]}</p>`,
+      `<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p><p><strong>More babies than adults:</strong> each adult holds one. For any further baby, please call us, and we find it a seat.</p><p><strong>Children alone:</strong> ${childAlone[0]}</p>`,
+      `<p>Bạn cần xe lăn, người dìu, hay nghe kém? Hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Tổng đài +84 236 555 0120 phục vụ 24/24.</p><p><strong>Đi cùng nhiều em bé:</strong> mỗi người lớn chỉ bế được một bé. Nếu có thêm bé, vui lòng gọi cho chúng tôi để được xếp ghế riêng.</p><p><strong>Trẻ em đi một mình:</strong> ${childAlone[1]}</p>`,
     ],
   },
   {

@@ -139,6 +139,16 @@ const english = {
     'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
   change_next_first: 'Your next flight leaves on {0}. To fly later, change that one first.',
   change_previous_first: 'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
+  what_change_costs: 'What another flight costs',
+  change_costs:
+    'The difference, if it is dearer, and the fee that your fare has for changes, for each traveller.',
+  your_fare_named: 'Your fare: {0}',
+  own_flight: 'Your flight',
+  own_fare: 'Your fare',
+  less_than_own_fare: 'You give up what only {0} includes. Nothing is paid back.',
+  prices_beyond_paid: 'What you pay on top, for everybody. Your fare may add a change fee. Local times.',
+  prices_before_credit:
+    'Full prices per adult. What you have paid is taken off later, and your fare may add a change fee. Local times.',
   change_fee_each: 'If your fare has a change fee, it is due for each flight that you change.',
   mmb_fare_not_changeable:
     'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
@@ -201,8 +211,8 @@ const english = {
   promo_code_unused: 'The code {0} doesn’t lower the price of these flights. Please check how it is written.',
   earliest_first: 'Earliest first',
   latest_first: 'Latest first',
-  wish_other_day: 'Your flight leaves on {0}: the day you chose has none within your hours.',
-  wish_other_day_back: 'Your return flight leaves on {0}: the day you chose has none within your hours.',
+  wish_other_day: 'Your flight leaves on {0}: on {1} there is none within your hours.',
+  wish_other_day_back: 'Your return flight leaves on {0}: on {1} there is none within your hours.',
   wish_no_seat: 'We couldn’t choose a seat for you here: {0}.',
   wish_not_offered: 'Not offered on this trip: {0}.',
   wish_not_offered_out: 'Not offered on your outbound flight: {0}.',
@@ -376,6 +386,16 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Chuyến tiếp theo của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến đó.',
   change_previous_first:
     'Chuyến trước đó của bạn đến nơi vào {0}. Để bay sớm hơn, trước tiên hãy đổi chuyến đó.',
+  what_change_costs: 'Chi phí đổi chuyến',
+  change_costs: 'Phần chênh lệch nếu chuyến mới đắt hơn, cộng phí đổi của hạng vé, tính cho mỗi khách.',
+  your_fare_named: 'Hạng vé của bạn: {0}',
+  own_flight: 'Chuyến của bạn',
+  own_fare: 'Hạng vé của bạn',
+  less_than_own_fare: 'Bạn mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
+  prices_beyond_paid:
+    'Số tiền trả thêm cho tất cả hành khách, chưa gồm phí đổi chuyến nếu có. Giờ địa phương.',
+  prices_before_credit:
+    'Giá đầy đủ mỗi người lớn. Số tiền bạn đã trả sẽ được trừ sau; có thể có phí đổi chuyến. Giờ địa phương.',
   change_fee_each: 'Nếu hạng vé có phí đổi, phí được tính cho từng chuyến bạn đổi.',
   mmb_fare_not_changeable: 'Vé này không đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
   fare_terms_none: 'Hạng vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
@@ -435,10 +455,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   promo_code_unused: 'Mã {0} không giảm giá cho các chuyến bay này. Vui lòng kiểm tra lại mã.',
   earliest_first: 'Sớm nhất trước',
   latest_first: 'Muộn nhất trước',
-  wish_other_day:
-    'Chuyến bay của bạn khởi hành vào {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
-  wish_other_day_back:
-    'Chuyến bay về khởi hành vào {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
+  wish_other_day: 'Chuyến bay của bạn khởi hành vào {0}: ngày {1} không có chuyến trong khung giờ bạn muốn.',
+  wish_other_day_back: 'Chuyến bay về khởi hành vào {0}: ngày {1} không có chuyến trong khung giờ bạn muốn.',
   wish_no_seat: 'Chưa chọn được ghế cho bạn ở đây: {0}.',
   wish_not_offered: 'Chuyến đi này không có: {0}.',
   wish_not_offered_out: 'Chuyến bay đi không có: {0}.',

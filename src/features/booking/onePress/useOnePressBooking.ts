@@ -96,9 +96,11 @@ function otherDays(state: RootState): string[] {
   const { dateStart, dateReturn } = state.booking;
   return journeysOf(state).flatMap(({ index, flight: { flight } }) => {
     const wanted = index === 1 ? dateStart : dateReturn;
-    if (wanted === flight.departureDate) return [];
+    if (!wanted || wanted === flight.departureDate) return [];
     const text = translate(index === 1 ? 'wish_other_day' : 'wish_other_day_back');
-    return [format(text, dateFormat(dateOf(flight.departureDate).toDate(), '%a, %d %b %Y'))];
+    // Whoever hadn't chosen a day was given one, so it is named.
+    const days = [flight.departureDate, wanted].map((day) => dateFormat(dateOf(day).toDate(), '%a, %d %b %Y'));
+    return [format(text, days)];
   });
 }
 
