@@ -427,7 +427,6 @@ test('whoever still stands at the gate after the planned time finds their pass b
   app,
   page,
   sandbox,
-  checkIn: steps,
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true, checkedIn: [1] });
   const [flight] = sandbox.reservations()[0]?.journeys[0]?.segments ?? [];
@@ -436,9 +435,7 @@ test('whoever still stands at the gate after the planned time finds their pass b
   await app.passTime(planned + 15 * 60_000 - Date.now());
   await page.getByRole('tab', { name: 'My booking' }).click();
   await lookUp(app, locator);
-  await app.button('Check-in').last().click();
-  await steps.chooseFlight();
-  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await app.button('Boarding pass').click();
   await expect(passOf(page, 'Lan Tran')).toBeVisible();
 });
 

@@ -30,7 +30,12 @@ test.each<[string, Partial<ReservationView>, Partial<MmbSettings>, string]>([
     {},
     'checkIn',
   ],
-  ['nothing to the older API’s bookings', { isMmbAllowed: undefined, isOciAllowed: undefined }, {}, ''],
+  [
+    'check-in alone to the older API’s bookings',
+    { isMmbAllowed: undefined, isOciAllowed: undefined },
+    {},
+    'checkIn',
+  ],
   [
     'neither services nor check-in without the tabs',
     {},

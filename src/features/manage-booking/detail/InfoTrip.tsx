@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
-import { now } from '@/core/backends/clock';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
 import { getParam } from '@/core/facade';
@@ -17,7 +16,6 @@ import { withExtras } from '@/features/common/services/tripServices';
 import { PageAction } from '@/frame/pages/PageAction';
 import { findModule } from '@/frame/registry';
 import { selectUser } from '@/state/auth/selectors';
-import { expectedAt } from '@/state/booking/flightTimes';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation, sendMailTrip, setEditFlight } from '@/state/myBooking/actions';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
@@ -29,6 +27,7 @@ import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
+import { hasFlightAhead, type NextStep, nextStepOf } from './nextStep';
 import { OutdatedNote } from './OutdatedNote';
 import { type MmbPermissionRules, mmbPermissionRules } from './permissions';
 import { UnpaidExtras } from './UnpaidExtras';
@@ -79,12 +78,6 @@ function modulesFor(
   };
 }
 
-const HOUR_MS = 3_600_000;
-
-/** Whether a journey still has a flight to board, as late as that is by now: some board after their time. */
-const hasFlightAhead = ({ segments }: Pick<JourneyView, 'segments'>) =>
-  segments.some(({ departure }) => expectedAt(departure) + HOUR_MS > now());
-
 /** Says what to call for, where the app can't change or charge a booking that is still to be flown. */
 function reasonToCall(
   { journeys }: ReservationView,
@@ -126,6 +119,9 @@ function Detail({
     checkInEnabled: rules.checkInEnabled && (isToCome || journeys.some(hasFlightAhead)),
     buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && isToCome,
   };
+
+  const checkIn = useAppSelector((state) => state.checkIn);
+  const system = useAppSelector((state) => state.system);
 
   const PaymentCode = findModule('PaymentCode');
   const { editJourneyEnabled, checkInEnabled, buyAncillariesEnabled } = offered;
@@ -188,7 +184,12 @@ function Detail({
           second={{ title: translate('cancel'), onPress: () => NavigationService.goBack(navigation) }}
         />
       ) : (
-        <Buttons locator={reservation.locator} rules={offered} actions={actions} />
+        <Buttons
+          locator={reservation.locator}
+          rules={offered}
+          next={nextStepOf(reservation, { checkIn, system })}
+          actions={actions}
+        />
       )}
     </MainPageMyBooking>
   );
@@ -197,10 +198,11 @@ function Detail({
 interface ButtonsProps {
   locator: string;
   rules: MmbPermissionRules;
+  next: NextStep;
   actions: ReturnType<typeof useReservationActions>;
 }
 
-function Buttons({ locator, rules, actions }: ButtonsProps) {
+function Buttons({ locator, rules, next, actions }: ButtonsProps) {
   const ask = useAsk();
   const [isMailing, setMailing] = useState(false);
   const { email } = useAppSelector(selectUser);
@@ -210,6 +212,17 @@ function Buttons({ locator, rules, actions }: ButtonsProps) {
     void ask(sendMailTrip({ reservationCode: locator, email }));
   }
 
+  const styleOf = (step: NextStep['step']) => (rules.balanceDue || next.step !== step) && styles.second;
+  const { checkedIn, isLeft } = next;
+  const hasPass = rules.checkInEnabled && checkedIn.length > 0;
+  const pass = hasPass && (
+    <Button
+      title={translate('titleBoardingPass')}
+      onPress={() => void actions.showPasses(checkedIn)}
+      styleContainer={[!isLeft && styles.button, styleOf('pass')]}
+    />
+  );
+
   return (
     <View style={styles.buttons}>
       <View style={styles.row}>
@@ -218,21 +231,24 @@ function Buttons({ locator, rules, actions }: ButtonsProps) {
           onPress={() => setMailing(true)}
           styleContainer={[styles.button, styles.second]}
         />
-        {rules.checkInEnabled && (
+        {rules.checkInEnabled && (isLeft || !hasPass) ? (
           <Button
             title={translate('labelFooter_check_in')}
             disabled={rules.balanceDue}
             onPress={() => void actions.checkIn()}
-            styleContainer={styles.button}
+            styleContainer={[styles.button, styleOf('checkIn')]}
           />
+        ) : (
+          pass
         )}
       </View>
+      {isLeft && pass}
       {rules.buyAncillariesEnabled && (
         <Button
           title={translate('labelFooter_ancillary')}
           disabled={rules.balanceDue}
           onPress={() => void actions.buyMore()}
-          styleContainer={styles.second}
+          styleContainer={styleOf('extras')}
         />
       )}
       <SendMailDialog

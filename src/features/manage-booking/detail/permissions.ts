@@ -30,8 +30,8 @@ export interface MmbPermissionRules {
 }
 
 /**
- * Finds out what the detail of a reservation offers. The older API says nothing about agencies; its reservations count as not
- * allowed.
+ * Finds out what the detail of a reservation offers. The older API says nothing about agencies: its reservations can be checked
+ * in, and count as not allowed for all else.
  */
 export function mmbPermissionRules(reservation: Judged, settings: MmbSettings): MmbPermissionRules {
   const { featureMmb, featureExtraBottomTabs, featureRestrictedBookingStatuses: restricted } = settings;
@@ -45,7 +45,7 @@ export function mmbPermissionRules(reservation: Judged, settings: MmbSettings): 
   return {
     editJourneyEnabled: canManage && Boolean(featureMmb?.editJourneys),
     checkInEnabled:
-      Boolean(hasTabs && tabs.CheckIn) && allows('ociEnabled') && Boolean(reservation.isOciAllowed),
+      Boolean(hasTabs && tabs.CheckIn) && allows('ociEnabled') && reservation.isOciAllowed !== false,
     buyAncillariesEnabled: Boolean(hasTabs) && canManage && Boolean(featureMmb?.editSeatsAndAncillaries),
     payNowEnabled: allows('payment') && Boolean(reservation.isMmbAllowed),
     balanceDue: isOwing(reservation),

@@ -4,7 +4,11 @@ import { translateWithPhone } from '@/features/common/callUs';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { endTrip, openTrip } from '@/frame/navigation/openTrip';
-import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
+import {
+  check_in_reservation,
+  check_in_reservation_success,
+  searchBoardingPasses,
+} from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
@@ -21,6 +25,7 @@ import {
   someoneCheckedIn,
   unclear,
 } from './guards';
+import type { NextStep } from './nextStep';
 import { useServiceOffers } from './useServiceOffers';
 
 interface Context {
@@ -90,6 +95,31 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     }
   }
 
+  async function showPasses(checkedIn: NextStep['checkedIn']) {
+    const searches = checkedIn.map(({ journeyKey, passenger: { passengerKey, surName, name } }) => ({
+      passengerKey,
+      journeyKey,
+      names: {
+        reservationLocator: reservation.locator,
+        passengerLastName: surName,
+        passengerFirstName: name,
+      },
+    }));
+    for (const { passengerKey, journeyKey, names } of searches) {
+      // Some lists name only whoever asks. What is known already opens without a line, too.
+      const isKnown = store
+        .getState()
+        .checkIn.searchedBoardingPasses.some(
+          (pass) => pass.key === passengerKey && pass.journeyKey === journeyKey,
+        );
+      if (!isKnown && !(await ask(searchBoardingPasses(names))).length) return;
+    }
+    const [first] = searches;
+    if (!first) return;
+    const { names, journeyKey } = first;
+    NavigationService.navigate('BoardingPassViewer', { ...names, journeyKey }, navigation);
+  }
+
   /** Leads to the change of a journey; `position` counts from 0. */
   function changeJourney(position: number) {
     const journey = reservation.journeys[position];
@@ -104,5 +134,5 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     NavigationService.navigate('EditFlight', { typeCall }, navigation);
   }
 
-  return { buyMore, payNow, checkIn, changeJourney };
+  return { buyMore, payNow, checkIn, showPasses, changeJourney };
 }
