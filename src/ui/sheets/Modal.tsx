@@ -115,6 +115,8 @@ export function Modal({
           // It may have opened again while a busy device still cleared the last one away.
           if (isOpen) return;
           setArrived(false);
+          // A browser would draw it below whatever has opened since.
+          setOpened(false);
           onRequestClose();
         }}
         customBackdrop={<Backdrop onPress={isArrived ? onPressOutside : undefined} />}
