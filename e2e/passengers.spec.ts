@@ -99,24 +99,22 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   expect(held?.map(({ rowIdentifier, seatIdentifier }) => rowIdentifier + seatIdentifier)).toEqual([seat]);
 });
 
-test('the header has given way by the time that a scrolled form is seen, so a press meets its field', async ({
-  app,
-  page,
-}) => {
+test('a form moves by the finger alone, also when the header above it folds', async ({ app, page }) => {
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach(['Adult'], departure);
-  const tops = await step.choice('Date of birth', 1).evaluate(async (field) => {
-    const top = () => field.getBoundingClientRect().top;
-    const before = top();
-    field.scrollIntoView({ block: 'start' });
-    // The page learns of it just before it is drawn.
-    await new Promise(requestAnimationFrame);
-    const seen = top();
-    await new Promise((resolve) => setTimeout(resolve, 500));
-    return { hasMoved: seen < before, seen, later: top() };
-  });
-  expect(tops).toEqual({ hasMoved: true, seen: tops.later, later: tops.later });
+  const field = step.choice('Date of birth', 1);
+  const top = async () => (await field.boundingBox())?.y ?? Number.NaN;
+  await field.hover();
+  const before = await top();
+  for (const [distance, moved] of [
+    [120, 120],
+    [-60, 60],
+  ] as const) {
+    await page.mouse.wheel(0, distance);
+    await expect(page.getByRole('main').getByText('ONE-WAY TRIP')).toBeVisible({ visible: distance < 0 });
+    expect(before - (await top())).toBeCloseTo(moved, 0);
+  }
 });
 
 test('ages count on the day of departure, to the day', async ({ app, page }) => {

@@ -15,7 +15,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { useSaidChange } from '@/ui/useSaidChange';
 import { getStringPassenger } from '../passengers';
-import { useIsHeaderFolded } from './headerFold';
+import { Foldable } from './headerFold';
 import { ProgressSteps } from './ProgressSteps';
 
 const { headerBooking } = Colors;
@@ -76,7 +76,6 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
-  const isFolded = useIsHeaderFolded();
   const kind = type === BookingType.MultiCity ? 'multi_city' : `flight_${getFlightTypes()[type]?.label}`;
   const trip = translate(kind).toLocaleUpperCase();
   const amount = formatMoney?.func(total);
@@ -84,12 +83,10 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
 
   return (
     <View style={styles.header}>
-      {!isFolded && (
-        <>
-          <AppText style={styles.title}>{`${trip} | ${getStringPassenger(pax)}`}</AppText>
-          <Places flightIndex={flightIndex} />
-        </>
-      )}
+      <Foldable line="trip" style={styles.trip}>
+        <AppText style={styles.title}>{`${trip} | ${getStringPassenger(pax)}`}</AppText>
+        <Places flightIndex={flightIndex} />
+      </Foldable>
       <PressableArea
         accessibilityLabel={`${translate('total')} ${amount}, ${translate('view')}`}
         disabled={!hasFare}
@@ -100,7 +97,9 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
         <AppText style={styles.amount}>{amount}</AppText>
         {hasFare && <AppText style={styles.view}>{translate('view')}</AppText>}
       </PressableArea>
-      {!isFolded && <ProgressSteps reached={progressNumber} />}
+      <Foldable line="steps" style={styles.steps}>
+        <ProgressSteps reached={progressNumber} />
+      </Foldable>
     </View>
   );
 }
@@ -108,12 +107,13 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
 const styles = StyleSheet.create({
   header: {
     zIndex: 1,
-    gap: 3,
     paddingHorizontal: Dimensions.paddingDefault,
     paddingVertical: 6,
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
+  trip: { gap: 3, paddingBottom: 3 },
+  steps: { paddingTop: 3 },
   title: {
     // This height leaves room for the accents of Vietnamese capitals.
     lineHeight: Dimensions.textSmall * 1.6,

@@ -56,7 +56,7 @@ function StepPage({ route, progressNumber = progress[route.name], moduleProps, .
         ...moduleProps,
       }}
       fillsScreen={listPages.includes(pageName)}
-      scrolling={{ ...useHeaderFold(), bounces: false, contentContainerStyle }}
+      scrolling={{ ...useHeaderFold(contentContainerStyle).scrolling, bounces: false }}
     />
   );
 }

@@ -1,43 +1,54 @@
-import { createContext, type PropsWithChildren, useCallback, useContext, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { atOnce } from '@/ui/atOnce';
-import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { type ScrollViewProps, View, type ViewStyle } from 'react-native';
 
-type OnScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+type Heights = Readonly<Record<string, number>>;
 
-const Follow = createContext<OnScroll | undefined>(undefined);
-const Folded = createContext(false);
+const HeaderFold = createContext({
+  isFolded: false,
+  /** How high the lines are that give way. */
+  height: 0,
+  setHeights: (_change: (heights: Heights) => Heights): void => undefined,
+  setFolded: (_isFolded: boolean): void => undefined,
+});
 
-/** How far down a page the traveller reads on, and wants to see more of it. */
-const READS_ON = 40;
 /**
- * How much a page must have to scroll. One with less would jump back to its top when the header makes room, and unfold it
- * again.
+ * Folds the header above the page to its main line while the traveller reads on. What scrolls reaches up behind the lines that
+ * give way, and begins with as much room: nothing of it moves but by the finger.
  */
-const WORTH_IT = 260;
-
-/** Folds the header above the page to its main line while the traveller scrolls down or types. */
 export function WithHeaderFold({ children }: PropsWithChildren) {
-  const [hasScrolled, setScrolled] = useState(false);
-  const isTyping = useKeyboardShown();
-  const follow = useCallback<OnScroll>(
-    ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-      const isLong = contentSize.height - layoutMeasurement.height > WORTH_IT;
-      atOnce(() => setScrolled((was) => (was ? contentOffset.y > 0 : isLong && contentOffset.y > READS_ON)));
-    },
-    [],
-  );
+  const [isFolded, setFolded] = useState(false);
+  const [heights, setHeights] = useState<Heights>({});
+  const height = Object.values(heights).reduce((sum, line) => sum + line, 0);
+  const fold = useMemo(() => ({ isFolded, height, setHeights, setFolded }), [isFolded, height]);
+  return <HeaderFold.Provider value={fold}>{children}</HeaderFold.Provider>;
+}
+
+/** Lines of the header that give way. */
+export function Foldable({ line, style, children }: PropsWithChildren<{ line: string; style?: ViewStyle }>) {
+  const { isFolded, setHeights } = useContext(HeaderFold);
+  if (isFolded) return null;
   return (
-    <Follow.Provider value={follow}>
-      <Folded.Provider value={hasScrolled || isTyping}>{children}</Folded.Provider>
-    </Follow.Provider>
+    <View
+      style={style}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setHeights((heights) => ({ ...heights, [line]: layout.height }))
+      }
+    >
+      {children}
+    </View>
   );
 }
 
-/**
- * The properties of the scroll area that the header watches, step by step: a late step would move the page under the next
- * press.
- */
-export const useHeaderFold = () => ({ onScroll: useContext(Follow), scrollEventThrottle: 1 });
-
-export const useIsHeaderFolded = () => useContext(Folded);
+/** The properties of the scroll area below the header, and how much of it lies behind the unfolded one. */
+export function useHeaderFold(content: ViewStyle & { paddingTop?: number }) {
+  const { isFolded, height, setFolded } = useContext(HeaderFold);
+  const { paddingTop = 0 } = content;
+  const scrolling = {
+    onScroll: ({ nativeEvent }) => setFolded(height > 0 && nativeEvent.contentOffset.y > height),
+    scrollEventThrottle: 16,
+    // A browser brings a field into view that lies behind the header, too.
+    style: { marginTop: isFolded ? 0 : -height, scrollPaddingTop: height } as ViewStyle,
+    contentContainerStyle: { ...content, paddingTop: paddingTop + height },
+  } satisfies ScrollViewProps;
+  return { scrolling, height };
+}

@@ -10,6 +10,7 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { useWhileSeen } from '@/core/useWhileSeen';
+import { shownPrice } from '@/state/booking/buyableFares';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -47,9 +48,18 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
     (option: TravelOption) => direction.whyNot?.(option, previous),
     [direction, previous],
   );
+  const booked = useAppSelector((state) => direction.bookedOf?.(state));
   const tabs = useMemo(
-    () => (money ? mapHeaderData(calendar, money, (option) => !whyNot(option)) : []),
-    [calendar, money, whyNot],
+    () =>
+      money
+        ? mapHeaderData(
+            calendar,
+            money,
+            (option) => !whyNot(option),
+            (fare) => booked?.dueFor(fare) ?? shownPrice(fare),
+          )
+        : [],
+    [calendar, money, whyNot, booked],
   );
   // Counts the looks at a day. Each starts its list anew: it shows the chosen flight, and asks again for what is missing.
   const [{ tab, visit }, setShown] = useKeptState('day', () => ({
@@ -79,11 +89,11 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
   if (!day || !money) return null;
   return (
     <View style={styles.list}>
-      <View style={styles.heading}>
+      <View style={[styles.heading, booked && styles.wrapped]}>
         <AppText accessibilityRole="header" style={styles.title}>
           {title ?? [translate(direction.title), direction.number].filter(Boolean).join(' ')}
         </AppText>
-        <AppText isDetail>{translate('calculator_time_local')}</AppText>
+        <AppText isDetail>{translate(booked?.aboutPrices ?? 'calculator_time_local')}</AppText>
       </View>
       {unusedCode && <InlineAlert type="warning" text={format(translate('promo_code_unused'), unusedCode)} />}
       <View style={[styles.days, keepsSwipes]} {...swipe}>
@@ -143,7 +153,9 @@ const styles = StyleSheet.create({
     paddingVertical: Dimensions.paddingTiny,
     backgroundColor: Colors.whiteColor,
   },
+  wrapped: { flexWrap: 'wrap' },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
   days: { flex: 1 },
-  day: { flex: 1 },
+  // The list begins behind the days.
+  day: { flex: 1, overflow: 'hidden' },
 });

@@ -25,6 +25,7 @@ const SETTLE_MS = 100;
 /** The flights of one day. */
 export function TravelOptionList({ options, openKey, renderOption }: Props) {
   const list = useRef<SectionList<TravelOption, Section>>(null);
+  const { scrolling, height } = useHeaderFold(styles.content);
   const sections = useMemo(() => toSections(options), [options]);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -33,11 +34,13 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
     const itemIndex = sections[sectionIndex]?.data.findIndex((option) => keyOf(option) === openKey);
     clearTimeout(timer.current);
     if (itemIndex === undefined) return;
+    const isFirst = sectionIndex + itemIndex === 0;
+    const viewOffset = isFirst ? GAP + height : GAP;
     timer.current = setTimeout(
-      () => list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset: GAP }),
+      () => list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset }),
       SETTLE_MS,
     );
-  }, [openKey, sections]);
+  }, [openKey, sections, height]);
 
   useEffect(() => {
     scrollToOpen();
@@ -47,7 +50,7 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
   return (
     <SectionList
       ref={list}
-      {...useHeaderFold()}
+      {...scrolling}
       sections={sections}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderOption(item)}
@@ -64,8 +67,7 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
       }}
       initialNumToRender={6}
       windowSize={7}
-      style={keepsSwipes}
-      contentContainerStyle={styles.content}
+      style={[keepsSwipes, scrolling.style]}
     />
   );
 }
@@ -75,7 +77,7 @@ const GAP = percentOfHeight(1.2);
 const Separator = () => <View style={{ height: GAP }} />;
 
 const styles = StyleSheet.create({
-  content: { paddingVertical: GAP },
+  content: { paddingTop: GAP, paddingBottom: GAP },
   title: {
     padding: Dimensions.paddingDefault,
     fontFamily: Fonts.KoHo_SemiBold,
