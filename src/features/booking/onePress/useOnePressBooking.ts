@@ -99,7 +99,9 @@ function otherDays(state: RootState): string[] {
     if (!wanted || wanted === flight.departureDate) return [];
     const text = translate(index === 1 ? 'wish_other_day' : 'wish_other_day_back');
     // Whoever hadn't chosen a day was given one, so it is named.
-    const days = [flight.departureDate, wanted].map((day) => dateFormat(dateOf(day).toDate(), '%a, %d %b %Y'));
+    const days = [flight.departureDate, wanted].map((day) =>
+      dateFormat(dateOf(day).toDate(), '%a, %d %b %Y'),
+    );
     return [format(text, days)];
   });
 }
