@@ -449,7 +449,6 @@ const screens: Record<string, (page: Page) => Promise<unknown>> = {
     });
   },
   'colours of one’s own': (page) => page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' }),
-  paper: (page) => page.emulateMedia({ media: 'print' }),
   'a screen at 200 %': async (page) =>
     (await page.context().newCDPSession(page)).send('Emulation.setDeviceMetricsOverride', {
       ...{ width: 195, height: 422, deviceScaleFactor: 4, mobile: false },
@@ -469,3 +468,13 @@ for (const [name, set] of Object.entries(screens)) {
     await expect.poll(async () => codeInPicture(await page.screenshot())).toMatch(/^M1TRAN\/LAN /);
   });
 }
+
+test('a printed boarding pass has its gate and its code uncovered', async ({ page, sandbox, checkIn }) => {
+  await checkIn.begin(sandbox.book({ days: [1], seats: true }).locator, 'Lan Tran');
+  await checkIn.finishWithoutExtras('Lan Tran');
+  await page.emulateMedia({ media: 'print' });
+  await passOf(page, 'Lan Tran').getByText('Gate', { exact: true }).click({ trial: true });
+  await expect
+    .poll(async () => codeInPicture(await page.screenshot({ fullPage: true })))
+    .toMatch(/^M1TRAN\/LAN /);
+});

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ColorValue, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -27,7 +27,7 @@ export const BandCard = ({
   style,
   children,
 }: Props) => (
-  <Card ref={ref} style={style}>
+  <Card ref={ref} style={[whole, style]}>
     <View style={[styles.band, { backgroundColor: color }]}>
       <AppText accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
         {title}
@@ -37,6 +37,9 @@ export const BandCard = ({
     {children}
   </Card>
 );
+
+/** On paper it isn't torn in two. */
+const whole = Platform.select<ViewStyle>({ web: { breakInside: 'avoid' } as object });
 
 const styles = StyleSheet.create({
   band: {
