@@ -66,8 +66,8 @@ export const forms: TextTable = {
   input_required: ['Please fill this in.', 'Vui lòng điền mục này.'],
   validate_rePass: ['The two passwords don’t match.', 'Hai mật khẩu không khớp.'],
   validation_dob_invalid: [
-    'This date of birth doesn’t fit the traveller’s age group on the day of the flight: adults from 12, children 2 to 11, infants under 2.',
-    'Ngày sinh không phù hợp với nhóm tuổi của hành khách vào ngày bay: người lớn từ 12, trẻ em 2 đến 11, em bé dưới 2 tuổi.',
+    'This date of birth doesn’t fit the traveller’s age group on the day of the flight: adults from 12, children 2 to 11, infants under 2 on every flight.',
+    'Ngày sinh không phù hợp với nhóm tuổi của hành khách vào ngày bay: người lớn từ 12, trẻ em 2 đến 11, em bé dưới 2 tuổi trong suốt hành trình.',
   ],
   validation_document_expiry_date_invalid: [
     'This document expires before you fly. Please enter one that is still valid.',

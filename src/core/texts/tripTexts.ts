@@ -164,6 +164,8 @@ const english = {
   seats_lost: 'Someone was faster. Taken by now: {0}. Please choose again.',
   seat_map_missing: 'We couldn’t find out which seats are free.',
   new_extras_missing: 'We couldn’t find out which extras your new flight has.',
+  traveller_entered_twice: '{0} is entered twice, with the same date of birth. Is that right?',
+  correct_entry: 'Correct it',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   insurance_left_out:
@@ -410,6 +412,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   seats_lost: 'Đã có người khác chọn trước. Chỗ không còn trống: {0}. Vui lòng chọn lại.',
   seat_map_missing: 'Chưa xem được chỗ nào còn trống.',
   new_extras_missing: 'Chưa xem được dịch vụ của chuyến bay mới.',
+  traveller_entered_twice: '{0} được nhập hai lần với cùng ngày sinh. Có đúng không?',
+  correct_entry: 'Sửa lại',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   insurance_left_out:

@@ -4,6 +4,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { App } from '@/core/airline/app';
 import { showModal } from '@/core/facade';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { createFullName, format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
@@ -16,6 +17,19 @@ import { giveBackClosedSeats } from '../passengers/closedSeats';
 
 /** How long scrolling waits: the page may still be moving. */
 const SCROLL_DELAY_MS = 300;
+
+const nameOf = ({ name, middleName, surName }: PassengerFormData) =>
+  createFullName(name, middleName, surName);
+
+/** The name of somebody who stands in two forms. People of one name have birthdays of their own. */
+function enteredTwice(passengers: PassengerFormData[]): string | undefined {
+  const isSame = (one: PassengerFormData, other: PassengerFormData) =>
+    one.birthday === other.birthday && nameOf(one).toLowerCase() === nameOf(other).toLowerCase();
+  const again = passengers.find(
+    (one, index) => one.birthday && passengers.slice(0, index).some((before) => isSame(one, before)),
+  );
+  return again && nameOf(again);
+}
 
 /** The step with the travellers' details. */
 export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'>) {
@@ -47,6 +61,21 @@ export function PassengerInfo({ route, navigation }: ScreenProps<'PassengerInfo'
       showInvalidPassenger(firstInvalid);
       return;
     }
+    const twice = enteredTwice(passengers);
+    if (!twice) {
+      accept(passengers);
+      return;
+    }
+    showModal({
+      title: translate('info'),
+      content: format(translate('traveller_entered_twice'), twice),
+      titleBtnLeft: translate('correct_entry'),
+      titleBtnRight: translate('continue'),
+      actionRight: () => accept(passengers),
+    });
+  }
+
+  function accept(passengers: PassengerFormData[]) {
     // The free luggage of a fare is given to the stored passengers, so they come first.
     dispatch(setPassengers(passengers));
     dispatch(setPassengersChecked(true));
