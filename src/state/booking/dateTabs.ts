@@ -1,6 +1,6 @@
 import { dateOf } from '@/core/dates';
 import { getStringPrice, type MoneyFormatter } from '@/core/money';
-import type { TravelOption } from '@/core/records/flights';
+import type { FareOption, TravelOption } from '@/core/records/flights';
 import { dateFormat } from '@/core/texts/translation';
 import { isFilled } from '../emptyRecord';
 import { lowestFare, shownPrice } from './buyableFares';
@@ -29,13 +29,14 @@ export function mapHeaderData(
   formatMoney: MoneyFormatter,
   /** Whether a flight goes with those that are chosen. */
   fits: (option: TravelOption) => boolean = () => true,
+  priceOf: (fare: FareOption) => number = shownPrice,
 ): DateTabHeader[] {
   if (!isFilled(calendar)) return [];
   return calendar.keys.map((key) => {
     const date = dateOf(key).toDate();
     const options = calendar.data[key]?.filter(fits);
     const lowest = options && lowestFare(options);
-    const minFareOptionAmount = lowest ? shownPrice(lowest) : 0;
+    const minFareOptionAmount = lowest ? priceOf(lowest) : 0;
     const { first, second } = getStringPrice(minFareOptionAmount, formatMoney);
     return {
       key,

@@ -43,7 +43,8 @@ export function heldOn(
   return { extras: held.chooseAncillary, seats: held.seatsChoose.flat() };
 }
 
-const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
+/** A journey's flights by number and day. */
+export const flightsOf = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
   reduceFlightToSegments(journey)
     .map(({ flightCode, departure }) => `${flightCode} ${flightDay(departure)}`)
     .join();

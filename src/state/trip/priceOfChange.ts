@@ -1,10 +1,13 @@
 import { sumBy } from 'es-toolkit';
+import { SEAT_CHARGE } from '@/core/constants/charges';
 import { exact, payable } from '@/core/money';
+import type { FareOption } from '@/core/records/flights';
 import { amountOf, calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { Services } from '../service/types';
+import { nothing } from './wishes';
 
 interface Priced
   extends Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'> {
@@ -41,4 +44,23 @@ export function priceOfChange(
   );
   const paid = exact(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance + share);
   return { newPrice, paid, requirePayment: exact(newPrice - paid + remainingAmount) };
+}
+
+/**
+ * What another fare costs everybody beyond what was paid for the old one, before fees and without extras, which come along.
+ * Nothing where the booking doesn't say what was paid.
+ */
+export function fareDifference(
+  reservation: Priced,
+  journey: Pick<JourneyView, 'index' | 'charges' | 'totalAmountNoInsurance'>,
+  fareOption: FareOption,
+): number | undefined {
+  const seats = journey.charges.filter(({ chargeType }) => chargeType.code === SEAT_CHARGE);
+  const flight = {
+    index: journey.index,
+    totalAmountNoInsurance: exact(journey.totalAmountNoInsurance - sumBy(seats, (seat) => amountOf(seat))),
+    totalPriceAncillaryNotSeatInsurance: 0,
+  };
+  const { paid, newPrice = 0 } = priceOfChange(reservation, flight, { fareOption }, nothing);
+  return paid ? Math.max(0, exact(newPrice - paid)) : undefined;
 }

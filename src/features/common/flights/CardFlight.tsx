@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/core/facade';
 import type { MoneyFormatter } from '@/core/money';
 import type { FareOption, TravelOption } from '@/core/records/flights';
+import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -17,7 +18,8 @@ import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
 import { FareOptionCard } from './FareOptionCard';
 import { FarePriceLabel } from './FarePriceLabel';
-import { offeredFares, seatsLeftText } from './fares';
+import { nameOfFamily, offeredFares, seatsLeftText } from './fares';
+import type { BookedFlight } from './flightDirection';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props extends Omit<FareOptionListProps, 'name' | 'data' | 'onChoose'> {
@@ -32,15 +34,18 @@ interface Props extends Omit<FareOptionListProps, 'name' | 'data' | 'onChoose'> 
 
 /** One journey of the day: when it flies, how long, and from which price. */
 export const CardFlight = memo(function CardFlight(props: Props) {
-  const { option, isOpen, chosenKey, bestDeal, money, isReturn, familiesOnSale, onOpen, onChoose } = props;
+  const { option, isOpen, chosenKey, bestDeal, booked, money, isReturn, familiesOnSale, onOpen, onChoose } =
+    props;
   const [showsLegs, setShowsLegs] = useState(
     () => getParam('feature_show_flight_details_default')?.enabled === true,
   );
   const cheapest = lowestFare([option]);
-  const isBest = cheapest && bestDeal && shownPrice(cheapest) <= shownPrice(bestDeal);
+  const isBest = !booked && cheapest && bestDeal && shownPrice(cheapest) <= shownPrice(bestDeal);
   const look = isBest ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
   const showsFares = isOpen && !showsLegs;
+  const due = cheapest && booked?.dueFor(cheapest);
+  const isOwn = booked?.isSameFlight(option);
 
   const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);
 
@@ -51,6 +56,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
 
   return (
     <View style={styles.card}>
+      {isOwn && <AppText style={styles.own}>{translate('own_flight')}</AppText>}
       <View style={styles.row}>
         {/* The price is the button; the rest of the line only takes the fingers that miss it. */}
         <PressableArea
@@ -76,12 +82,12 @@ export const CardFlight = memo(function CardFlight(props: Props) {
         ) : (
           <PressableArea
             aria-expanded={showsFares}
-            accessibilityLabel={`${translate('Price')} ${money.func(shownPrice(cheapest))} ${seatsLeftText(cheapest)}, ${timesOf(option)}`}
+            accessibilityLabel={`${translate('Price')} ${money.func(due ?? shownPrice(cheapest))} ${seatsLeftText(cheapest)}, ${timesOf(option)}`}
             accessibilityHint={translate('fare_terms')}
             onPress={open}
             style={[styles.price, { backgroundColor }]}
           >
-            <FarePriceLabel fare={cheapest} money={money} hasCaption color={textColor} />
+            <FarePriceLabel fare={cheapest} money={money} due={due} hasCaption color={textColor} />
             <SeatsLeft fare={cheapest} color={textColor} />
           </PressableArea>
         )}
@@ -92,6 +98,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
           name={timesOf(option)}
           data={option.fareOptions}
           chosenKey={chosenKey}
+          booked={booked}
           money={money}
           isReturn={isReturn}
           familiesOnSale={familiesOnSale}
@@ -110,6 +117,8 @@ interface FareOptionListProps {
   data: readonly FareOption[];
   /** The booking key of the chosen fare. */
   chosenKey?: string;
+  /** The flight that is changed. */
+  booked?: BookedFlight;
   money: MoneyFormatter;
   isReturn: boolean;
   /** The fare families that show as sold out where the flight lacks them. */
@@ -118,19 +127,35 @@ interface FareOptionListProps {
 }
 
 /** The fare families of one flight, of which one is chosen. */
-const FareOptionList = ({ name, data, chosenKey, familiesOnSale, ...card }: FareOptionListProps) => (
-  <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
-    {offeredFares(data, familiesOnSale).map(({ family, fare }) => (
-      <FareOptionCard
-        key={family.key}
-        family={family}
-        fare={fare}
-        isChosen={fare !== undefined && fare.bookingKey === chosenKey}
-        {...card}
-      />
-    ))}
-  </View>
-);
+function FareOptionList({ name, data, chosenKey, booked, familiesOnSale, ...card }: FareOptionListProps) {
+  const offers = offeredFares(data, familiesOnSale);
+  const own = offers.find(({ fare }) => fare && booked?.isSameFare(fare));
+
+  /** How a fare compares with the one that is given up for it. */
+  function noteOn(fare: FareOption | undefined) {
+    if (!fare || !own?.fare) return undefined;
+    if (fare === own.fare) return translate('own_fare');
+    return shownPrice(fare) < shownPrice(own.fare)
+      ? format(translate('less_than_own_fare'), nameOfFamily(own.family))
+      : undefined;
+  }
+
+  return (
+    <View style={styles.list} accessibilityRole="radiogroup" aria-label={name}>
+      {offers.map(({ family, fare }) => (
+        <FareOptionCard
+          key={family.key}
+          family={family}
+          fare={fare}
+          due={fare && booked?.dueFor(fare)}
+          note={noteOn(fare)}
+          isChosen={fare !== undefined && fare.bookingKey === chosenKey}
+          {...card}
+        />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -138,6 +163,12 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(2),
+  },
+  own: {
+    paddingTop: Dimensions.paddingTiny,
+    paddingHorizontal: Dimensions.paddingDefault,
+    fontFamily: Fonts.KoHo_SemiBold,
+    color: Colors.primaryColor,
   },
   row: { flexDirection: isZoomedIn ? 'column' : 'row', alignItems: 'stretch' },
   route: { flex: isZoomedIn ? undefined : 1, justifyContent: 'center', padding: Dimensions.paddingDefault },

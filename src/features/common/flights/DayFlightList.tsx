@@ -35,6 +35,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
   const { hasFailed, retry } = useMissingDay(direction, day, !options);
   usePresentDay(direction, day);
   const chosen = useAppSelector(direction.chosenOf);
+  const booked = useAppSelector((state) => direction.bookedOf?.(state));
   const events = useFlightEvents(direction);
   const fitting = useMemo(() => options?.filter((option) => !whyNot(option)) ?? [], [options, whyNot]);
   const bestDeal = useMemo(() => lowestFare(fitting), [fitting]);
@@ -101,6 +102,7 @@ export function DayFlightList({ direction, calendar, day, money, whyNot }: Props
                 isOpen={keyOf(option) === openKey}
                 chosenKey={chosen?.key}
                 bestDeal={bestDeal}
+                booked={booked}
                 money={money}
                 isReturn={direction.isReturn}
                 familiesOnSale={familiesOnSale}

@@ -22,6 +22,10 @@ import { showFareRules } from './showFareRules';
 
 interface Props extends OfferedFare {
   isChosen: boolean;
+  /** What is due beyond what is paid, where a booked flight is changed. */
+  due?: number;
+  /** How it compares with the booked fare. */
+  note?: string;
   money: MoneyFormatter;
   onChoose: (fare: FareOption) => void;
   /** Whether the seats previewed are those of the way back. */
@@ -30,7 +34,7 @@ interface Props extends OfferedFare {
 
 /** One fare family on a flight: what it includes and what it costs. */
 export const FareOptionCard = memo(function FareOptionCard(props: Props) {
-  const { family, fare, isChosen, money, onChoose, isReturn } = props;
+  const { family, fare, due, note, isChosen, money, onChoose, isReturn } = props;
   const [isExpanded, setExpanded] = useState(
     () => getParam('feature_show_fare_rule_default')?.enabled === true,
   );
@@ -38,7 +42,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   const available = fare && canBuy(fare) ? fare : undefined;
   const rulesKey = fare?.fareClass?.key;
   const said = available
-    ? [title, money.func(shownPrice(available)), seatsLeftText(available)]
+    ? [title, money.func(due ?? shownPrice(available)), seatsLeftText(available), note]
     : [title, translate('sold_out'), fare?.isNonCombinable && translate('fare_not_with_way_out')];
 
   return (
@@ -54,6 +58,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
       />
       <FareDescription
         html={translate(family.description)}
+        note={note}
         background={isExpanded ? family.background_left_expand : family.background_left_collapse}
         bulletColor={family.color}
         isExpanded={isExpanded}
@@ -73,7 +78,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         >
           {available ? (
             <>
-              <FarePriceLabel fare={available} money={money} isLarge />
+              <FarePriceLabel fare={available} money={money} due={due} isLarge />
               <SeatsLeft fare={available} color={isChosen ? Colors.black : undefined} />
               <CheckCircle isChecked={isChosen} />
             </>

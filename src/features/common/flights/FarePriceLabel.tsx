@@ -16,6 +16,8 @@ const ROOM = percentOfWidth(25);
 interface Props {
   fare: FareOption;
   money: MoneyFormatter;
+  /** What is due beyond what is paid, in place of the whole price. */
+  due?: number;
   hasCaption?: boolean;
   isLarge?: boolean;
   color?: ColorValue;
@@ -25,16 +27,17 @@ interface Props {
 export function FarePriceLabel({
   fare,
   money,
+  due,
   hasCaption,
   isLarge,
   color = Colors.fareOption.amountColor,
 }: Props) {
   const amount = shownPrice(fare);
   const discount = amountOf(fare.fareCharges[0], 'discountAmount');
-  const text = money.func(amount);
+  const text = due === undefined ? money.func(amount) : `+${money.func(due)}`;
   return (
     <View style={styles.label}>
-      {discount > 0 && (
+      {discount > 0 && due === undefined && (
         <AppText style={[styles.before, hasCaption && { color }]}>{money.func(discount + amount)}</AppText>
       )}
       {hasCaption && <AppText style={[styles.caption, { color }]}>{translate('Price')}</AppText>}

@@ -1,9 +1,19 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Day } from '@/core/dates';
-import type { TravelOption } from '@/core/records/flights';
+import type { FareOption, TravelOption } from '@/core/records/flights';
 import type { BookingSearchRequest, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import type { EmptyRecord } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
+
+/** The booked flight in whose place another one is chosen. */
+export interface BookedFlight {
+  isSameFlight: (option: TravelOption) => boolean;
+  isSameFare: (fare: FareOption) => boolean;
+  /** What a fare costs everybody beyond what is paid; nothing where the booking doesn't tell. */
+  dueFor: (fare: FareOption) => number | undefined;
+  /** The key of the text that says what the prices are. */
+  aboutPrices: string;
+}
 
 /** What tells one list of flights from another: the way out, the way back, or a booked journey that moves. */
 export interface FlightDirection {
@@ -30,6 +40,7 @@ export interface FlightDirection {
   previousOf?: (state: RootState) => SelectedFlight | null | undefined;
   /** Why a flight can't follow the chosen one ahead: the key of a text. */
   whyNot?: (option: TravelOption, previous: SelectedFlight | null | undefined) => string | undefined;
+  bookedOf?: (state: RootState) => BookedFlight | undefined;
   /** What is counted, which only new bookings are. */
   analytics?: {
     list: 'Outbound' | 'Return';

@@ -1,7 +1,29 @@
-import type { FlightDirection } from '@/features/common/flights/flightDirection';
+import { createSelector } from '@reduxjs/toolkit';
+import type { BookedFlight, FlightDirection } from '@/features/common/flights/flightDirection';
 import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import { searchFlightEdit, selectFlight } from '@/state/myBooking/actions';
 import { whyNoFlights } from '@/state/myBooking/barriers';
+import type { RootState } from '@/state/rootState';
+import { flightsOf } from '@/state/trip/carryOver';
+import { fareDifference } from '@/state/trip/priceOfChange';
+
+const bookedOf = createSelector(
+  [
+    ({ myBooking }: RootState) => myBooking.reservation,
+    ({ myBooking }: RootState) => myBooking.journeyChooseEdit,
+  ],
+  (reservation, journey): BookedFlight | undefined => {
+    if (!reservation?.isPayment || !journey) return undefined;
+    const { code } = journey.passengerJourneyDetails[0]?.fareClass ?? {};
+    return {
+      isSameFlight: (option) => flightsOf(option) === flightsOf(journey),
+      isSameFare: ({ fareType, fareClass }) =>
+        code && fareClass?.code ? fareClass.code === code : fareType.identifier === journey.tickedClass,
+      dueFor: (fare) => fareDifference(reservation, journey, fare),
+      aboutPrices: journey.totalAmountNoInsurance > 0 ? 'prices_beyond_paid' : 'prices_before_credit',
+    };
+  },
+);
 
 const changedJourney = (isReturn: boolean): FlightDirection => ({
   title: isReturn ? 'return_trip' : 'trip',
@@ -18,6 +40,7 @@ const changedJourney = (isReturn: boolean): FlightDirection => ({
       searchFlightEdit({ ...search, daysBeforeDeparture: undefined, dateStart: day, loadMore: true })
     );
   },
+  bookedOf,
   whyNone: ({ myBooking }, day) => whyNoFlights(myBooking, day),
   filterFare: true,
 });
