@@ -8,6 +8,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import type { ModuleProps } from '../pages/moduleProps';
+import { fromClosedMenu } from './fromClosedMenu';
 import { openEntry } from './openEntry';
 
 const linkOf = ({ article }: ModulePost) => article.articleLanguages[0]?.articleLanguageLink ?? '';
@@ -16,7 +17,9 @@ const linkOf = ({ article }: ModulePost) => article.articleLanguages[0]?.article
 export function LinkingSocial({ data, sizeItem, ...menu }: ModuleProps) {
   /** A call, a mail or a website of others takes nobody away from the page behind the menu. */
   const open = (post: ModulePost) =>
-    hasScheme(linkOf(post)) ? menu.onPressUrl(post) : openEntry(post, menu);
+    hasScheme(linkOf(post))
+      ? fromClosedMenu(menu.navigation, () => menu.onPressUrl(post))
+      : openEntry(post, menu);
 
   return (
     <ScrollView style={[styles.block, { height: sizeItem }]}>

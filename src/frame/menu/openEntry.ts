@@ -11,7 +11,9 @@ export function openEntry(
   { navigation, route, onPressUrl }: Pick<ModuleProps, 'navigation' | 'route' | 'onPressUrl'>,
 ): void {
   const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
-  const open = () => fromClosedMenu(navigation, () => withWayBack(() => onPressUrl(post)));
+  // Home shows its search form to whoever brings something for it, be it nothing.
+  const show = () => onPressUrl(post, 'Home', { payload: {} });
+  const open = () => fromClosedMenu(navigation, () => withWayBack(show));
   // Check-in stands beside a booking that is being changed, and ends only another one.
   if (link.startsWith('CheckIn') && !stackInView()?.startsWith('CheckIn')) open();
   else askToLeave({ navigation, route }, open);
