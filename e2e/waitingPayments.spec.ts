@@ -283,6 +283,22 @@ test('who reloads before the answer reads that they may have paid', async ({ app
   await expect(page.getByText('Your payment isn’t confirmed yet')).toBeHidden();
 });
 
+test('who reloads right after the answer reads that they have paid', async ({ app, page, sandbox }) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  const answered = page.waitForResponse(
+    (response) => response.request().method() === 'POST' && response.url().endsWith('/mobile/reservations'),
+  );
+  await app.button('Confirm').click();
+  await answered;
+  await page.reload();
+  const locator = sandbox.reservations()[0]?.locator ?? '';
+  // A quick browser has opened the page that says so by then.
+  const told = page.getByText(`Your payment for booking ${locator} has arrived.`);
+  await expect(told.or(page.getByText(locator, { exact: true })).first()).toBeVisible();
+});
+
 test('a card that takes its time is still awaited after a reload, and told when it has paid', async ({
   app,
   page,

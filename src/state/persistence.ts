@@ -204,6 +204,9 @@ export function bindLogOutElsewhere(act: typeof logOutElsewhere): void {
   logOutElsewhere = act;
 }
 
+/** How long what is paid stays on the device: by then the tab has kept the page that says so. */
+const PAID_STAYS_MS = 3000;
+
 export interface Persistor {
   /** Settles once the state of the last run is back; it never fails. */
   restored: Promise<void>;
@@ -211,6 +214,8 @@ export interface Persistor {
   written: () => Promise<void>;
   /** The payments of all tabs as they stand now, for a warning: only a tab that has begun one settles and shows it. */
   allPayments: () => Promise<PaymentRecord[]>;
+  /** Has home tell of a payment that was made, if the page is closed or loaded anew right now. */
+  keepPaid: (payment: PaymentRecord) => void;
 }
 
 /** Restores the state of the last run, then writes every later change. */
@@ -219,6 +224,7 @@ export function persist(store: Store<RootState>): Persistor {
   let known: KeptState = {};
   let storedSession = '';
   let knownPayments: PaymentRecord[] = [];
+  const justPaid = new Set<PaymentRecord>();
   let writing = Promise.resolve();
   let isScheduled = false;
 
@@ -237,7 +243,7 @@ export function persist(store: Store<RootState>): Persistor {
     joinPayments(await readPayments(), knownPayments, own);
 
   async function writePayments(): Promise<void> {
-    const own = keptPayments(store.getState());
+    const own = [...keptPayments(store.getState()), ...justPaid];
     if (isEqual(own, knownPayments)) return;
     const all = await allPayments(own);
     await (all.length
@@ -271,6 +277,16 @@ export function persist(store: Store<RootState>): Persistor {
     if (isScheduled) return;
     isScheduled = true;
     queue(write);
+  }
+
+  function keepPaid(payment: PaymentRecord): void {
+    const kept: PaymentRecord = { ...payment, stage: 'open' };
+    justPaid.add(kept);
+    schedule();
+    setTimeout(() => {
+      justPaid.delete(kept);
+      schedule();
+    }, PAID_STAYS_MS);
   }
 
   /** Begins a session that another tab has begun. Its names say who is there until the profile comes, if none is there yet. */
@@ -321,5 +337,5 @@ export function persist(store: Store<RootState>): Persistor {
     otherTabs.onEntryChanged(SESSION_KEY, () => queue(follow));
   }
 
-  return { restored: restore(), written: () => writing, allPayments: () => allPayments() };
+  return { restored: restore(), written: () => writing, allPayments: () => allPayments(), keepPaid };
 }

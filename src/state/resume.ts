@@ -38,13 +38,14 @@ import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import { asListed } from './booking/asListed';
 import { inPresentForm } from './earlierVersion';
-import { mayBePaid } from './payment/records';
+import { isPaid } from './payment/bookingState';
+import { mayBePaid, paymentMoved } from './payment/records';
 import { hasReturned, readReturned } from './returned';
 import type { RootState } from './rootState';
 import { persistor, store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
 import { openReservation } from './trip/openReservation';
-import { openTripsKept } from './trip/openTrips';
+import { isTripStack, openTripsKept } from './trip/openTrips';
 
 // A browser throws tabs away while their users look elsewhere, and a new version of the app needs a fresh start. So what
 // is open is kept all the time: its pages, their trips, and what has been entered there. The next start goes on with
@@ -324,13 +325,7 @@ const LONGEST_KEEPING_MS = 5000;
 export const untilKept = () =>
   Promise.race([Promise.all([keepTab(), persistor.written()]), delay(LONGEST_KEEPING_MS)]);
 
-/** Opens the pages of before, if there were any. From now on, what is open is kept. */
-export function resume(): boolean {
-  forgetWhatIsOver();
-  tabStore.onNews(store.subscribe, () => void keepTab());
-  tabStore.onHidden(() => void keepTab());
-  if (!found) return false;
-  const { pages, openTrips, search, isAtBank } = found;
+function goOnWith({ pages, openTrips, search, isAtBank }: KeptTab): void {
   for (const trip of Object.values(openTrips)) {
     const booking = trip && openReservation(trip);
     if (booking?.keys) rememberKeys(booking.keys);
@@ -343,6 +338,11 @@ export function resume(): boolean {
       paid.map(({ name }) => name),
     ),
   );
+  // Home needn't tell what the page says that opens again.
+  for (const stack of paid.map(({ name }) => name).filter(isTripStack)) {
+    const shown = store.getState().openTrips[stack]?.payment.payment;
+    if (shown?.record && isPaid(shown)) store.dispatch(paymentMoved({ ...shown.record, stage: 'paid' }));
+  }
   const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
   if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass ?? null));
   // Another tab may have changed the language meanwhile.
@@ -353,5 +353,13 @@ export function resume(): boolean {
   navigationRef.resetRoot(withoutStacks(pages, difference(Object.keys(openTrips), goOn)));
   // The card is charged only after its bank has agreed. An earlier payment may have gone through all the same.
   if (isAtBank && !store.getState().paymentRecords.some(mayBePaid)) showAlert(translate('bank_left'));
-  return true;
+}
+
+/** Opens the pages of before, if there were any. From now on, what is open is kept. */
+export function resume(): boolean {
+  if (found) goOnWith(found);
+  forgetWhatIsOver();
+  tabStore.onNews(store.subscribe, () => void keepTab());
+  tabStore.onHidden(() => void keepTab());
+  return found !== undefined;
 }

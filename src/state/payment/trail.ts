@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { EffectApi } from '../effects';
+import { persistor } from '../store';
 import { paymentMoved } from './records';
 import type { PaymentRecord } from './types';
 
@@ -11,5 +12,6 @@ export function moveOn({ getState, dispatch }: EffectApi, payment: PaymentRecord
   crashReporting.note(
     `Payment (${payment.purpose}): ${before?.stage ?? 'new'} → ${payment.stage}, ${reason}`,
   );
+  if (payment.stage === 'paid') persistor.keepPaid(payment);
   dispatch(paymentMoved(payment));
 }
