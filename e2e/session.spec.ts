@@ -52,6 +52,8 @@ test('who books after somebody has logged out books for themselves, and a login 
   const step = new PassengerStep(app, page);
   const payment = new PaymentStep(app, page);
   await app.openSignedIn(ann);
+  const promotion = page.getByRole('textbox', { name: 'Promotion code' });
+  await promotion.fill('COAST10');
   await step.reach(['Adult']);
   await expect(step.textField('First name', 1)).toHaveValue('Ann');
   await step.enterAdult(2, 'Carl');
@@ -60,6 +62,9 @@ test('who books after somebody has logged out books for themselves, and a login 
   await app.button('Stay').click();
   await expect(step.textField('First name', 2)).toHaveValue('Carl');
   await app.goOnTo('Make your journey yours');
+  await payment.open();
+  await payment.redeem('SEA50');
+  await expect(payment.line('SEA50')).toBeVisible();
   await app.openFromMenu('Log out');
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(step.textField('First name', 1)).toHaveValue('');
@@ -78,10 +83,11 @@ test('who books after somebody has logged out books for themselves, and a login 
   await expect(page.getByText('You’re booked!')).toBeVisible();
   const [booked] = sandbox.reservations();
   expect(JSON.stringify(booked)).toMatch(/Bob.*Dora/i);
-  expect(JSON.stringify(booked)).not.toMatch(/Ann|Berg|Carl/i);
+  expect(JSON.stringify(booked)).not.toMatch(/Ann|Berg|Carl|SEA50/i);
   await app.openFromMenu('Log out');
   await expect(page.getByText('You’re booked!')).toBeHidden();
   await expect(app.button('Log in').first()).toBeVisible();
+  await expect(promotion).toHaveValue('');
 });
 
 test('whoever logs in goes on with the booking in view; a refused session leaves the check-in as it is', async ({

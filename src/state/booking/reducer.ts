@@ -305,6 +305,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.arePassengersChecked = false;
       state.mappedUserInfoToPassengersForm = false;
       state.sendReservation = { email: true };
+      state.promoCode = null;
+      forgetVouchers(state);
     })
     // The trip of an opened reservation begins with what the search forms hold, which isn't about it.
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { getParam, showModal } from '@/core/facade';
 import { lazily } from '@/core/lazily';
 import { answers, showAlert } from '@/core/messages';
@@ -18,6 +18,7 @@ import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { openTrip } from '@/frame/navigation/openTrip';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { preload } from '@/frame/registry';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setBookingType, setCabinClass, setDataBookingCheapest } from '@/state/booking/actions';
 import { defaultCabinClass } from '@/state/booking/reducer';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
@@ -87,6 +88,11 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (isMultiCity) cityPairs.reset();
   }
   useChange(isBookingDone, () => isBookingDone && reset());
+  const codeField = useRef<TextInput>(null);
+  useChange(useEndedSessions(), () => {
+    setDiscountCode('');
+    codeField.current?.clear();
+  });
   useChange(cabinClass, cityPairs.followClass);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew
@@ -207,6 +213,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
             renderContentSheetLeft={() => (
               <>
                 <AppTextInput
+                  ref={codeField}
                   accessibilityLabel={translate('discount_code')}
                   autoCapitalize="characters"
                   autoCorrect={false}
