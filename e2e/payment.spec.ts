@@ -228,7 +228,7 @@ test('without an answer the traveller hears that the booking may exist, and is a
   expect(sandbox.reservations()).toHaveLength(1);
 });
 
-test('whose fare is sold out looks for another one, with the search as it was', async ({
+test('whose fare is sold out meanwhile takes another one, and pays for it as they are', async ({
   app,
   page,
   sandbox,
@@ -236,11 +236,18 @@ test('whose fare is sold out looks for another one, with the search as it was', 
   const payment = new PaymentStep(app, page);
   await payment.reach();
   await payment.chooseCard(GOOD_CARD);
-  sandbox.answer({ path: BOOKINGS, times: 1, status: 409, body: { message: 'Fare sold out' } });
+  sandbox.book({ days: [20], fare: 'Light', passengers: Array(7).fill('adult') });
   await app.button('Confirm').click();
   await app.button('Search again').click();
-  await app.button('Search flights').click();
-  await expect(new FlightLists(app, page).flight(0)).toBeVisible();
+  const lists = new FlightLists(app, page);
+  await expect(lists.fare('Plus')).toBeVisible();
+  await expect(app.button('Continue')).toBeHidden();
+  await lists.fare('Plus').click();
+  await app.goOnTo('Who is travelling?');
+  await app.goOnTo('Make your journey yours');
+  await payment.open();
+  await payment.payBy(GOOD_CARD);
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
 });
 
 test('a refused card and a check given up at the bank cost nothing; another card pays for the same trip', async ({

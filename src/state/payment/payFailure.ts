@@ -4,7 +4,7 @@ import type { TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
 import { getParam } from '@/core/facade';
 import { ToastError, whyFailed } from '@/core/messages';
-import { NavigationService } from '@/core/navigation/navigation';
+import { NavigationService, unasked } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import type { RequestSubject } from './earlier';
 import { saysSoldOut } from './soldOut';
@@ -42,12 +42,14 @@ function showSeatTakenMessage(flow: TypeCall): void {
   );
 }
 
-/** Leads from a fare that is sold out to the search form, which still holds what was looked for: trying again can't help. */
+/** Leads from a fare that is sold out back to the flights, or to the search form where none were listed: trying again can't help. */
 function showSoldOut(error: unknown): void {
   ToastError(error, {
     isShowBtnRight: true,
     titleBtnRight: translate('search_again'),
     actionRight: () => {
+      const list = (['Flights', 'MultiCityBookingFlights'] as const).find(NavigationService.isOpen);
+      if (list) return unasked(() => NavigationService.navigate(list));
       NavigationService.closeAll(new Set(['Booking']));
       NavigationService.navigate('Home');
     },

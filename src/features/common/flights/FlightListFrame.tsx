@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/core/texts/translation';
+import { findPresentFare } from '@/state/booking/sameFare';
 import { useAppSelector } from '@/state/hooks';
 import { ActionBar } from '@/ui/ActionBar';
 import { withArrivalDay } from './arrivalDay';
@@ -14,7 +15,12 @@ interface Props extends ComponentProps<typeof DateTabNavigator> {
 
 /** The flights of one direction, and the way on once one of them is chosen. */
 export function FlightListFrame({ onNext, onPressCancel, ...list }: Props) {
-  const flight = useAppSelector(list.direction.chosenOf)?.flight;
+  const chosen = useAppSelector(list.direction.chosenOf);
+  const calendar = useAppSelector(list.direction.calendarOf);
+  const present = chosen && findPresentFare(chosen, calendar);
+  // Nobody goes on with a fare that somebody else has taken meanwhile.
+  const isGone = present && present.fareOption?.fareValidity.soldOut !== false;
+  const flight = isGone ? undefined : chosen?.flight;
   return (
     <View style={styles.frame}>
       <DateTabNavigator {...list} />
