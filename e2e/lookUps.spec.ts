@@ -179,3 +179,26 @@ test('a flight’s page goes on with the clock, by the planned time where no oth
   await page.clock.fastForward('01:00');
   await expect(page.getByText(/^In the air, arriving in 5\d min$/)).toBeVisible();
 });
+
+test('“Müller” finds what is booked as “Mueller”, and the other way round', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ days: [1] });
+  const [booking] = sandbox.reservations();
+  const path = (name: string) => new RegExp(`/reservations\\?.*passengerLastName=${name}&`);
+  for (const [typed, booked, action] of [
+    ['Müller', 'MUELLER', 'Search'],
+    ['Mueller', 'MULLER', 'Search'],
+    ['Müller', 'MUELLER', 'Continue'],
+  ] as const) {
+    sandbox.answer({ path: path(booked), body: { data: booking } });
+    sandbox.answer({ path: /departures\?.*=MUELLER&/, body: [] });
+    await app.openHome();
+    await page.getByRole('tab', { name: action === 'Search' ? 'My booking' : 'Check-in' }).click();
+    await lookUp(app, locator, typed, action);
+    await expect(page.getByText(/^Your journey$|^Choose$/).first()).toBeVisible();
+    sandbox.clearAnswers();
+  }
+});

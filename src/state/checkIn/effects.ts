@@ -23,6 +23,7 @@ import { answerTo, type EffectApi, on, onLookUp, onRequest, tellAnd } from '../e
 import { call, callForAnswer, getPatiently, path } from '../http';
 import { isOwing } from '../myBooking/allowance';
 import { callForReservation } from '../myBooking/callForReservation';
+import { inEitherSpelling } from '../myBooking/eitherSpelling';
 import { fetchFlightStatuses } from '../myBooking/journeyStatuses';
 import type { RootState } from '../rootState';
 import { reservationAtCheckIn } from '../trip/openReservation';
@@ -56,7 +57,7 @@ import {
 } from './reservation';
 import type { BoardingPassSearch, CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
-type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
+type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'otherLastName' | 'firstName' | 'typeCall'>;
 
 /** The search for all boarding passes of a booking. */
 const passSearch = ({ locator, passengers: [first] }: Reservation): BoardingPassSearch => ({
@@ -69,13 +70,16 @@ const passSearch = ({ locator, passengers: [first] }: Reservation): BoardingPass
 const LONGEST_LAG_MS = 2000;
 
 async function findReservation(
-  { reservation, lastName, firstName, typeCall }: Names,
+  { reservation, firstName, typeCall, ...surname }: Names,
   { getState, dispatch }: EffectApi,
 ): Promise<CheckInReservation> {
-  const names = { passengerLastName: lastName, passengerFirstName: firstName };
-  const found = await callForReservation({
-    sls: getPatiently('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
-    api: getPatiently('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+  const { found, names } = await inEitherSpelling(surname, async (lastName) => {
+    const names = { passengerLastName: lastName, passengerFirstName: firstName };
+    const found = await callForReservation({
+      sls: getPatiently('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
+      api: getPatiently('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+    });
+    return { found, names };
   });
   const looking = answerTo(dispatch(searchBoardingPasses(passSearch(found))));
   const [known, boardings] = await Promise.all([

@@ -3,6 +3,7 @@ import type { BoardingPassTicket, CheckInMessage } from '@/core/records/boarding
 import type { PassengerLegDetail } from '@/core/records/reservation';
 import type { PassengerFormData } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
+import type { Surname } from '../myBooking/eitherSpelling';
 import type {
   JourneyView,
   ReservationPassengerView,
@@ -29,10 +30,9 @@ export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatCh
   segmentNotSeat: SegmentWithoutSeat[];
 }
 
-export interface CheckInLookup {
+export interface CheckInLookup extends Surname {
   /** The booking's code. */
   reservation: string;
-  lastName: string;
   firstName: string;
   typeCall?: TypeCall;
   departureAirport?: string;
@@ -82,8 +82,8 @@ export interface AdvancePassengerInfoUpdate {
 
 /** What was chosen for the check-in of one journey. */
 export interface CheckInChoice {
-  /** Keys of the passengers who are to be checked in. */
-  ticked: string[];
+  /** Keys of the passengers who are to be checked in. Until somebody ticks or unticks one, everybody is who can be. */
+  ticked?: string[];
   /** The seats picked for this check-in, also those of passengers who are unticked by now and may be ticked again. */
   seats: SeatChoice[];
 }

@@ -19,6 +19,7 @@ import {
 } from './actions';
 import { callForReservation } from './callForReservation';
 import { findReplacementFlights } from './changeFlightSearch';
+import { inEitherSpelling } from './eitherSpelling';
 import { fetchJourneyStatuses } from './journeyStatuses';
 import { mapDataReservation } from './reservationView';
 import type { OwnTripLookup, ReservationLookup } from './types';
@@ -38,13 +39,14 @@ async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: 
   );
 }
 
-function findByName({ reservation, lastName, firstName }: ReservationLookup) {
-  const name = { passengerLastName: lastName, passengerFirstName: firstName };
-  return callForReservation({
-    sls: getPatiently('/mobile/reservations', { reservationLocator: reservation, ...name }),
-    api: getPatiently('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+const findByName = ({ reservation, firstName, ...surname }: ReservationLookup) =>
+  inEitherSpelling(surname, (lastName) => {
+    const name = { passengerLastName: lastName, passengerFirstName: firstName };
+    return callForReservation({
+      sls: getPatiently('/mobile/reservations', { reservationLocator: reservation, ...name }),
+      api: getPatiently('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+    });
   });
-}
 
 const findOwnTrip = ({ reservation: reservationLocator }: OwnTripLookup) =>
   callForReservation({

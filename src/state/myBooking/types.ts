@@ -18,6 +18,7 @@ import type {
 import type { CodedPlace, ReservationProfile } from '@/core/records/travellers';
 import type { PaxCounts, SelectedFlight, TravelOptionCalendar } from '../booking/types';
 import type { SeatChoice } from '../service/types';
+import type { Surname } from './eitherSpelling';
 
 // --- The reservation as the screens show it ---
 
@@ -196,10 +197,9 @@ export interface ChangeFlightRequest {
 
 // --- Slice ---
 
-export interface ReservationLookup {
+export interface ReservationLookup extends Surname {
   /** The locator. */
   reservation: string;
-  lastName: string;
   firstName: string;
   typeCall: TypeCall;
 }

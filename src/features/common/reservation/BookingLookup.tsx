@@ -1,18 +1,19 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormDefinition } from '@/core/records/form';
+import { trimUnicode } from '@/core/text';
 import { Dimensions } from '@/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { useAppSelector } from '@/state/hooks';
+import { otherSpellingOf, type Surname } from '@/state/myBooking/eitherSpelling';
 import { keptEntries } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 
 /** The fields by which backends find a booking: in capitals, and empty where the form doesn't ask. */
-interface BookingNames {
+interface BookingNames extends Surname {
   reservation: string;
-  lastName: string;
   firstName: string;
 }
 
@@ -36,6 +37,8 @@ const inCapitals = (text = '') => text.trim().toUpperCase();
 /** Asks for the code of a booking and the name of somebody who travels on it. */
 export function BookingLookup({ title, note, definition, code, action, isDone, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
+  // The field itself writes "Muller" for "Müller" once it is left.
+  const surname = useRef('');
   const [isValid, setValid] = useState<boolean>();
   // Whoever was logged out unasked is still the one whose turn it is.
   const person = useAppSelector(({ auth }) => auth.owner || auth.awaited);
@@ -57,6 +60,7 @@ export function BookingLookup({ title, note, definition, code, action, isDone, o
       {
         reservation: inCapitals(codeReservation),
         lastName: inCapitals(lastName),
+        otherLastName: otherSpellingOf(surname.current),
         firstName: inCapitals(firstName),
       },
       airport,
@@ -74,6 +78,10 @@ export function BookingLookup({ title, note, definition, code, action, isDone, o
           ref={form}
           initialValues={known ? { codeReservation: known } : undefined}
           definition={definition}
+          onValueChanged={(key, value) => {
+            const typed = String(value ?? '');
+            if (key === 'lastName' && typed !== trimUnicode(surname.current)) surname.current = typed;
+          }}
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />
