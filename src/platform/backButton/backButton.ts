@@ -67,6 +67,13 @@ function settle(): void {
   }
 }
 
+/** Writes the page's name once more: it was the entry below that got it, and a tab has the name of its entry, as bookmarks have. */
+function nameEntry(): void {
+  const { title } = document;
+  document.title = '';
+  document.title = title;
+}
+
 function onStep(): void {
   clearTimeout(ownStep);
   ownStep = undefined;
@@ -77,7 +84,10 @@ function onStep(): void {
     if (key !== stairs.key) Object.assign(stairs, { key, length: window.history.length });
     go(TOP - PRESSED);
     press();
-  } else settle();
+  } else {
+    settle();
+    nameEntry();
+  }
 }
 
 // Tests in Node have no browser to listen to.
