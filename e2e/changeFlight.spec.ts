@@ -397,8 +397,10 @@ test('a cheaper flight on a fare with free changes costs nothing and needs no ca
     page.getByText(/^Please note: the new price is \$[\d.]+ below what you have paid/),
   ).toBeVisible();
   await payment.accept();
-  await app.button('Credit or debit card').click();
+  await expect(app.button('Credit or debit card')).toHaveCount(0);
   await app.goOn();
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+  // Once for the page, and once for the press.
+  expect(sandbox.requests(/quotations/).length).toBeLessThan(4);
 });

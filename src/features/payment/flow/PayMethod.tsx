@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
 import type { PaymentMethodConfig } from '@/core/airline/parameters';
@@ -19,10 +19,11 @@ import { rulesOf } from '@/state/payment/kinds';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { findAppropriateInitialPaymentMethod } from '../card/initialPaymentMethod';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen, hasPageIn, isPaidBy } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
-import { isSurelyFree } from './paymentRules';
+import { awaitsChangeFee, isSurelyFree } from './paymentRules';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useBookedTrip } from './useBookedTrip';
 import { usePayment } from './usePayment';
@@ -55,9 +56,31 @@ function useChangeFee({ typeCall }: Props): void {
   }, [typeCall, isOpen]);
 }
 
+/**
+ * Whether nothing is to be paid. What another flight costs is asked for anew by who confirms it: what is known stands until
+ * then, and where a cost has come to light, the page doesn't turn back.
+ */
+function useIsFree(typeCall: TypeCall): boolean {
+  const isFree = useAppSelector((state) => isSurelyFree(state, typeCall));
+  const isChange = useAppSelector((state) => flightChange(state, typeCall) !== undefined);
+  const isKnown = useAppSelector((state) => !awaitsChangeFee(state, typeCall));
+  const [verdict, setVerdict] = useState<boolean>();
+  if (isChange && isKnown && verdict !== false && verdict !== isFree) setVerdict(isFree);
+  return isChange ? verdict === true : isFree;
+}
+
 /** Confirms what costs nothing, as the page for cards does. */
 function NothingToPay({ ensureAccepted }: { ensureAccepted: () => boolean }) {
   const payment = usePayment({ name: 'CardCreditInternational', kind: 'international_debit_card' });
+  const { getState } = useAppStore();
+  const chooseFirst = useEffectEvent(() => {
+    const state = getState();
+    const reservation = flightChange(state, payment.typeCall) && reservationInPlay(state, payment.typeCall);
+    if (reservation) {
+      payment.chooseMethod(findAppropriateInitialPaymentMethod(state.payment.methods, reservation));
+    }
+  });
+  useEffect(() => chooseFirst(), []);
   const confirm = () => void (ensureAccepted() && payment.confirm(payment.pay));
   return <PageAction note={translate('nothing_to_pay')} disabled={payment.isBusy} onPress={confirm} />;
 }
@@ -111,7 +134,7 @@ export function PayMethod(props: Props) {
     NavigationService.open(screen.route, params, navigation);
   }
 
-  const isFree = useAppSelector((state) => isSurelyFree(state, typeCall ?? TYPE_CALL.BOOKING));
+  const isFree = useIsFree(typeCall ?? TYPE_CALL.BOOKING);
   if (isFree) return <NothingToPay ensureAccepted={ensureAccepted} />;
 
   const isGrid = (props.displayMode ?? displayType) === PaymentMethodDisplayingMode.Grid;

@@ -62,9 +62,13 @@ export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   return state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall);
 }
 
-/** Whether nothing is to be paid in any way. Another flight may still cost a fee, and check-in buys free extras by itself. */
+/** Whether another flight may still cost a fee, which is quoted together with the insurance. */
+export const awaitsChangeFee = (state: RootState, typeCall: TypeCall): boolean =>
+  flightChange(state, typeCall) !== undefined && state.payment.travelInsuranceFee === undefined;
+
+/** Whether nothing is to be paid in any way. Check-in buys free extras by itself. */
 export const isSurelyFree = (state: RootState, typeCall: TypeCall): boolean =>
-  !flightChange(state, typeCall) &&
+  !awaitsChangeFee(state, typeCall) &&
   flows[typeCall].reservation !== 'checkIn' &&
   isStillPayable(state, typeCall) &&
   selectAmountDue(state, typeCall) <= 0;
