@@ -105,10 +105,10 @@ test('a bag waits for who is unticked and ticked again', async ({ app, page, san
   const bags = app.button(/^Baggage/);
   await expect(bags).toContainText('$24.00');
   await page.goBack();
-  await checkIn.choosePassengers('Minh Tran');
+  await checkIn.choosePassengers('Lan Tran');
   await expect(bags).toContainText('$12.00');
   await page.goBack();
-  await checkIn.choosePassengers('Minh Tran');
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
   await expect(bags).toContainText('$24.00');
 });
 
@@ -168,11 +168,11 @@ test('extras that were chosen go neither by “No, thank you” unasked, nor wit
   expect(bought.filter((key) => key?.startsWith('bag'))).toEqual(['bag-20']);
 });
 
-test('for the way back only its own extras count', async ({ app, page, sandbox, checkIn }) => {
+test('the way back begins chosen, and only its own extras count', async ({ app, page, sandbox, checkIn }) => {
   const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [-2, 1], seats: true });
   await checkIn.findBooking(locator);
   await expect(page.getByText('Departed')).toBeVisible();
-  await checkIn.chooseFlight(2);
+  await checkIn.goOn();
   await checkIn.choosePassengers('Lan Tran');
   await app.button(/^Priority/).click();
   await expect(page.getByRole('checkbox', { name: /^Priority/ })).toBeVisible();
@@ -361,8 +361,9 @@ test('who holds the others back is named, nobody is checked in without the other
   await page.goBack();
   for (const name of ['Lan Tran', 'Mai Tran'])
     await expect(checkIn.passenger(name)).toContainText('Not checked in');
-  await checkIn.choosePassengers('Minh Tran');
+  await checkIn.choosePassengers('Lan Tran', 'Mai Tran');
   await checkIn.finishWithoutExtras('Lan Tran', 'Mai Tran');
+  await expect(page.getByText('Not checked in: Minh Tran')).toBeVisible();
 });
 
 test('whoever has a pass is checked in before the booking knows it; once the counter has undone that, they take another seat', async ({
@@ -418,7 +419,6 @@ test('who is answered by a sentence alone reads it where nothing comes of it, an
   await page.goBack();
   await page.goBack();
   await expect(checkIn.passenger('Minh Tran')).toBeChecked();
-  await checkIn.passenger('Minh Tran').click();
   await checkIn.choosePassengers('Lan Tran');
   await checkIn.finishWithoutExtras('Lan Tran');
 });
@@ -557,7 +557,8 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await throwAway(page);
   await checkIn.goOn();
   await expect(checkIn.passenger('Lan Tran')).toBeChecked();
-  await checkIn.choosePassengers('Minh Tran');
+  await expect(checkIn.passenger('Minh Tran')).not.toBeChecked();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
   const numbers = page.getByRole('textbox', { name: 'Document number' });
   await expect(numbers.first()).toHaveValue('C4120345');
   await expect(numbers.last()).toHaveValue('');

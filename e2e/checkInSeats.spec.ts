@@ -15,7 +15,6 @@ test('after the health questions everybody is asked for a seat in turn, by keybo
   await checkIn.findBooking(locator);
   await checkIn.chooseFlight();
   const names = ['Lan Tran', 'Minh Tran', 'Mai Tran'];
-  for (const name of names) await keys.choose(new RegExp(`^${name}`), 'Space');
   await keys.choose(/^Continue$/);
   for (const name of names) {
     await keys.expectTitle(`${name} - Health questions`);
@@ -146,7 +145,7 @@ test('a seat map that can’t be had is no matter to who has a seat, and the oth
   await expect(app.button('No, thank you')).toBeVisible();
   await expect(page.getByText('We can’t reach Marenne right now.')).toBeHidden();
   await page.goBack();
-  await checkIn.choosePassengers('Minh Tran');
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
   await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
   await app.button('Confirm').last().click();
   await checkIn.finishWithoutExtras('Lan Tran', 'Minh Tran');

@@ -194,11 +194,12 @@ test('two check in for a flight abroad, though the browser throws the page away 
   await throwAway(page);
   await expect(flight).toBeChecked();
   await checkIn.goOn();
-  await checkIn.passenger('Lan Tran').click();
   await checkIn.passenger('Minh Tran').click();
 
   await throwAway(page);
-  await expect(checkIn.passenger('Minh Tran')).toBeChecked();
+  await expect(checkIn.passenger('Lan Tran')).toBeChecked();
+  await expect(checkIn.passenger('Minh Tran')).not.toBeChecked();
+  await checkIn.passenger('Minh Tran').click();
   await checkIn.goOn();
   const seat = await takeFreeSeat(page);
 

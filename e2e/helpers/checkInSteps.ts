@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { type App, test as base, expect } from './app';
+import { type App, test as base, expect, pressUntil } from './app';
 import { addBag } from './baggage';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow } from './searchForm';
@@ -42,8 +42,14 @@ export class CheckInSteps {
     return this.page.getByRole('checkbox', { name: new RegExp(`^${name}`, 'i') });
   }
 
+  /** Ticks these travellers alone: at first everybody is ticked who can check in. */
   async choosePassengers(...names: string[]): Promise<void> {
-    for (const name of names) await this.passenger(name).click();
+    for (const name of names) await expect(this.passenger(name)).toBeVisible();
+    for (const box of await this.passenger('.* Tran').all()) {
+      const text = (await box.innerText()).toLowerCase();
+      const isMeant = names.some((name) => text.startsWith(name.toLowerCase()));
+      await pressUntil(async () => (await box.isChecked()) === isMeant, box);
+    }
     await this.goOn();
   }
 

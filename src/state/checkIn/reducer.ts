@@ -13,8 +13,8 @@ import { standingOf, withPasses } from './checkedIn';
 import { isOnSameWay, isSamePlace, renewPasses, withMoved } from './movedPasses';
 import type { CheckInChoice, CheckInEntries, CheckInReservation, CheckInState } from './types';
 
-/** The choice at its beginning: nobody is ticked, and nobody has picked a seat. */
-export const noChoice: CheckInChoice = { ticked: [], seats: [] };
+/** The choice at its beginning: nobody has picked a seat. */
+export const noChoice: CheckInChoice = { seats: [] };
 
 const noEntries = (): CheckInEntries => ({ choices: {}, documents: {} });
 

@@ -16,7 +16,8 @@ export function CheckInPaymentScreen(props: ScreenProps) {
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);
   const { getState } = useAppStore();
   const [trips] = useState(() => paidTrips(getState()));
-  const [hasAccepted, setHasAccepted] = useState(false);
+  // The page before has asked for it already.
+  const [hasAccepted, setHasAccepted] = useState(true);
   const [methods] = useState(() => getPaymentMethodsOf(typeCall));
   const [departureJourney, returnJourney] = reservation?.journeys ?? [];
 
@@ -24,7 +25,7 @@ export function CheckInPaymentScreen(props: ScreenProps) {
     <MainPageCheckIn
       {...props}
       step={ociMoreAncillariesStepTitle}
-      pageProps={{ onCheckedChange: setHasAccepted }}
+      pageProps={{ isAccepted: hasAccepted, onCheckedChange: setHasAccepted }}
       moduleProps={{
         ModuleInfoFlightGroup: {
           departureJourney,

@@ -60,13 +60,15 @@ export function CheckInChoosePassenger(props: ScreenProps<'CheckInChoosePassenge
   const journey = reservation?.journeys.find(({ key }) => key === chosenJourney.key) ?? chosenJourney;
   const { getState, dispatch } = useAppStore();
   const choiceIn = ({ checkIn }: RootState) => checkIn.entries.choices[journey.key] ?? noChoice;
-  const { ticked, seats: picked } = useAppSelector(choiceIn);
+  const { seats: picked, ...choice } = useAppSelector(choiceIn);
   const choose = (news: Partial<CheckInChoice>) =>
     dispatch(chooseForCheckIn({ journeyKey: journey.key, ...news }));
   const [isAskingHealth, setAskingHealth] = useState(false);
   const sheet = useRef<BootSheetHandle>(null);
 
   const everybody = reservation ? travellersOn(journey, reservation) : [];
+  const ticked =
+    choice.ticked ?? everybody.filter(({ isCheckin }) => !isCheckin).map(({ passengerKey }) => passengerKey);
   const chosen = everybody.filter(
     (passenger) => canCheckIn(passenger) && ticked.includes(passenger.passengerKey),
   );

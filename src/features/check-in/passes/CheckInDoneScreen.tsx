@@ -4,6 +4,7 @@ import { ociConfirmStepTitle, ociDoneStepTitle } from '@/core/airline/checkInSte
 import { showAlert } from '@/core/messages';
 import { NavigationService, type ScreenProps } from '@/core/navigation/navigation';
 import { isMissing } from '@/core/records/boardingPasses';
+import { createFullName } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import { useFresh } from '@/core/useFresh';
 import { useWhileSeen } from '@/core/useWhileSeen';
@@ -11,9 +12,11 @@ import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { PageAction } from '@/frame/pages/PageAction';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
+import { travellersOn } from '@/state/checkIn/canCheckIn';
 import { passSearchOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { AllPasses } from './AllPasses';
@@ -51,10 +54,22 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
     showAlert(untold.join('\n'));
   }, [news.join()]);
 
+  const journey = useAppSelector(({ checkIn }) => checkIn.journey);
+  const others = (journey && reservation ? travellersOn(journey, reservation) : []).filter(
+    ({ isCheckin, passengerKey: key }) =>
+      !isCheckin && !route.params.passengers.some(({ passengerKey }) => passengerKey === key),
+  );
+  const left = others.map(({ name, middleName, surName }) => createFullName(name, middleName, surName));
+
   return (
     <MainPageCheckIn
       step={step}
       isDone
+      heading={
+        left.length > 0 && (
+          <InlineAlert type="warning" text={`${translate('not_checked_in')}: ${left.join(', ')}`} />
+        )
+      }
       navigation={navigation}
       route={route}
       moduleProps={{ ListTicketCheckIn: { isWaiting } }}

@@ -95,7 +95,8 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
       headerComponent={columnHeader(grid)}
       footerTab={{
         ...choice.footer,
-        titleBtn: choice.hasPressed ? choice.footer.titleBtn : undefined,
+        // Whoever goes on without a seat reads so.
+        titleBtn: choice.hasPressed || (hasChoices && canChoose) ? choice.footer.titleBtn : undefined,
         buttonDisabled: mustChoose,
         onPressConfirm: confirm,
       }}

@@ -41,7 +41,7 @@ export function SeatModule(props: SeatModuleProps) {
   const companions = useAppSelector(({ booking }) => booking.passengers);
   const isSettled = useScreenSettled();
   const [zones] = useState(readSeatZones);
-  const [exitSeat, setExitSeat] = useState<SeatCell>();
+  const [exitSeat, setExitSeat] = useState<{ seat: SeatCell; before?: SeatCell }>();
 
   const pressedKey = pressedSeat?.selectionKey;
   const passenger = props.passenger && withLap(props.passenger, companions);
@@ -55,7 +55,8 @@ export function SeatModule(props: SeatModuleProps) {
     const isChosen = lookOf(seat).status === 'chosen';
     onPressSeat(seat);
     // Whoever takes the same seat again, or gives it back, has read the conditions.
-    if (seat.seatMapCell.seatQualifiers.emergencyExit && !isChosen) setExitSeat(seat);
+    if (seat.seatMapCell.seatQualifiers.emergencyExit && !isChosen)
+      setExitSeat({ seat, before: pressedSeat });
   }
 
   return (
@@ -75,12 +76,12 @@ export function SeatModule(props: SeatModuleProps) {
         onPress={press}
       />
       <EmergencyExitSeatModal
-        seat={exitSeat}
+        seat={exitSeat?.seat}
         format={format}
         onKeep={() => setExitSeat(undefined)}
         onGiveBack={() => {
           setExitSeat(undefined);
-          onPressSeat();
+          onPressSeat(exitSeat?.before);
         }}
       />
     </>
