@@ -138,9 +138,12 @@ if (Platform.OS === 'web' && typeof document !== 'undefined') {
 export function goOnAfter(pressed: Element | undefined, hasOneBeside = false): void {
   const button = Platform.OS === 'web' ? pressed?.closest('button') : undefined;
   if (!button || isTouched) return;
+  // Here stands what is counted, also when its counter goes with the last minus.
+  const counted = (hasOneBeside && button.parentElement?.parentElement) || undefined;
   setTimeout(() => {
-    if (!isShown(button)) settleFocus();
-    else if (hasOneBeside && button.disabled)
+    if (!isShown(button)) {
+      if (!placesIn(counted).some(take)) settleFocus();
+    } else if (hasOneBeside && button.disabled)
       button.parentElement?.querySelector<HTMLElement>('button:enabled')?.focus();
   }, AFTER_PRESS_MS);
 }

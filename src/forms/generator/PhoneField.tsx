@@ -17,7 +17,8 @@ export const PhoneField = inFrame((props) => {
     <View ref={anchor} collapsable={false}>
       <PhoneInput
         {...typing}
-        required={bound.required && !field.label}
+        required={bound.required}
+        starNotShow={!!field.label}
         defaultCountryCode={typeof country === 'string' ? country : undefined}
         onChangeCountryCode={(code) => countryPath && form.setValue(countryPath, code)}
         validateOnChange={false}

@@ -191,7 +191,7 @@ export function InputCustom({
     (forceValid && !looksValid ? translate(text ? mistake : 'input_required') : undefined);
   const border = validityBorder(typeInput, looksValid);
   const hasLine = typeInput === 'line';
-  const hasStar = required ?? (!!regex && !starNotShow);
+  const hasStar = (required ?? !!regex) && !starNotShow;
   const isBeside = positionLabel === 'left';
   const labelText = !!label && (
     <FieldLabel text={label} required={hasStar} isBeside={isBeside} onPress={focus} />
@@ -229,7 +229,7 @@ export function InputCustom({
               {...box}
               ref={textBox}
               aria-invalid={!looksValid}
-              aria-required={hasStar}
+              aria-required={required ?? hasStar}
               aria-describedby={errorId}
               value={text}
               isPassword={secureTextEntry}
