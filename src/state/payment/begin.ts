@@ -11,7 +11,7 @@ import type { Services, Wishes } from '../service/types';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { priceOfTrip } from '../trip/price';
-import { isNothing, worthOf } from '../trip/wishes';
+import { flightOfSeat, isNothing, without, worthOf } from '../trip/wishes';
 import { awaitedIn, bankFormOf, bankTransactionOf } from './answered';
 import { nothingBefore, outcomeOf, readBefore } from './bookingState';
 import { chosenFares } from './earlier';
@@ -74,7 +74,12 @@ export function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | u
   const { added, givenUp } = wishesIn(state);
   if (purpose === 'extras') return isNothing(added) && isNothing(givenUp) ? undefined : { added, givenUp };
   const isOwed = priceOfTrip(state).total > 0 && exact(worthOf(added) - worthOf(givenUp)) > 0;
-  return isOwed ? { added: priced(added), givenUp } : undefined;
+  if (!isOwed) return undefined;
+  const owed = priced(added);
+  // Whoever has a free seat by now keeps it.
+  const kept = without(added, owed).seats.map(flightOfSeat);
+  const seats = givenUp.seats.filter((seat) => !kept.includes(flightOfSeat(seat)));
+  return { added: owed, givenUp: { ...givenUp, seats } };
 }
 
 /** The record of a payment at "Confirm". It keeps what is known of an earlier payment for the same booking, given as `before`. */

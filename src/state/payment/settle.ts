@@ -98,7 +98,7 @@ function onFlightsOf({ journeys }: ReservationView, { extras, seats }: Services)
 
 /** Takes out what a payment was for, and leaves all else in the booking: of two equal extras the one that was there before. */
 async function takeOut(
-  { wishes, heldBefore, purpose }: PaymentRecord,
+  { wishes, heldBefore }: PaymentRecord,
   booking: ReservationView,
   api: EffectApi,
 ): Promise<void> {
@@ -122,8 +122,10 @@ async function takeOut(
     );
   }
   await bringBack(givenUp).catch(async (error: unknown) => {
-    // On another flight somebody else may have a seat by now, and what was paid for it counts for the change.
-    if (purpose !== 'flight' || !givenUp.seats.length || isOutage(error)) throw error;
+    // On another flight somebody else may have a seat by now, and what was paid for it counts for the change. Only those have no
+    // key: nobody had them there.
+    const isElsewhere = givenUp.seats.length > 0 && !givenUp.seats.some(({ seatKey }) => seatKey);
+    if (!isElsewhere || isOutage(error)) throw error;
     await bringBack({ ...givenUp, seats: [] });
     showAlert(format(translate('seats_lost'), getSeatNames(givenUp.seats)));
   });

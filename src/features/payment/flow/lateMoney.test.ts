@@ -37,6 +37,7 @@ import type { PaymentPurpose, PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { getSeatMMB, setAncillary } from '@/state/service/actions';
 import { actAs, connectTestBackend } from '@/state/testBackend';
+import { chooseServices } from '@/state/trip/chooseServices';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { nothing } from '@/state/trip/wishes';
 import { describePayment } from './describePayment';
@@ -499,10 +500,11 @@ test.each([
 });
 
 test.each([
-  ['a dearer bag leaves again, and the paid one comes back', 'bag-40', true, ['bag-20']],
-  ['a cheaper extra stays: the paid bag has paid for it', 'priority', false, ['priority']],
-])('on another flight that nobody has paid for, %s', async (_, wished, isOwed, left) => {
-  const { store, held } = await openBooking(backend, { fare: 'Light', extras: ['bag-20'] });
+  ['a dearer bag leaves again, and the paid one comes back', 'bag-20', 'bag-40', true, ['bag-20']],
+  ['a bicycle leaves again, and the paid surfboard comes back', 'surfboard', 'bicycle', true, ['surfboard']],
+  ['a cheaper extra stays: the paid bag has paid for it', 'bag-20', 'priority', false, ['priority']],
+])('on another flight that nobody has paid for, %s', async (_, had, wished, isOwed, left) => {
+  const { store, held } = await openBooking(backend, { fare: 'Light', extras: [had] });
   const extras = () =>
     backend.sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key);
   await changeFlight(store, held, 'Light');
@@ -518,6 +520,16 @@ test.each([
   pass(A_WHILE);
   await settlePayment(payment, store, 'unwanted');
   expect(extras()).toEqual(left);
+});
+
+test('who has taken a free seat on another flight keeps it when a bag there isn’t paid', async () => {
+  const { store, held } = await openBooking(backend, { fare: 'Flex', seats: true });
+  await changeFlight(store, held, 'Flex');
+  expect(store.getState().service.heldFrom?.seats).toHaveLength(1);
+  chooseServices(store, { seats: (had) => had.map((seat) => ({ ...seat, seatName: '9-C' })) });
+  await wish(store, held, 'bag-40');
+  const { begun } = beginPayment(store.getState(), { purpose: 'flight' });
+  expect(begun.wishes).toMatchObject({ added: { seats: [] }, givenUp: { seats: [] } });
 });
 
 test('extras that nobody has paid for leave another flight also when somebody else has the seat that was to come back', async () => {
