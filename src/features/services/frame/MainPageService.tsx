@@ -14,7 +14,7 @@ import {
   MultiCityBookingAncillaryTab,
 } from '../multiCity/MultiCityBookingAncillaryTab';
 import { FooterTab, type FooterTabProps } from './FooterTab';
-import { TabService, type TabServiceProps } from './TabService';
+import { TabService, type TabServiceProps, waysOf } from './TabService';
 
 const seatMaps = ['ChooseSeatFavorite', 'SeatMapReadonly'];
 
@@ -61,8 +61,11 @@ export function MainPageService(props: Props) {
   // Where planes are changed, who listens to a seat map has to hear for which of them it is.
   const { segments = [] } = tabService ?? flightTabs ?? {};
   const flight = segments.length > 1 && segments[segment ?? 0]?.cityPair;
+  const ways = tabService ? waysOf(tabService) : [];
+  const way = ways.length > 1 && ways.find(({ key }) => key === trip)?.title;
   const whose =
-    owner && [createFullName(owner.name, owner.middleName, owner.surName), flight].filter(Boolean).join(', ');
+    owner &&
+    [createFullName(owner.name, owner.middleName, owner.surName), way, flight].filter(Boolean).join(', ');
   const scrollView = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);

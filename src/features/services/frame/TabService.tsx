@@ -69,9 +69,18 @@ function useMissingTripNotice(props: TabServiceProps): void {
   }, []);
 }
 
+/** The ways there and back, each by the name of its tab. */
+export function waysOf({ departureFlight, arrivalFlight, activeTrip }: TabServiceProps) {
+  const ways: { key: Direction; title: string; isOffered: boolean }[] = [];
+  if (departureFlight) ways.push({ key: 'departure', title: translate('trip'), isOffered: activeTrip[0] });
+  if (arrivalFlight) ways.push({ key: 'return', title: translate('return_trip'), isOffered: activeTrip[1] });
+  if (!haveNumbers([departureFlight, arrivalFlight].flatMap((way) => way?.flight ?? []))) return ways;
+  return ways.map((way, position) => ({ ...way, title: numberedFlight(position, ways.length) }));
+}
+
 /** The flight that services are chosen for, the passenger whose turn it is, and what they have so far. */
 export function TabService(props: TabServiceProps) {
-  const { walk, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
+  const { walk, departureFlight, arrivalFlight, passengers, checkInJourney } = props;
   const { trip, passenger: current, segment: currentSegment } = walk.step;
   useMissingTripNotice(props);
   const number = useAppSelector(({ myBooking }) => numberOfChanged(myBooking));
@@ -87,17 +96,14 @@ export function TabService(props: TabServiceProps) {
       cityPair: segment?.cityPair,
     })?.seatName;
 
-  const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];
-  if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
-  if (arrivalFlight) tabs.push({ key: 'return', title: 'return_trip', isOffered: activeTrip[1] });
-  const hasNumbers = haveNumbers([departureFlight, arrivalFlight].flatMap((way) => way?.flight ?? []));
+  const tabs = waysOf(props);
   const isServed = (key: Direction) =>
     !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
 
   return (
     <View>
       <View style={styles.tabs} role={tabs.length ? 'tablist' : undefined}>
-        {tabs.map(({ key, title, isOffered }, position) => (
+        {tabs.map(({ key, title, isOffered }) => (
           <PressableArea
             key={key}
             accessibilityRole="tab"
@@ -106,9 +112,7 @@ export function TabService(props: TabServiceProps) {
             onPress={() => key !== trip && walk.showTrip(key)}
             style={[styles.tab, key === trip && styles.tabActive]}
           >
-            <AppText style={[styles.title, key !== trip && styles.titleInactive]}>
-              {number ?? (hasNumbers ? numberedFlight(position, tabs.length) : translate(title))}
-            </AppText>
+            <AppText style={[styles.title, key !== trip && styles.titleInactive]}>{number ?? title}</AppText>
           </PressableArea>
         ))}
       </View>
