@@ -132,11 +132,11 @@ test('a flight within the time limit stays as it is, also when the clock runs ou
   await new FlightLists(app, page).changeToNextDay('Outbound');
   await app.passTime(60 * HOUR);
   await app.goOn();
-  await expect(page.getByText('This can be changed until 1 h before departure at the latest.')).toBeVisible();
+  await expect(page.getByText('This can be changed until 1 h before the planned departure.')).toBeVisible();
   await app.button('Close').click();
   await page.goBack();
   await app.button('Search flights').click();
-  await expect(page.getByText('This can be changed until 1 h before departure at the latest.')).toBeVisible();
+  await expect(page.getByText('This can be changed until 1 h before the planned departure.')).toBeVisible();
 });
 
 test('a change whose answer is lost is told as such, and made and paid once', async ({
@@ -289,9 +289,11 @@ test('one lost request costs nobody a bag; where more are lost, paid and wished 
   await lists.changeToNextDay('Outbound', 'Light');
   loseExtras(1);
   await app.goOn();
-  await expect(baggage).toContainText('$26.00');
+  // What is paid comes along, and isn't a price any more.
+  await expect(page.getByText(/Checked bag, 40 kg/).last()).toBeVisible();
+  await expect(baggage).not.toContainText('$');
   await addBag(app);
-  await expect(baggage).toContainText('$38.00');
+  await expect(baggage).toContainText('$12.00');
 
   await page.goBack();
   await lists.choose(1, 'Light');
@@ -301,7 +303,7 @@ test('one lost request costs nobody a bag; where more are lost, paid and wished 
   await page.goBack();
   await app.goOn();
   await tryAgain.click();
-  await expect(baggage).toContainText('$38.00');
+  await expect(baggage).toContainText('$12.00');
   await expect(tryAgain).toBeHidden();
 });
 

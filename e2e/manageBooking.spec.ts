@@ -82,8 +82,9 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   const { locator } = sandbox.book({ route: 'DAD-SGN' });
   await findBooking(app, locator);
   await app.button('Extras').click();
-  // The bag that comes with the fare is there, and costs nothing more.
-  await expect(app.button(/^Baggage/)).toContainText('$0.00');
+  // The bag that comes with the fare is there, and has no price.
+  await expect(page.getByText('Your free bag, 20 kg').last()).toBeVisible();
+  await expect(app.button(/^Baggage/)).not.toContainText('$');
   await app.goOn();
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
   await app.button('Close').click();

@@ -11,6 +11,7 @@ const english = {
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
   check_in_without: 'Check in without these? Nothing can be added afterwards.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
+  price_without_voucher: 'The total now stands without it. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
   logged_out_elsewhere:
@@ -143,6 +144,7 @@ const english = {
   change_costs:
     'The difference, if it is dearer, and the fee that your fare has for changes, for each traveller.',
   your_fare_named: 'Your fare: {0}',
+  extras_come_along: 'What stands here already comes along. A price is only for what you add.',
   own_flight: 'Your flight',
   own_fare: 'Your fare',
   less_than_own_fare: 'You give up what only {0} includes. Nothing is paid back.',
@@ -190,6 +192,7 @@ const english = {
     'The boarding pass for {0} on flight {1} isn’t there yet. Please look under “Check-in” later, or ask for it at the airport.',
   tick_first: 'Please tick first: “{0}”',
   check_in_opens: 'For your flight it opens on {0} (your time).',
+  check_in_sells: 'It is too late to add extras here. You can still add them at check-in.',
   check_in_closed: 'Please go to the check-in counter at the airport at once.',
   check_in_changes:
     'Another flight, or extras for your way back? Please see to them before you check in: afterwards it takes a phone call.',
@@ -251,6 +254,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   checked_in_meanwhile: 'Có hành khách vừa làm thủ tục xong nên không thể thêm cho họ các dịch vụ sau:',
   check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
+  price_without_voucher: 'Tổng tiền hiện không còn trừ phiếu này. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện tại là {1} nên giao dịch chưa được thực hiện. Vui lòng kiểm tra giá và xác nhận lại.',
   logged_out_elsewhere:
@@ -391,6 +395,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   what_change_costs: 'Chi phí đổi chuyến',
   change_costs: 'Phần chênh lệch nếu chuyến mới đắt hơn, cộng phí đổi của hạng vé, tính cho mỗi khách.',
   your_fare_named: 'Hạng vé của bạn: {0}',
+  extras_come_along: 'Các dịch vụ đã có sẽ được chuyển theo. Giá chỉ áp dụng cho dịch vụ bạn thêm.',
   own_flight: 'Chuyến của bạn',
   own_fare: 'Hạng vé của bạn',
   less_than_own_fare: 'Bạn mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
@@ -438,6 +443,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
   tick_first: 'Trước tiên, vui lòng đánh dấu: “{0}”',
   check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
+  check_in_sells: 'Đã quá hạn thêm dịch vụ ở đây. Bạn vẫn có thể thêm khi làm thủ tục.',
   check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
   check_in_changes:
     'Bạn muốn đổi chuyến bay, hoặc thêm dịch vụ cho chuyến về? Vui lòng thực hiện trước khi làm thủ tục: sau đó bạn phải gọi cho chúng tôi.',

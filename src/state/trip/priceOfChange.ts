@@ -52,7 +52,7 @@ export function priceOfChange(
  */
 export function fareDifference(
   reservation: Priced,
-  journey: Pick<JourneyView, 'index' | 'charges' | 'totalAmountNoInsurance'>,
+  journey: Pick<JourneyView, 'index' | 'charges' | 'totalAmountNoInsurance' | 'pax'>,
   fareOption: FareOption,
 ): number | undefined {
   const seats = journey.charges.filter(({ chargeType }) => chargeType.code === SEAT_CHARGE);
@@ -61,6 +61,8 @@ export function fareDifference(
     totalAmountNoInsurance: exact(journey.totalAmountNoInsurance - sumBy(seats, (seat) => amountOf(seat))),
     totalPriceAncillaryNotSeatInsurance: 0,
   };
-  const { paid, newPrice = 0 } = priceOfChange(reservation, flight, { fareOption }, nothing);
+  const { pax: amountPassenger = reservation.amountPassenger } = journey;
+  const party = { ...reservation, amountPassenger };
+  const { paid, newPrice = 0 } = priceOfChange(party, flight, { fareOption }, nothing);
   return paid ? Math.max(0, exact(newPrice - paid)) : undefined;
 }

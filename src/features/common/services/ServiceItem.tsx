@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images/images';
 import { App } from '@/core/airline/app';
@@ -12,6 +12,7 @@ import { isZoomedIn } from '@/core/theme/screen';
 import { useAppSelector } from '@/state/hooks';
 import { partitionDataService } from '@/state/service/choices';
 import { isFree } from '@/state/trip/carryOver';
+import { nothing, without } from '@/state/trip/wishes';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -53,15 +54,17 @@ export function ChosenOnTrip({ from, to, text, plane = App.iconFlight }: ChosenP
 
 interface CardProps {
   item: AncillaryServiceDefinition & Pick<ServiceRow, 'show' | 'hasPackageItem'>;
-  /** What the choice costs; absent until something is chosen. */
+  /** What is to be paid for the choice; absent where that is nothing more. */
   amount?: number;
+  isChosen?: boolean;
   onPress: () => void;
   /** What is chosen. */
   children?: ReactNode;
 }
 
 /** A service of a list with its price; a press opens it. */
-export function ServiceItemCard({ item, amount, onPress, children }: CardProps) {
+export function ServiceItemCard(props: CardProps) {
+  const { item, amount, isChosen = amount !== undefined, onPress, children } = props;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const textKey = toLowerSnakeCase(item.key);
   return (
@@ -86,7 +89,7 @@ export function ServiceItemCard({ item, amount, onPress, children }: CardProps) 
         {amount !== undefined && <AppText style={styles.price}>{format(amount)}</AppText>}
         <Icon name="cheveron-right" size={14} color={Colors.gray} />
       </PressableArea>
-      {amount !== undefined && <View style={styles.trips}>{children}</View>}
+      {isChosen && <View style={styles.trips}>{children}</View>}
       {!item.show && item.maskedIfNotAvailable && <View pointerEvents="none" style={styles.mask} />}
     </Card>
   );
@@ -104,12 +107,26 @@ export function ServiceItem({ item, ...context }: Props) {
   const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
   const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
   const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
+  const held = useAppSelector(({ service }) => service.heldFrom) ?? nothing;
+  // What a booking has already is no price to pay.
+  const added = useMemo(
+    () => without({ extras: chooseAncillary, seats: Object.values(seatsChoose).flat() }, held),
+    [chooseAncillary, seatsChoose, held],
+  );
 
   if (!departureFlight && !arrivalFlight) return null;
 
   const isInsurance = item.key === App.keyCardService.CardInsurance;
   const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, passengers);
   const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
+
+  const hasAdded = item.key === App.keyCardService.CardSeat ? added.seats : added.extras[item.key];
+  const seatsAdded = { departure: [...added.seats], return: [] };
+  const { amount } = summarizeService(
+    item.key,
+    { chooseAncillary: added.extras, seatsChoose: seatsAdded, CardInsurance },
+    passengers,
+  );
 
   /** The text with what the fare has already: at check-in nothing else says that, unless a free bag does. */
   function withFare({ fareOption }: ServiceFlight, text: string, isReturn = false): string {
@@ -122,7 +139,8 @@ export function ServiceItem({ item, ...context }: Props) {
   return (
     <ServiceItemCard
       item={item}
-      amount={isChosen ? chosen.amount : undefined}
+      amount={isChosen && (isInsurance || hasAdded?.length) ? amount : undefined}
+      isChosen={isChosen}
       onPress={() => openService(item, context)}
     >
       {departureFlight && (

@@ -18,8 +18,10 @@ import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { fliesOn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { isNothing, nothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
+import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { useChangeCheck } from './useChangeCheck';
 import { useNewFlightServices } from './useNewFlightServices';
@@ -44,6 +46,7 @@ interface Props extends ModuleProps {
 function Services({ reservation, journey, flight, navigation, route }: Props) {
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
+  const held = useAppSelector(({ service }) => service.heldFrom) ?? nothing;
   const isStillChangeable = useChangeCheck();
   const { lost, missing, load } = useNewFlightServices(reservation, journey, flight);
 
@@ -99,6 +102,11 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
               />
             )}
             <ServicesHeading count={rows.length} title="add_more_sercice" />
+            {!isNothing(held) && (
+              <AppText isDetail style={styles.along}>
+                {translate('extras_come_along')}
+              </AppText>
+            )}
             {rows.map((row) => (
               <ServiceItem key={row.key} item={row} {...context} />
             ))}
@@ -117,5 +125,6 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
+  along: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 8 },
   retry: { justifyContent: 'center', minHeight: 44, marginHorizontal: Dimensions.paddingDefault },
 });
