@@ -11,7 +11,7 @@ const english = {
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
   check_in_without: 'Check in without these? Nothing can be added afterwards.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
-  price_without_voucher: 'The total now stands without it. Please check it and confirm once more.',
+  price_without_voucher: 'The total now stands without the voucher. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
   logged_out_elsewhere:
@@ -126,6 +126,9 @@ const english = {
   extras_not_removed: 'The extras could not be taken out. Please try again.',
   change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
   pay_first: 'To change this booking, add extras or check in, please pay for it first.',
+  partly_paid: 'Partly paid',
+  pay_rest_first:
+    'Your flights stay booked. To change them, add extras or check in, please pay the rest first.',
   book_anew_or_pay:
     'For another flight, don’t pay: book anew, and this booking ends by itself. To add extras or check in, please pay first.',
   pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
@@ -145,6 +148,7 @@ const english = {
     'The difference, if it is dearer, and the fee that your fare has for changes, for each traveller.',
   your_fare_named: 'Your fare: {0}',
   extras_come_along: 'What stands here already comes along. A price is only for what you add.',
+  all_change_flight: 'All of them change flights together. If only some want another flight, please call us:',
   own_flight: 'Your flight',
   own_fare: 'Your fare',
   less_than_own_fare: 'You give up what only {0} includes. Nothing is paid back.',
@@ -254,7 +258,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   checked_in_meanwhile: 'Có hành khách vừa làm thủ tục xong nên không thể thêm cho họ các dịch vụ sau:',
   check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
-  price_without_voucher: 'Tổng tiền hiện không còn trừ phiếu này. Vui lòng kiểm tra và xác nhận lại.',
+  price_without_voucher: 'Tổng tiền hiện không còn trừ phiếu. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện tại là {1} nên giao dịch chưa được thực hiện. Vui lòng kiểm tra giá và xác nhận lại.',
   logged_out_elsewhere:
@@ -374,6 +378,9 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
   change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
   pay_first: 'Vui lòng thanh toán trước khi thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục.',
+  partly_paid: 'Đã thanh toán một phần',
+  pay_rest_first:
+    'Các chuyến bay của bạn vẫn được giữ. Vui lòng trả phần còn lại trước khi đổi chuyến, thêm dịch vụ hoặc làm thủ tục.',
   book_anew_or_pay:
     'Muốn bay chuyến khác, bạn đừng thanh toán: hãy đặt chỗ mới, đặt chỗ này sẽ tự hết hiệu lực. Để thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
@@ -396,6 +403,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   change_costs: 'Phần chênh lệch nếu chuyến mới đắt hơn, cộng phí đổi của hạng vé, tính cho mỗi khách.',
   your_fare_named: 'Hạng vé của bạn: {0}',
   extras_come_along: 'Các dịch vụ đã có sẽ được chuyển theo. Giá chỉ áp dụng cho dịch vụ bạn thêm.',
+  all_change_flight: 'Tất cả cùng đổi chuyến. Nếu chỉ một số người muốn đổi, vui lòng gọi cho chúng tôi:',
   own_flight: 'Chuyến của bạn',
   own_fare: 'Hạng vé của bạn',
   less_than_own_fare: 'Bạn mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',

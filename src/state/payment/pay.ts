@@ -9,7 +9,7 @@ import { on, reportDefect } from '../effects';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { persistor } from '../store';
-import { pay_fail, pay_ok } from './actions';
+import { pay_fail, pay_ok, voucherDel } from './actions';
 import { asAwaited } from './answered';
 import { answeredPayment, beginPayment } from './begin';
 import { moneyIn } from './bookingState';
@@ -17,7 +17,7 @@ import { isStillWaiting, lostTry, subjectOfRequest } from './earlier';
 import { rulesOf } from './kinds';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import { paymentMoved, paymentRefused } from './records';
-import { isTaken } from './soldOut';
+import { isTaken, refusesVoucher } from './soldOut';
 import { moveOn } from './trail';
 import type { PaymentPurpose, PaymentStage } from './types';
 
@@ -100,6 +100,7 @@ export const paying = <Request>(
           isUnclear,
           holds: isStillWaiting(getState, begun),
         });
+        if (refusesVoucher(error)) dispatch(voucherDel());
       }
       const outcome = pay_fail(error);
       dispatch(outcome);

@@ -7,7 +7,7 @@ import { ToastError, whyFailed } from '@/core/messages';
 import { NavigationService, unasked } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import type { RequestSubject } from './earlier';
-import { saysSoldOut } from './soldOut';
+import { refusesVoucher, saysSoldOut } from './soldOut';
 
 /** What a backend itself says, if it says anything. */
 export function wordsIn(answer: unknown): string | undefined {
@@ -92,6 +92,10 @@ export function showPaymentFailure(
   const isSeatTaken = message ? message === SEAT_TAKEN : isRefusedFor(error, SEAT_TAKEN);
   if (flow !== undefined && isSeatTaken) showSeatTakenMessage(flow);
   else if (flow !== undefined && saysSoldOut(error)) showSoldOut(why);
+  else if (refusesVoucher(error)) {
+    const content = `${whyFailed(why)} ${translate('price_without_voucher')}`;
+    ToastError(undefined, { content, comesFirst: true });
+  }
   // What has become of the booking is told after this message.
   else ToastError(why, { comesFirst: true });
 }
