@@ -489,6 +489,13 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ['says so in Vietnamese', { success: true, message: 'Giao dịch hoàn tất' }, 'promised', /^$/],
     ['says so in a word', { message: 'Paid' }, 'promised', /^$/],
     ['says that it isn’t done', { success: true, message: 'Not completed' }, 'open', /^Not completed/],
+    ['has a part only', { success: true, message: 'Only half was paid.' }, 'open', /^Only half/],
+    [
+      'was left',
+      { success: true, message: 'Cancelled before it was completed.' },
+      'open',
+      /^Cancelled before/,
+    ],
     ['wants another try', { message: 'Vui lòng thử lại để hoàn tất.' }, 'open', /^Vui lòng thử lại/],
   ])('a wallet that is given its password, and %s', async (_, body, state, text) => {
     const { sandbox, store } = backend;

@@ -49,7 +49,9 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 
 const isSuccess = (said: string) =>
   /^(done|ok)\b|\bsuccess|thành công|\b(completed|paid|hoàn tất)([.!]|$)/i.test(said) &&
-  !/\b(no|not|cannot|nothing|(to|must) be|without|fail\w*|không|chưa)\b|n['’]t\b|để hoàn tất/i.test(said);
+  !/\b(no|not|cannot|nothing|(to|must) be|without|only|half|before|fail\w*|cancel\w*|không|chưa)\b|n['’]t\b|để hoàn tất/i.test(
+    said,
+  );
 
 /** Whether "Payment successful" stands in place of the booking. A mere `success` says so only where no words stand beside it. */
 function saysPaid(error: unknown): boolean {
