@@ -23,7 +23,7 @@ export function InfoFlightEdit() {
   const family = tickedClass.find(({ key }) => key === journey.tickedClass);
   return (
     <View style={styles.module}>
-      <Heading>{translate('change_flight')}</Heading>
+      <Heading>{translate('own_flight')}</Heading>
       <CardConfirmFlight
         title={number ?? translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
         backgroundHeader={Colors.primaryColor}

@@ -9,19 +9,21 @@ import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
 import { BookingType, daysFind } from '@/core/trips';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
-import { TitleValueField } from '@/features/common/calendar/TitleValueField';
+import { translateWithPhone } from '@/features/common/callUs';
 import { getStringPassenger } from '@/features/common/passengers';
 import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import type { ModuleProps } from '@/frame/pages/moduleProps';
 import { PageAction } from '@/frame/pages/PageAction';
 import { flightDay } from '@/state/booking/flightTimes';
+import { seatsNeeded } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import { search_flight_edit_success, searchFlightEdit } from '@/state/myBooking/actions';
 import { barriersOf } from '@/state/myBooking/barriers';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
+import { AppText } from '@/ui/text/AppText';
 import { useChangeCheck } from './useChangeCheck';
 
 /** Asks where and when to fly instead. */
@@ -111,17 +113,10 @@ function Search({ reservation, journey, navigation, route }: Props) {
         iconStart={{ name: 'aircraft-landing' }}
         renderContentSheetLeft={() => airportField('arrival', to, false)}
       />
-      <BookingFormCard
-        iconStart={{ name: 'Vector-2' }}
-        renderContentSheetLeft={() => (
-          <TitleValueField
-            title={translate('passenger')}
-            value={getStringPassenger(pax)}
-            numberOfLines={2}
-            disabled
-          />
-        )}
-      />
+      <View style={styles.party}>
+        <AppText isStrong>{`${translate('passenger').trim()}: ${getStringPassenger(pax)}`}</AppText>
+        {seatsNeeded(pax) > 1 && <AppText>{translateWithPhone('all_change_flight')}</AppText>}
+      </View>
       <PageAction
         title={translate('search_flight')}
         disabled={!from || !to}
@@ -133,5 +128,6 @@ function Search({ reservation, journey, navigation, route }: Props) {
 }
 
 const styles = StyleSheet.create({
+  party: { gap: 4, paddingVertical: 8 },
   form: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
 });

@@ -34,7 +34,12 @@ import { leftBehind, nothing, without, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 /** Tells in words what the new flight doesn't have. */
-function describeLost(held: Services, kept: Services, { extras: offers }: NewFlightOffer): string[] {
+function describeLost(
+  held: Services,
+  kept: Services,
+  { extras: offers }: NewFlightOffer,
+  { passengers }: ReservationView,
+): string[] {
   const { Baggage } = App.keyNameAncillary;
   const extras = mapValues(held.extras, (choices, category) => {
     // A service that the new fare includes isn't lost.
@@ -43,7 +48,7 @@ function describeLost(held: Services, kept: Services, { extras: offers }: NewFli
     const freeBags = category === Baggage ? (kept.extras[category] ?? []).filter(isFree) : [];
     return choices.filter((bag) => !freeBags.some((free) => isFree(bag) || isReplacedBy(free)(bag)));
   });
-  return describeGivenUp(leftBehind({ ...held, extras }, kept));
+  return describeGivenUp(leftBehind({ ...held, extras }, kept), passengers);
 }
 
 /** Finds out what the new flight offers. What comes along from the old one follows from that and from the booking. */
@@ -123,8 +128,13 @@ export function useNewFlightServices(
   const lost = useMemo(() => {
     if (!offer) return undefined;
     return [
-      ...describeLost(heldOn(journey, reservation), broughtAlong(reservation, journey, flight, offer), offer),
-      ...describeGivenUp(offer.waiting ?? nothing),
+      ...describeLost(
+        heldOn(journey, reservation),
+        broughtAlong(reservation, journey, flight, offer),
+        offer,
+        reservation,
+      ),
+      ...describeGivenUp(offer.waiting ?? nothing, reservation.passengers),
     ];
   }, [offer, reservation, journey, flight]);
   return { lost, missing: offer?.missing, load };

@@ -5,7 +5,7 @@ import { getTimeOnlyDisplayedDurationString } from '@/core/durations';
 import { tell } from '@/core/facade';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { translateWithPhone } from '@/features/common/callUs';
+import { callButton, translateWithPhone } from '@/features/common/callUs';
 import { getActiveJourneys, getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
@@ -15,7 +15,7 @@ export type Refusal = string | undefined;
 /** Whether the action may go ahead; if not, the traveller reads why. */
 export function ensureAllowed(refusal: Refusal): boolean {
   if (refusal) {
-    tell(refusal, { title: translate('title_alert') });
+    tell(refusal, { title: translate('title_alert'), ...callButton(refusal) });
   }
   return !refusal;
 }

@@ -1,5 +1,8 @@
+import { App } from '@/core/airline/app';
 import { TYPE_CALL, type TypeCall } from '@/core/constants/enums';
+import { showModal } from '@/core/facade';
 import { type AnyNavigation, NavigationService } from '@/core/navigation/navigation';
+import { translate } from '@/core/texts/translation';
 import { translateWithPhone } from '@/features/common/callUs';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
@@ -9,10 +12,12 @@ import {
   check_in_reservation_success,
   searchBoardingPasses,
 } from '@/state/checkIn/actions';
+import { checkInPhase } from '@/state/checkIn/ensureCheckInOpen';
 import { useAppStore } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { getUpcomingActiveJourneys, notCheckedIn } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
+import type { RootState } from '@/state/rootState';
 import { resetChooseAncillary } from '@/state/service/actions';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
@@ -34,6 +39,14 @@ interface Context {
   navigation: AnyNavigation;
 }
 
+/** Whether the next flight's check-in still has extras: it sells them up to its end, but not where it asks for documents. */
+function sellsAtCheckIn({ journeys, isMultiCityBooking }: ReservationView, state: RootState): boolean {
+  const [next] = getUpcomingActiveJourneys(journeys);
+  const pair = state.main.cityPairs.find(({ identifier }) => identifier === next?.cityPair);
+  const sells = App.featureOCIBuyAncillaries.enabled && !isMultiCityBooking && !webCheckInAddress();
+  return sells && pair?.routeType?.identifier !== 'INT' && !!next && checkInPhase(next, state) === 'open';
+}
+
 /** What can be done with a reservation. Each action checks first whether it still may. */
 export function useReservationActions({ reservation, typeCall, navigation }: Context) {
   const store = useAppStore();
@@ -44,13 +57,25 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
 
   async function buyMore() {
     const passengers = notCheckedIn(reservation);
+    const tooLate = servicesTimeUp(reservation);
+    const isAtCheckIn = tooLate !== undefined && sellsAtCheckIn(reservation, store.getState());
     const refusal =
       cancelled(reservation) ||
       unclear(reservation) ||
-      servicesTimeUp(reservation) ||
+      (isAtCheckIn ? undefined : tooLate) ||
       notPaid(reservation) ||
       (passengers.length ? undefined : translateWithPhone('mmb_all_pax_checked_in'));
     if (!ensureAllowed(refusal)) return;
+    if (isAtCheckIn) {
+      showModal({
+        title: translate('title_alert'),
+        content: translate('check_in_sells'),
+        titleBtnLeft: translate('close'),
+        titleBtnRight: translate('labelFooter_check_in'),
+        actionRight: () => void checkIn(),
+      });
+      return;
+    }
     if (!(await askForOffers(reservation))) return;
     NavigationService.navigate('MoreAncillary', { typeCall, nonCheckedInPassengers: passengers }, navigation);
   }

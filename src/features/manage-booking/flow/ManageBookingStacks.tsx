@@ -8,7 +8,7 @@ type Props = ComponentProps<typeof FlowStack>;
 
 /** The pages that move a journey to another flight. */
 const stackEditFlight: StackRoute[] = [
-  ['EditFlight', 'labelFooter_my_flight'],
+  ['EditFlight', 'change_flight'],
   ['ChooseFLightEdit', 'titleHeader_Booking'],
   ['ChooseServiceFlightEdit', 'change_flight'],
 ];
@@ -37,7 +37,7 @@ const ReservationStack = ({ routes, ...props }: Props) => (
 
 const myFlight: StackRoute[] = [
   ['From', 'labelFooter_my_flight'],
-  ...defaultStackMoreAncillary('labelFooter_my_flight'),
+  ...defaultStackMoreAncillary('detail_flight'),
 ];
 
 /** The way into a booking by its code and a name. */

@@ -13,17 +13,25 @@ interface Props {
   returnJourney?: object;
   journeys?: readonly ShownJourney[];
   showClass?: boolean;
+  /** Whether the journeys show only once their title is pressed. */
+  isFolded?: boolean;
 }
 
 /** The journeys that are being paid for; one that has left isn't among them. */
-export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
+export function ModuleInfoFlightGroup({
+  departureJourney,
+  returnJourney,
+  journeys = [],
+  showClass,
+  isFolded,
+}: Props) {
   if (!departureJourney && !returnJourney) return null;
   const hasNumbers = areNumbered(journeys.map(({ cityPair }) => cityPair));
   const titleOf = ({ isDeparture }: ShownJourney, position: number) =>
     hasNumbers ? numberedFlight(position, journeys.length) : translate(isDeparture ? 'trip' : 'return_trip');
   return (
     <View style={styles.module}>
-      <CollapseView title={translate('info_flight')}>
+      <CollapseView title={translate('info_flight')} visible={isFolded}>
         <View style={styles.journeys}>
           {journeys.map(
             (journey, position) =>

@@ -26,7 +26,14 @@ export function PaymentMyBookingScreen({ route, navigation }: ScreenProps<'Payme
       route={route}
       pageProps={{ onCheckedChange: setHasAccepted }}
       moduleProps={{
-        ModuleInfoFlightGroup: { departureJourney, returnJourney, journeys, showClass: false },
+        ModuleInfoFlightGroup: {
+          departureJourney,
+          returnJourney,
+          journeys,
+          showClass: false,
+          // Whoever adds a bag knows the flights, and looks for its price.
+          isFolded: !journeyChooseEdit && reservation?.remainingAmount === 0,
+        },
         ModuleInfoPassengerPayment: {
           data: passengers.map(({ infoTrip }) =>
             withExtras(withNewRoute(infoTrip, shown), { journeys: booked }),
