@@ -32,7 +32,7 @@ test('back from a page of the side menu is home', async ({ app, page }) => {
   await app.home.click();
   await app.button('News').click();
   await app.button('A quieter cabin takes off').click();
-  await expect(app.button('News')).not.toBeInViewport();
+  await expect(app.button('News').first()).not.toBeInViewport();
   await expect(app.home).not.toBeInViewport();
   await page.goBack();
   await expect(app.home).toBeInViewport();

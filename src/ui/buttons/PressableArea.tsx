@@ -25,7 +25,7 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   isTile?: boolean;
 }
 
-/** Roles that show a state: a press changes it, and the next one may at once change it back. */
+/** Roles that show a state. Browsers leave the space bar to the page there. */
 const controls = new Set<string | undefined>(['checkbox', 'radio', 'switch', 'tab']);
 
 const STEPS: Record<string, number | undefined> = {
@@ -90,7 +90,7 @@ export function PressableArea({ style, repeats, endsChoice, isTile, ...props }: 
     props.onPress?.(event);
     goOnAfter(event.nativeEvent.target as unknown as Element, repeats);
   };
-  const onPress = usePressOnce(props.onPress && act, repeats ?? controls.has(props.accessibilityRole));
+  const onPress = usePressOnce(props.onPress && act, repeats);
   return (
     <Pressable
       accessibilityRole="button"

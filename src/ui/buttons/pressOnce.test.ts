@@ -46,9 +46,9 @@ test.each<[string, Parameters<typeof acting>, number[]]>([
     'a later press counts',
     [
       [0, 99, next],
-      [360, 99, next],
+      [510, 99, next],
     ],
-    [0, 360],
+    [0, 510],
   ],
   [
     'what has come under the finger isn’t pressed',

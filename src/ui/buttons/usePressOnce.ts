@@ -3,7 +3,7 @@ import { type GestureResponderEvent, Platform, type PressableProps } from 'react
 import { coverSpot, SPOT_RADIUS, type Spot } from './coverSpot';
 
 /** How long after a press nobody can have seen yet what it led to. */
-const MOMENT_MS = 350;
+const MOMENT_MS = 500;
 
 interface Press {
   button: object;
