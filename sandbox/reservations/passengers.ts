@@ -1,6 +1,7 @@
 import { isDay } from '../flights/days';
 import { type PassengerType, passengerTypeCodes, passengerTypes } from '../flights/passengers';
 import { Refusal } from '../refusal';
+import { findSeatSelection } from '../services/seatSelections';
 import type { RequestedPassenger } from './bookingRequest';
 import type { Trip } from './trip';
 
@@ -21,7 +22,7 @@ export function typeOf({ passengerTypeCode }: RequestedPassenger): PassengerType
  * Refuses passengers unless everybody has a name and the age of their type, and no adult has two infants. Ages count on the first
  * flight, but who turns 2 before the last one needs a seat from the start.
  */
-export function checkPassengers({ passengers, fares }: Trip, now: number): void {
+export function checkPassengers({ passengers, fares, seats }: Trip, now: number): void {
   const today = new Date(now).toISOString().slice(0, 10);
   const [firstFlight] = fares[0].itinerary;
   const [lastFlight = firstFlight] = fares.at(-1)?.itinerary ?? [];
@@ -38,13 +39,23 @@ export function checkPassengers({ passengers, fares }: Trip, now: number): void 
     }
     for (const one of [passenger, ...infants]) checkPerson(one, firstFlight.day, lastFlight.day, today);
   }
+  // Within the country nobody asks adults for their age, so who doesn't tell it is believed.
+  const isOldEnough = (passenger: RequestedPassenger | undefined, years: number) =>
+    yearsBetween(passenger?.reservationProfile.birthDate || '0000-01-01', firstFlight.day) >= years;
+  const hasYoung = passengers.some((one) => typeOf(one) === 'child' || one.infants?.length);
+  if (hasYoung && !passengers.some((one) => isOldEnough(one, 18))) {
+    throw new Refusal(400, 'Children under 12 fly with somebody of 18 or older.');
+  }
+  const isAtExit = ({ service }: Trip['seats'][number]) => findSeatSelection(service)?.seat.kind === 'exit';
+  if (seats.some((seat) => isAtExit(seat) && !isOldEnough(passengers[seat.passenger - 1], 15))) {
+    throw new Refusal(400, 'Seats at an exit are for travellers of 15 or older.');
+  }
 }
 
 function checkPerson(passenger: RequestedPassenger, first: string, last: string, today: string): void {
   const { firstName, lastName, birthDate } = passenger.reservationProfile;
   if (!firstName?.trim() || !lastName?.trim()) throw new Refusal(400, 'A passenger has no name.');
   const type = typeOf(passenger);
-  // Within the country nobody asks adults for their age.
   if (!birthDate && type === 'adult') return;
   const [from, below] = ages[type];
   const ageOn = (years: number) => yearsBetween(birthDate ?? '', years === 2 ? last : first);
