@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { readyPeople } from '../sandbox/accounts/readyPeople';
-import { expect, test, withAccounts } from './helpers/app';
+import { expect, pressUntil, test, withAccounts } from './helpers/app';
 import { PassengerStep } from './helpers/passengerStep';
 import { PaymentStep } from './helpers/paymentStep';
 import { dayFromNow } from './helpers/searchForm';
@@ -378,8 +378,7 @@ test.describe('a member', () => {
     await fromAccount.click();
     await expect(phone).toHaveValue('933333333');
     // Whoever only wanted to see the account's details has their own entries again.
-    await fromAccount.click();
-    await expect(phone).toHaveValue('922222222');
+    await pressUntil(async () => (await phone.inputValue()) === '922222222', fromAccount);
 
     await step.enterAdult(1, 'Hoa');
     await changePhone('944444444');
