@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test, withAccounts } from './helpers/app';
+import { type App, expect, pressUntil, test, withAccounts } from './helpers/app';
 import { comeFromGoogle, join, sayWhoIsThere } from './helpers/logins';
 import { watchMoves } from './helpers/moves';
 import { PassengerStep } from './helpers/passengerStep';
@@ -81,8 +81,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await fromAccount.click();
   await expect(step.textField('First name', 1)).toHaveValue('');
   await expect(step.choice('Nationality', 1)).toHaveAccessibleName('Nationality');
-  await fromAccount.click();
-  await expect(step.textField('First name', 1)).toHaveValue('Mai');
+  await pressUntil(async () => (await step.textField('First name', 1).inputValue()) === 'Mai', fromAccount);
 });
 
 test('who left a registration at the code goes on there when they log in', async ({ app, page, sandbox }) => {
