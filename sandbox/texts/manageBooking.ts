@@ -29,16 +29,16 @@ export const manageBooking: TextTable = {
 
   // Why something can't be done
   error_mmb_time_up: [
-    'This can be changed until {0} before departure at the latest. Please come to our counter at the airport.',
-    'Chỉ có thể thay đổi chậm nhất {0} trước giờ khởi hành. Vui lòng đến quầy của chúng tôi tại sân bay.',
+    'This can be changed until {0} before the planned departure. Please come to our counter at the airport.',
+    'Chỉ có thể thay đổi chậm nhất {0} trước giờ khởi hành theo lịch. Vui lòng đến quầy của chúng tôi tại sân bay.',
   ],
   ThisReservationIsNotFullPayment: [
     'Please pay for your booking first.',
     'Trước tiên, vui lòng thanh toán đặt chỗ này.',
   ],
   mmb_has_checked_in_pax: [
-    'Somebody in this booking has already checked in for a flight, so its flights can no longer be changed here. To change one, please call us:',
-    'Trong đặt chỗ này đã có người làm thủ tục cho một chuyến bay nên không thể đổi chuyến tại đây. Để đổi chuyến, vui lòng gọi cho chúng tôi:',
+    'Somebody in this booking is checked in for the next flight. Flights after that one can be changed here once it has left. To change one before that, please call us:',
+    'Trong đặt chỗ này đã có người làm thủ tục cho chuyến bay sắp tới. Sau khi chuyến đó khởi hành, bạn có thể đổi các chuyến sau tại đây. Để đổi chuyến trước lúc đó, vui lòng gọi cho chúng tôi:',
   ],
   mmb_all_pax_checked_in: [
     'Everybody in this booking has already checked in for a flight, so nothing can be added here. For a later flight you can add extras when you check in, or call us:',

@@ -39,8 +39,8 @@ export const faqCategories: readonly Post[] = [
         ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
         withFares(
           [
-            'Yes. Each traveller pays the difference in fare, and a fee:',
-            'Được. Mỗi khách trả phần chênh lệch giá vé và phí đổi chuyến:',
+            'Yes, in “My booking”. All travellers of a booking change together; if only some of you want another flight, call us on +84 236 555 0120. Each traveller pays the difference in fare, and a fee for each flight:',
+            'Được, trong mục “Đặt chỗ của tôi”. Mọi hành khách trong đặt chỗ cùng đổi; nếu chỉ một số người muốn đổi, vui lòng gọi +84 236 555 0120. Mỗi khách trả phần chênh lệch giá vé và phí đổi cho từng chuyến:',
           ],
           ({ change }) => feeOf(change),
         ),

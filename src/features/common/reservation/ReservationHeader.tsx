@@ -72,9 +72,13 @@ export function ReservationHeader(props: Props) {
   const { locator, remainingAmount } = reservation;
   const known = stateOf(reservation);
   const state = known === 'paid' && isAwaited ? 'paid_unconfirmed' : known;
-  const word = state === 'not_payment' && owesExtrasAlone(reservation) ? 'extras_not_paid' : state;
+  const money = moneyIn(reservation);
+  // Whoever has paid before owes the rest of a change.
+  const owed = owesExtrasAlone(reservation) ? 'extras_not_paid' : money ? 'partly_paid' : state;
+  const word = state === 'not_payment' ? owed : state;
   // Only a booking that has received no money ends by itself, and a voucher is none.
-  const expiry = moneyIn(reservation) ? undefined : holdEnd(reservation);
+  const expiry = money ? undefined : holdEnd(reservation);
+  const wayOn = word === 'partly_paid' ? 'pay_rest_first' : 'pay_first';
   return (
     <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
       <View style={styles.line}>
@@ -104,10 +108,7 @@ export function ReservationHeader(props: Props) {
             </AppText>
           )}
           {paysFirst && (
-            <Label
-              text={translate(expiry && !isAwaited ? 'book_anew_or_pay' : 'pay_first')}
-              style={styles.due}
-            />
+            <Label text={translate(expiry && !isAwaited ? 'book_anew_or_pay' : wayOn)} style={styles.due} />
           )}
           {onPressPaymentNow && (
             <Button

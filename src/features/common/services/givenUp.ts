@@ -6,7 +6,7 @@ import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
+import { getAdditionalFromList, getSeatNames, ownersOf, type Traveller } from '@/state/service/choiceTexts';
 import type { SeatChoice, Services, Wishes } from '@/state/service/types';
 import { isFree } from '@/state/trip/carryOver';
 import { chooseServices } from '@/state/trip/chooseServices';
@@ -27,11 +27,19 @@ import { answersToGivingUp } from '../reservation/askToGiveUp';
 const withBullets = (lines: string) => lines.replace(/^(?=[^•\s])/gm, '• ');
 
 /** Tells in words, a line each, what travellers have and won't have any more. */
-export const describeGivenUp = ({ extras, seats }: Services): string[] => [
-  ...Object.entries(extras).map(([category, lost]) => withBullets(getAdditionalFromList(lost, category))),
+export const describeGivenUp = (
+  { extras, seats }: Services,
+  travellers: readonly Traveller[] = [],
+): string[] => [
+  ...Object.entries(extras).map(([category, lost]) =>
+    withBullets(getAdditionalFromList(lost, category, { travellers })),
+  ),
   // The same seat may have been theirs on both flights of a journey.
   ...seats.map((seat) =>
-    [`• ${translate('seat').trim()}:`, getSeatNames([seat]), seat.segmentInfo?.flightCode].join(' ').trim(),
+    [`• ${translate('seat').trim()}:`, getSeatNames([seat]), seat.segmentInfo?.flightCode]
+      .join(' ')
+      .trim()
+      .concat(ownersOf([seat], travellers)),
   ),
 ];
 
