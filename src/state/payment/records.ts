@@ -53,7 +53,7 @@ function withPayment(payments: PaymentRecord[], payment: PaymentRecord): Payment
 }
 
 /** A booking that is read for another reason shows what has been paid, too. */
-const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
+export const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
   payments.filter((one) => one.booking?.locator !== data.locator || outcomeOf(one, data) !== 'paid');
 
 export const paymentRecordsReducer = createReducer<PaymentRecord[]>([], (builder) => {

@@ -8,7 +8,7 @@ import type { useAppStore } from '@/state/hooks';
 import { chosenFares, earlierPayments, earlierRisks, subjectOfRequest } from '@/state/payment/earlier';
 import { isRefused } from '@/state/payment/gateways/atGateways';
 import type { PaymentKind } from '@/state/payment/kinds';
-import { codeOf, isInPlay, mayBePaid, paymentMoved } from '@/state/payment/records';
+import { codeOf, isInPlay, mayBePaid, paymentMoved, withoutPaid } from '@/state/payment/records';
 import type { PaymentRecord } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { persistor } from '@/state/store';
@@ -65,7 +65,10 @@ export async function askBeforeRepeating(
   kind: PaymentKind,
   { goOn, isHere }: Question,
 ): Promise<void> {
-  const state = { ...getState(), paymentRecords: await persistor.allPayments() };
+  const payments = await persistor.allPayments();
+  const booking = openReservation(getState());
+  // A tab that was closed in between doesn't know what the booking shows.
+  const state = { ...getState(), paymentRecords: booking ? withoutPaid(payments, booking) : payments };
   const earlier = earlierRisks(state);
   // Only travellers with earlier payments have to wait for the gateways here, and hardly anybody has any.
   const isHarmless = async (payment: PaymentRecord) => mayBePaid(payment) && (await isRefused(payment));
