@@ -1,4 +1,4 @@
-import { expect, test } from './helpers/app';
+import { expect, test, tick } from './helpers/app';
 import { CheckInSteps } from './helpers/checkInSteps';
 import { Keys } from './helpers/keys';
 import { takeFreeSeat } from './helpers/seatMap';
@@ -58,9 +58,8 @@ test('a new seat belongs to whoever checks in, and is free for the others once t
   await expect(lan).toContainText(label);
   await lan.click();
   await expect(lan).not.toContainText('Seat');
-  await lan.click();
+  await tick(lan);
   await expect(lan).toContainText(label);
-  await lan.click();
 
   await checkIn.choosePassengers('Minh Tran');
   expect(await takeFreeSeat(page)).toBe(seat);

@@ -3,6 +3,8 @@ export interface BoardingPassTicket {
   flightCode: string;
   /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
   dateTime: string;
+  /** The planned day, "YYYY-MM-DD", by which the airline knows the flight; it may leave after midnight. */
+  day?: string;
   gate: string;
   from: string;
   to: string;

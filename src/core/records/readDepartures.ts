@@ -87,17 +87,15 @@ function toPass(flight: Departure, passenger: OnBoard, askedFor: string): Boardi
   const seat = detail?.seatSelection?.seatMapCell;
   const flightCode = `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`;
   // A flight without an estimate leaves as planned.
-  const dateTime =
-    leg?.departure?.localEstimatedTime ??
-    leg?.departure?.localScheduledTime ??
-    leg?.flightLeg?.departure?.localScheduledTime ??
-    '';
+  const planned = leg?.departure?.localScheduledTime ?? leg?.flightLeg?.departure?.localScheduledTime;
+  const dateTime = leg?.departure?.localEstimatedTime ?? planned ?? '';
   const from = leg?.departure?.airport?.code ?? '';
   const locator = reservation?.locator || askedFor;
   const sentAs = reservation?.reservationSummary?.passenger?.key ?? passenger.key;
   return {
     flightCode,
     dateTime,
+    day: (planned ?? dateTime).slice(0, 10),
     gate: leg?.gateNumber || NONE,
     from,
     to: leg?.arrival?.airport?.code ?? '',

@@ -36,8 +36,13 @@ async function fetchChangeRestriction(reservationKey: string, journeyKey: string
   }
 }
 
+interface FlightOfDay {
+  flight: Pick<Segment['flight'], 'airlineCode' | 'flightNumber'>;
+  departure: Pick<Segment['departure'], 'localScheduledTime'>;
+}
+
 async function fetchStatusLegs(
-  { flight, departure }: Segment,
+  { flight, departure }: FlightOfDay,
   longestSilence?: number,
 ): Promise<StatusLeg[]> {
   for (const [attempt, flightNumber] of spellingsOf(flight).entries()) {
@@ -54,6 +59,18 @@ async function fetchStatusLegs(
     if (found) return found.legs ?? [];
   }
   return [];
+}
+
+const AIRLINE_CODE_LENGTH = 2;
+
+/** Whether a flight doesn't take place, by its code and its planned day. */
+export async function fetchIsCancelled(flightCode: string, day: string): Promise<boolean> {
+  const flight = {
+    airlineCode: { code: flightCode.slice(0, AIRLINE_CODE_LENGTH) },
+    flightNumber: flightCode.slice(AIRLINE_CODE_LENGTH),
+  };
+  const legs = await fetchStatusLegs({ flight, departure: { localScheduledTime: day } }, aside.timeout);
+  return legs.some(({ flightLegStatus }) => flightLegStatus?.cancelled);
 }
 
 /** A way with the times that are expected now in place of those that were known before. */

@@ -13,6 +13,7 @@ import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { AsWritten } from '@/ui/text/AsWritten';
@@ -24,9 +25,11 @@ import { useWallet } from './useWallet';
 export function BoardingPassCard({
   ticket,
   withoutCode,
+  isCancelled,
 }: {
   ticket: BoardingPassTicket;
   withoutCode?: string;
+  isCancelled: boolean;
 }) {
   const face = useRef<View>(null);
   const savePicture = useSavedPicture(face);
@@ -38,6 +41,9 @@ export function BoardingPassCard({
 
   return (
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
+      {isCancelled && (
+        <InlineAlert type="warning" text={translate('flight_cancelled')} marginHorizontal={0} />
+      )}
       <AsWritten>
         <View ref={face} collapsable={false} style={styles.face}>
           <PassFace ticket={ticket} withoutCode={withoutCode} hasNote={hasNote} onCodeEnd={setCodeEnd} />

@@ -15,11 +15,13 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { Link } from '@/ui/text/Link';
 import { BoardingPassCard } from './BoardingPassCard';
 import { inTurn } from './passTurns';
+import { useCancelled } from './useCancelled';
 import { useLatestPasses } from './useLatestPasses';
 
 /** All boarding passes of the signed-in traveller, read again each time the page comes into view. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const tickets = useLatestPasses('ticketsUser');
+  const isCancelled = useCancelled(tickets);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(get_boarding_pass());
   useFresh(refresh);
@@ -37,7 +39,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
         <FlatList
           data={inTurn(tickets)}
           keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
-          renderItem={({ item }) => <BoardingPassCard ticket={item} />}
+          renderItem={({ item }) => <BoardingPassCard ticket={item} isCancelled={isCancelled(item)} />}
           ListEmptyComponent={
             canLookUp ? (
               <Notice

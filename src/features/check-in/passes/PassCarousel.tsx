@@ -7,6 +7,7 @@ import { placeOf, stateOf } from '@/state/checkIn/latestPasses';
 import { ArrowButton } from '@/ui/buttons/ArrowButton';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
+import { useCancelled } from './useCancelled';
 
 interface Props {
   tickets: readonly BoardingPassTicket[];
@@ -23,19 +24,26 @@ const withoutCode = {
 };
 
 /** Boarding passes side by side. */
-export const PassCarousel = ({ tickets, isWaiting }: Props) => (
-  <Carousel
-    // A new key turns the carousel back to its start when another pass comes first.
-    key={tickets[0] && placeOf(tickets[0])}
-    data={tickets}
-    Pagination={Pagination}
-    renderItem={({ item }) => (
-      <View style={styles.pass}>
-        <BoardingPassCard ticket={item} withoutCode={withoutCode[stateOf(item, tickets, isWaiting)]} />
-      </View>
-    )}
-  />
-);
+export function PassCarousel({ tickets, isWaiting }: Props) {
+  const isCancelled = useCancelled(tickets);
+  return (
+    <Carousel
+      // A new key turns the carousel back to its start when another pass comes first.
+      key={tickets[0] && placeOf(tickets[0])}
+      data={tickets}
+      Pagination={Pagination}
+      renderItem={({ item }) => (
+        <View style={styles.pass}>
+          <BoardingPassCard
+            ticket={item}
+            withoutCode={withoutCode[stateOf(item, tickets, isWaiting)]}
+            isCancelled={isCancelled(item)}
+          />
+        </View>
+      )}
+    />
+  );
+}
 
 /** A dot for each pass, and arrows for whoever can't swipe. */
 function Pagination({ activeSlide, length, snapToPrev, snapToNext }: PaginationProps) {
