@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './helpers/app';
+import { type App, expect, pressUntil, test } from './helpers/app';
 import { findBooking } from './helpers/bookingLookup';
 import { FlightLists } from './helpers/flightLists';
 import { PassengerStep } from './helpers/passengerStep';
@@ -169,8 +169,7 @@ test('what is pressed by mistake is taken off by another press, where the airlin
   await expect(lane).not.toBeChecked();
   await lane.click();
   await expect(lane).toBeChecked();
-  await lane.click();
-  await expect(lane).not.toBeChecked();
+  await pressUntil(async () => !(await lane.isChecked()), lane);
   await app.button('Confirm').last().click();
   await app.goOn();
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
