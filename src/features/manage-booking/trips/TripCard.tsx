@@ -10,6 +10,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
+import { isZoomedIn } from '@/core/theme/screen';
 import { areNumbered } from '@/core/trips';
 import { dayOf } from '@/state/booking/flightTimes';
 import { useAppSelector } from '@/state/hooks';
@@ -141,8 +142,8 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: Dimensions.paddingDefault, marginBottom: Dimensions.paddingDefault },
   line: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    flexDirection: isZoomedIn ? 'column' : 'row',
+    alignItems: isZoomedIn ? 'stretch' : 'center',
     gap: Dimensions.paddingDefault,
     padding: Dimensions.paddingDefault,
     borderBottomWidth: 1,
@@ -154,7 +155,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.separator,
   },
-  fact: { flex: 1 },
+  fact: { flex: isZoomedIn ? undefined : 1 },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   journey: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   left: { fontFamily: Fonts.KoHo_Regular, color: Colors.gray },
