@@ -44,7 +44,9 @@ export function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): Ancill
 
 /** Sorts what a journey offers into categories and chooses the free luggage. */
 export function groupAncillaries(options: AncillaryOption[], offer: Offer): AncillaryGroups {
-  if (!options.length) return { categories: {}, bookingKey: [offer.bookingKey], defaultChooseBaggage: [] };
+  const { fareClass } = offer;
+  const ofFare = { bookingKey: [offer.bookingKey], fareClass, defaultChooseBaggage: [] };
+  if (!options.length) return { ...ofFare, categories: {} };
 
   const [included, purchasable] = partition(
     withOwnFlights(options, offer.flights),
@@ -55,14 +57,13 @@ export function groupAncillaries(options: AncillaryOption[], offer: Offer): Anci
     ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name,
   );
   const groups: AncillaryGroups = {
+    ...ofFare,
     categories: mapValues(byCategory, (items, name) => orderItems(items, convertStringToSlug(name))),
-    bookingKey: [offer.bookingKey],
     free: included.length ? { PackageItems: included } : undefined,
-    defaultChooseBaggage: [],
   };
   if (!offer.luggageFor) return groups;
 
-  const luggage = findFreeLuggage(groups, offer.fareClass);
+  const luggage = findFreeLuggage(groups, fareClass);
   const journey = { index: offer.journeyIndex };
   return {
     ...groups,

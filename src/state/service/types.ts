@@ -70,6 +70,8 @@ export type ChosenAncillaries = Record<string, AncillaryChoice[]>;
 export interface AncillaryGroups {
   categories: Record<string, AncillaryOption[]>;
   bookingKey?: string[];
+  /** The kind of fare for which all this is. */
+  fareClass?: string;
   /** Items that the fare already includes. */
   free?: { PackageItems: AncillaryOption[] };
   defaultChooseBaggage: AncillaryChoice[];

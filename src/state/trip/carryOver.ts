@@ -262,7 +262,8 @@ const isRival = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
 export function withChosen(along: Services, chosen: Services): Services {
   const isAsGood = (unit: AncillaryChoice) => (other: AncillaryChoice) =>
     isSameItem(other, unit) ||
-    (isFree(other) && kilosIn(other.ancillaryItem.name) >= kilosIn(unit.ancillaryItem.name));
+    // Bags that don't tell their weight can't be compared.
+    (isFree(other) && !(kilosIn(other.ancillaryItem.name) < kilosIn(unit.ancillaryItem.name)));
   const added = mapValues(chosen.extras, (units, category) =>
     units.filter((unit) => !along.extras[category]?.filter(isRival(unit)).some(isAsGood(unit))),
   );

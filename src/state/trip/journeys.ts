@@ -76,7 +76,7 @@ export const areOffersOf = (
 
 /**
  * The journeys of the trip that is being booked, in their order. Until it is known what another flight sells, the extras of the one
- * before count at their old price: most come along. Its seats don't.
+ * before count at their old price: most come along. Its seats don't, and another kind of fare may include what was chosen.
  */
 export const journeysOf = createSelector(
   [isMultiCity, selectFlights, ({ service }: TripState) => service],
@@ -87,8 +87,18 @@ export const journeysOf = createSelector(
       const index = position + 1;
       if (!flight) return [];
       const { extras, seats } = ofJourney(services, index);
-      const isKnown = areOffersOf(flight, offers[position]);
-      return [{ index, flight, offers: offers[position], extras, seats: isKnown ? seats : [] }];
+      const known = offers[position];
+      const isKnown = areOffersOf(flight, known);
+      const isSameKind = !known?.fareClass || known.fareClass === flight.fareOption.fareType.identifier;
+      return [
+        {
+          index,
+          flight,
+          offers: known,
+          extras: isKnown || isSameKind ? extras : {},
+          seats: isKnown ? seats : [],
+        },
+      ];
     });
   },
 );

@@ -20,6 +20,8 @@ const bag = (kilos: number, price: number, flight: string) => {
   } as unknown as AncillaryChoice;
 };
 
+const unweighed = bag(0, 0, 'new');
+unweighed.ancillaryItem.name = 'One bag';
 const ofOther = { ...bag(23, 0, 'other'), passenger: { index: 2 } };
 
 test.each<[string, AncillaryChoice[], AncillaryChoice[], string[]]>([
@@ -32,6 +34,7 @@ test.each<[string, AncillaryChoice[], AncillaryChoice[], string[]]>([
     [bag(23, 0, 'new'), ofOther],
     ['other 23', 'new 30'],
   ],
+  ['keeps the free bag, whatever it weighs', [bag(30, 18, 'new')], [unweighed], ['new 0']],
   ['has what the flight sells', [], [], []],
 ])('whoever takes another flight %s', (_, offered, free, expected) => {
   const { booking, service } = createAppStore({ effects: [] }).getState();
