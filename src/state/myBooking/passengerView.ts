@@ -151,7 +151,9 @@ function toPassengerView(
   const type = typeOf(passenger);
   const key = type?.key ?? '';
   const fullName = createFullName(profile.firstName, profile.middleName, profile.lastName);
-  const companions = infant ? ` + ${translate('infants')}` : '';
+  const { firstName, middleName, lastName } = infant?.reservationProfile ?? {};
+  const infantName = createFullName(firstName, middleName, lastName);
+  const companions = infant ? ` + ${[translate('infants'), infantName].filter(Boolean).join(': ')}` : '';
   const title = `${translate(type?.label)}: ${fullName}${companions}`;
   const payers = [passengerKey, ...infants.flatMap((carried) => carried.key ?? [])];
 

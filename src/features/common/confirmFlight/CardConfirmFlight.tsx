@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tickedClass } from '@/core/airline/ticketClasses';
 import { getDurationString } from '@/core/durations';
-import type { FareOption } from '@/core/records/flights';
+import type { FareOption, ShownEnds } from '@/core/records/flights';
 import { translate, translateCount } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
@@ -22,10 +22,13 @@ import { withArrivalDay } from '../flights/arrivalDay';
 import { type ShownLeg, statusOf } from '../flights/FlightLegCard';
 import { FlightLegList } from '../flights/FlightLegList';
 import { nameOfFamily } from '../flights/fares';
+import { flightNumbers } from '../flights/flightNumbers';
 import { RouteLine, type ShownRoute } from '../flights/RouteLine';
 
 /** A flight that has been chosen, or a journey of a reservation. */
 export interface ConfirmedFlight extends ShownRoute {
+  from: ShownEnds['from'];
+  to: ShownEnds['to'];
   key?: string;
   fromDateTime: string;
   flights: readonly ShownLeg[];
@@ -171,6 +174,10 @@ export function CardConfirmFlight({
           <AppText isStrong>{expected.fromDateTime}</AppText>
           {isLate && <StatusWord {...status} />}
         </View>
+        {/* On paper and in a saved picture nobody can open the details. */}
+        <AppText isDetail>
+          {`${flightNumbers(flight.flights)} | ${flight.from.name} – ${flight.to.name}`}
+        </AppText>
         <RouteLine
           route={withArrivalDay(expected)}
           expanded={showsLegs}

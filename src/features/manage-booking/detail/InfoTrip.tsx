@@ -72,6 +72,7 @@ function modulesFor(
     },
     FareDetails: {
       isMmbAllowed,
+      totalAmount: isPriced(reservation) ? reservation.totalAmount : undefined,
       dataInfoPassenger,
       dataPassDetailPrice: passengers.map(({ dataDetail }) => dataDetail),
     },

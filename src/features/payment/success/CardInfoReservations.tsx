@@ -92,7 +92,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const owed = owedAfter(payment);
   const [owner] = passengers;
   // Whoever pays for a booking that exists has booked it earlier.
-  const isNew = !payment.record || payment.record.purpose === 'trip';
+  const isNew = payment.isBooking;
   const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
 
   return (
