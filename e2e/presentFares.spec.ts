@@ -164,7 +164,7 @@ test('whose flight leaves while they fill in their card chooses another one at o
   await payment.chooseCard(GOOD_CARD);
   await app.passTime(40 * HOUR);
   await app.button('Confirm').click();
-  await app.expectMessage('This flight has left by now.');
+  await app.expectMessage('This flight has left by now');
   // The bank's look at the device, which has ended with the form, doesn't hold anybody up.
   await app.button('Next day').click({ timeout: 10_000 });
 });

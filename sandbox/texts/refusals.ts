@@ -49,8 +49,8 @@ export const refusals: TextTable = {
     'Chuyến bay sắp khởi hành nên không thể thanh toán sau. Vui lòng chọn cách thanh toán khác.',
   ],
   booking_check_in_closed: [
-    'Check-in for this flight has closed meanwhile. Please choose another flight.',
-    'Chuyến bay này vừa đóng làm thủ tục. Vui lòng chọn chuyến khác.',
+    'Check-in for this flight has closed meanwhile, so nothing was booked or charged. Please choose another flight.',
+    'Chuyến bay này vừa đóng làm thủ tục nên chúng tôi chưa đặt chỗ và chưa thu tiền. Vui lòng chọn chuyến khác.',
   ],
   booking_checked_in: [
     'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',

@@ -136,7 +136,8 @@ const english = {
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
   fare_price_changed: 'The price of your flight has changed. You now see what it costs today.',
   extras_price_changed: 'What you chose has become dearer, by {0} in all. You now see what it costs today:',
-  flight_left_meanwhile: 'This flight has left by now. Please choose another one.',
+  flight_left_meanwhile:
+    'This flight has left by now, so nothing was booked or charged. Please choose another one.',
   flight_sold_out: 'This fare isn’t on sale any more. Please choose another flight.',
   change_return_first: 'Your return flight leaves on {0}. To fly later, change your return flight first.',
   change_outbound_first:
@@ -152,7 +153,8 @@ const english = {
   own_flight: 'Your flight',
   own_fare: 'Your fare',
   less_than_own_fare: 'You give up what only {0} includes. Nothing is paid back.',
-  prices_beyond_paid: 'What you pay on top, for everybody. Your fare may add a change fee. Local times.',
+  prices_beyond_paid:
+    'What the new flight costs on top, for everybody. Paid extras and a change fee are counted at the end. Local times.',
   prices_before_credit:
     'Full prices per adult. What you have paid is taken off later, and your fare may add a change fee. Local times.',
   change_fee_each: 'If your fare has a change fee, it is due for each flight that you change.',
@@ -389,7 +391,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   fare_price_changed: 'Giá chuyến bay của bạn đã thay đổi. Bạn đang xem giá hiện tại.',
   extras_price_changed:
     'Giá của những mục bạn đã chọn đã tăng, tổng cộng thêm {0}. Bạn đang xem giá hiện tại:',
-  flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
+  flight_left_meanwhile:
+    'Chuyến bay này đã khởi hành nên chúng tôi chưa đặt chỗ và chưa thu tiền. Vui lòng chọn chuyến khác.',
   flight_sold_out: 'Giá vé này không còn được bán. Vui lòng chọn chuyến bay khác.',
   change_return_first:
     'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến bay về.',
@@ -408,7 +411,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   own_fare: 'Hạng vé của bạn',
   less_than_own_fare: 'Bạn mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
   prices_beyond_paid:
-    'Số tiền trả thêm cho tất cả hành khách, chưa gồm phí đổi chuyến nếu có. Giờ địa phương.',
+    'Phần trả thêm cho chuyến bay mới của tất cả hành khách. Dịch vụ đã mua và phí đổi được tính ở bước cuối. Giờ địa phương.',
   prices_before_credit:
     'Giá đầy đủ mỗi người lớn. Số tiền bạn đã trả sẽ được trừ sau; có thể có phí đổi chuyến. Giờ địa phương.',
   change_fee_each: 'Nếu hạng vé có phí đổi, phí được tính cho từng chuyến bạn đổi.',
