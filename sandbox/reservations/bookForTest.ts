@@ -15,6 +15,7 @@ import { isOnlyBag, offersFor } from '../services/extraOptions';
 import { isFreeBag } from '../services/extras';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
+import { findSeatSelection } from '../services/seatSelections';
 import { seatsOf } from '../services/seats';
 import { assignSeat } from '../services/takenSeats';
 import type { SandboxState } from '../state';
@@ -198,7 +199,12 @@ function requestFor(
     SeatSelections: places.flatMap(({ fare, position, place }) =>
       isAmong(seats, position)
         ? seatMaps(fare, assignedSeats).flatMap(({ seatOptions }) => {
-            const free = seatOptions.filter(({ selectionValidity }) => selectionValidity.available);
+            const free = seatOptions.filter(
+              ({ selectionKey, selectionValidity }) =>
+                selectionValidity.available &&
+                // Children can't sit there.
+                !(types.includes('child') && findSeatSelection(selectionKey)?.seat.kind === 'exit'),
+            );
             const seat = free[position];
             return seat ? [{ ...place, selectionKey: seat.selectionKey }] : [];
           })
