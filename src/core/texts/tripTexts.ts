@@ -198,6 +198,7 @@ const english = {
     'The boarding pass for {0} on flight {1} isn’t there yet. Please look under “Check-in” later, or ask for it at the airport.',
   tick_first: 'Please tick first: “{0}”',
   check_in_opens: 'For your flight it opens on {0} (your time).',
+  check_in_opens_at: 'Check-in opens {0} (your time)',
   check_in_sells: 'It is too late to add extras here. You can still add them at check-in.',
   check_in_closed: 'Please go to the check-in counter at the airport at once.',
   check_in_changes:
@@ -454,6 +455,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pass_on_its_way: 'Thẻ lên máy bay đang được gửi đến và sẽ hiện ở đây ngay khi có.',
   tick_first: 'Trước tiên, vui lòng đánh dấu: “{0}”',
   check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
+  check_in_opens_at: 'Mở làm thủ tục từ {0} (giờ của bạn)',
   check_in_sells: 'Đã quá hạn thêm dịch vụ ở đây. Bạn vẫn có thể thêm khi làm thủ tục.',
   check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
   check_in_changes:

@@ -15,7 +15,7 @@ import type {
 } from '@/state/service/types';
 import { broughtAlong, carryOver, chosenAnew, isNoDearer, withChosen, withFreeLuggage } from './carryOver';
 import { withPaidPrices } from './paidPrices';
-import { priceOfChange } from './priceOfChange';
+import { fareDifference, priceOfChange } from './priceOfChange';
 import { leftBehind } from './wishes';
 
 const charge = (amount: number) => ({
@@ -333,6 +333,7 @@ test.each<[string, SeatChoice, boolean, string | undefined]>([
   ['free', seat('12-C', 5), false, 'new:12C'],
   ['taken', seat('13-C', 5), false, undefined],
   ['not in this aircraft', seat('40-C', 5), false, undefined],
+  ['free before, and charged there', seat('12-C', 0), false, undefined],
   ['cheaper, so a worse one', seat('12-C', 8), false, undefined],
   ['cheaper, and the airline lets that pass', seat('12-C', 8), true, 'new:12C'],
   ['looked up on its own flight', seat('12-C', 8, 2), false, 'new:12C'],
@@ -366,6 +367,14 @@ test('a change costs what the new flight costs more, with all that comes along',
   // What is given up pays for the new fare.
   expect(priceOfChange(paid, journey, fare, { extras: {}, seats: [] }).requirePayment).toBe(-7);
   expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
+  // A list of flights counts what was paid for the flight alone, and never less than nothing.
+  const seat = { ...charge(10), chargeType: { code: 'SA' } };
+  const withSeat = { ...journey, charges: [seat] } as unknown as JourneyView;
+  expect(fareDifference(paid, withSeat, fare.fareOption)).toBe(30);
+  expect(fareDifference(paid, { ...withSeat, totalAmountNoInsurance: 500 }, fare.fareOption)).toBe(0);
+  expect(
+    fareDifference(paid, { ...withSeat, charges: [], totalAmountNoInsurance: 0 }, fare.fareOption),
+  ).toBeUndefined();
   // Of taxes, and of a fee for the whole booking, an airline may not say which way they are for.
   const charges = ['FA', 'A1'].map((code) => ({ ...charge(9.01), chargeType: { code }, isForAll: true }));
   const journeys = [{ charges }, { charges: [] }] as unknown as JourneyView[];
