@@ -189,7 +189,7 @@ test.describe('who is signed in', () => {
     await keys.fill(/^Booking code/, locator);
     await keys.fill(/^Family name/, 'Tran');
     await keys.press('Enter');
-    await keys.expectTitle('My booking');
+    await keys.expectTitle('Your trip');
     await expect(page.getByText('Your journey', { exact: true })).toBeVisible();
     await page.goBack();
     await page.goBack();

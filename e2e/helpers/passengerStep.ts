@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type dayjs from 'dayjs';
-import { type App, expect, pressUntil } from './app';
+import { type App, expect } from './app';
 import { FlightLists } from './flightLists';
 import { dayFromNow, SearchForm } from './searchForm';
 
@@ -76,10 +76,8 @@ export class PassengerStep {
     await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
     await this.app.button('Confirm').click();
     await expect(this.app.button('Confirm')).toBeHidden();
-    // On a busy machine the panel before may still take the press.
-    const vietnam = this.page.getByRole('radio', { name: 'Vietnam' });
-    await pressUntil(() => vietnam.isVisible(), this.choice('Nationality', number));
-    await vietnam.click();
+    await this.choice('Nationality', number).click();
+    await this.page.getByRole('radio', { name: 'Vietnam' }).click();
   }
 
   /** Types all that the form of an adult asks for. */
