@@ -172,7 +172,9 @@ export const payServices = paying(paymentReservationAddAncillary, {
       throw error;
     });
   },
-  hasExtras: ({ Ancillaries, SeatSelections }) => Boolean(Ancillaries?.length || SeatSelections?.length),
+  // Whoever only gives something up pays nothing, and has booked no extras.
+  hasExtras: ({ Ancillaries, SeatSelections, paymentTransactions }) =>
+    Boolean(paymentTransactions?.length && (Ancillaries?.length || SeatSelections?.length)),
 });
 
 export const payFlightChange = paying(paymentChangeFlight, {

@@ -69,27 +69,29 @@ export function ServiceItemCard(props: CardProps) {
   const textKey = toLowerSnakeCase(item.key);
   return (
     <Card style={styles.card}>
-      <PressableArea onPress={onPress} style={styles.row}>
-        <ServiceIcon uri={item.uri} size={36} />
-        <View style={styles.text}>
-          <AppText style={styles.title}>{serviceTitle(item)}</AppText>
-          {item.subTitle && (
-            <AppText style={styles.subtitle}>
-              {rawTranslate(`ancillary_item_card_subtitle_${textKey}`)}
-            </AppText>
-          )}
-          {item.hasPackageItem && (
-            <View style={styles.included}>
-              <CheckCircle isChecked size={14} />
-              <AppText style={styles.subtitle}>{translate('included')}</AppText>
-            </View>
-          )}
-          <ServiceIcon uri={item.logo} size={28} />
+      <PressableArea onPress={onPress}>
+        <View style={styles.row}>
+          <ServiceIcon uri={item.uri} size={36} />
+          <View style={styles.text}>
+            <AppText style={styles.title}>{serviceTitle(item)}</AppText>
+            {item.subTitle && (
+              <AppText style={styles.subtitle}>
+                {rawTranslate(`ancillary_item_card_subtitle_${textKey}`)}
+              </AppText>
+            )}
+            {item.hasPackageItem && (
+              <View style={styles.included}>
+                <CheckCircle isChecked size={14} />
+                <AppText style={styles.subtitle}>{translate('included')}</AppText>
+              </View>
+            )}
+            <ServiceIcon uri={item.logo} size={28} />
+          </View>
+          {amount !== undefined && <AppText style={styles.price}>{format(amount)}</AppText>}
+          <Icon name="cheveron-right" size={14} color={Colors.gray} />
         </View>
-        {amount !== undefined && <AppText style={styles.price}>{format(amount)}</AppText>}
-        <Icon name="cheveron-right" size={14} color={Colors.gray} />
+        {isChosen && <View style={styles.trips}>{children}</View>}
       </PressableArea>
-      {isChosen && <View style={styles.trips}>{children}</View>}
       {!item.show && item.maskedIfNotAvailable && <View pointerEvents="none" style={styles.mask} />}
     </Card>
   );
