@@ -33,8 +33,14 @@ test('a search says what is missing, one thing after the other, before it asks f
   await form.chooseDays(wayOut);
   await form.search();
   await app.expectMessage('When do you want to come back?');
-
   expect(sandbox.requests(SEARCH)).toHaveLength(0);
+
+  // A message that a sheet asks for lies above it, also after others.
+  await app.button(/^Travellers/).click();
+  await page.getByRole('link', { name: /^Special assistance/ }).click();
+  const message = page.getByRole('dialog', { name: /^Special assistance/ });
+  await message.getByRole('button', { name: 'Close' }).click();
+  await expect(message).toBeHidden();
 });
 
 test('two adults, a child and an infant search there and back', async ({ app, page, sandbox }) => {
