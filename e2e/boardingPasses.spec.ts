@@ -313,7 +313,7 @@ test('a guest without a line at the gate finds the pass that was there after the
   await expect(passOf(page, 'Lan Tran')).toBeHidden();
 });
 
-test('passes that were left open after the check-in name the gate of now once their traveller is at the airport', async ({
+test('passes that were left open after the check-in name the gate of now, and say when the flight is cancelled', async ({
   page,
   sandbox,
   checkIn: steps,
@@ -326,8 +326,11 @@ test('passes that were left open after the check-in name the gate of now once th
     const text = (await response.text()).replace(/"gateNumber":"\w+"/g, '"gateNumber":"77"');
     await route.fulfill({ response, body: text });
   });
+  const legs = [{ flightLegStatus: { cancelled: true } }];
+  sandbox.answer({ path: '/RESTv1/flightStatuses', body: [{ legs }] });
   await comeBack(page);
   await expect(passOf(page, 'Lan Tran')).toContainText('77');
+  await expect(passOf(page, 'Lan Tran')).toContainText('This flight is cancelled');
 });
 
 test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({

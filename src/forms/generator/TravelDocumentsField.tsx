@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/core/airline/app';
@@ -81,6 +81,19 @@ function DocumentBox({ name, field, form, document, position, onRemove }: Docume
   const path = `${name}.${position}`;
   const type = document.travelDocumentType?.value;
   const label = App.travelDocumentTypes.find(({ value }) => value === type)?.label;
+
+  const [nationality, country] = useWatch({ control, name: ['nationality', 'nationCountry'] });
+  const ofTraveller = nationality || country;
+  const known = useRef(ofTraveller);
+  // A nationality that is put right holds for the document, too, unless that has another.
+  const follow = useEffectEvent(() => {
+    const isSame = known.current?.code === document.nationCountry?.code;
+    known.current = ofTraveller;
+    if (isSame) setValue(`${path}.nationCountry`, ofTraveller, { shouldValidate: submitCount > 0 });
+  });
+  useEffect(() => {
+    if (ofTraveller?.code !== known.current?.code) follow();
+  }, [ofTraveller?.code]);
 
   function copy(mustCopy: boolean) {
     setIsCopied(mustCopy);

@@ -2,7 +2,7 @@ import { sortBy } from 'es-toolkit';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { format } from '@/core/text';
-import { getCurrentLocale, translate } from '@/core/texts/translation';
+import { dateFormat, getCurrentLocale, translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -10,7 +10,9 @@ import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { CallUs } from '@/features/common/reservation/CallUs';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { travellersOn } from '@/state/checkIn/canCheckIn';
+import { checkInOpening, checkInPhase } from '@/state/checkIn/ensureCheckInOpen';
 import type { CheckInReservation } from '@/state/checkIn/types';
+import { useAppSelector } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -34,8 +36,19 @@ function countsOf(journey: JourneyView, reservation: CheckInReservation) {
   return { all: everybody.length, checkedIn: everybody.filter(({ isCheckin }) => isCheckin).length };
 }
 
-function CheckedInCount({ all, checkedIn }: ReturnType<typeof countsOf>) {
-  if (!checkedIn) return <View style={styles.state} />;
+/** How many are checked in, or when that begins. */
+function Standing({ journey, all, checkedIn }: ReturnType<typeof countsOf> & { journey: JourneyView }) {
+  const system = useAppSelector((state) => state.system);
+  if (!checkedIn) {
+    const opening = dateFormat(new Date(checkInOpening(journey, { system })), '%a, %d %b %Y, %H:%M');
+    return (
+      <View style={styles.state}>
+        {checkInPhase(journey, { system }) === 'later' && (
+          <AppText style={styles.note}>{format(translate('check_in_opens_at'), opening)}</AppText>
+        )}
+      </View>
+    );
+  }
   const text = format(translate('checked_in_pax_number'), written(checkedIn), written(all));
   return (
     <View style={styles.state}>
@@ -81,7 +94,7 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
               <View style={styles.footer}>
                 {opens ? (
                   <>
-                    <CheckedInCount {...counts} />
+                    <Standing journey={journey} {...counts} />
                     <AppText style={styles.action}>{translate('choose')}</AppText>
                     <CheckDotCircle isChecked={isChosen} />
                   </>
@@ -119,6 +132,6 @@ const styles = StyleSheet.create({
   },
   call: { backgroundColor: Colors.whiteColor },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  note: { fontSize: Dimensions.textSmall },
+  note: { flexShrink: 1, fontSize: Dimensions.textSmall },
   action: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
 });

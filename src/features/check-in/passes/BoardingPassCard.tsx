@@ -42,27 +42,35 @@ export function BoardingPassCard({
   return (
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
       {isCancelled && (
-        <InlineAlert type="warning" text={translate('flight_cancelled')} marginHorizontal={0} />
-      )}
-      <AsWritten>
-        <View ref={face} collapsable={false} style={styles.face}>
-          <PassFace ticket={ticket} withoutCode={withoutCode} hasNote={hasNote} onCodeEnd={setCodeEnd} />
-        </View>
-      </AsWritten>
-      {codeEnd !== undefined && (
-        // The button stands beside the pass's face, not in it: a saved picture has no buttons.
-        <ButtonIcon
-          accessibilityLabel={translate('label_pass_note')}
-          aria-expanded={hasNote}
-          icon={{
-            name: hasNote ? 'dots-vertical' : 'Vector-4',
-            size: Dimensions.iconNormal,
-            color: Colors.black,
-          }}
-          onPress={() => setNote(!hasNote)}
-          style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
+        <InlineAlert
+          type="warning"
+          text={translate('flight_cancelled')}
+          textColor={Colors.dangerous}
+          fontFamily={Fonts.KoHo_Bold}
+          marginHorizontal={0}
         />
       )}
+      <View>
+        <AsWritten>
+          <View ref={face} collapsable={false} style={styles.face}>
+            <PassFace ticket={ticket} withoutCode={withoutCode} hasNote={hasNote} onCodeEnd={setCodeEnd} />
+          </View>
+        </AsWritten>
+        {codeEnd !== undefined && (
+          // The button stands beside the pass's face, not in it: a saved picture has no buttons.
+          <ButtonIcon
+            accessibilityLabel={translate('label_pass_note')}
+            aria-expanded={hasNote}
+            icon={{
+              name: hasNote ? 'dots-vertical' : 'Vector-4',
+              size: Dimensions.iconNormal,
+              color: Colors.black,
+            }}
+            onPress={() => setNote(!hasNote)}
+            style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
+          />
+        )}
+      </View>
       {/* The buttons are there before the airline has made the pass, so that nothing moves when it comes. */}
       <View style={styles.actions}>
         {addToWallet && (
@@ -72,19 +80,19 @@ export function BoardingPassCard({
             accessibilityLabel={translate('add_to_wallet')}
             styleContainer={styles.wallet}
           >
-            <View style={styles.walletContent}>
-              <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
-              <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
+            <View style={styles.labelled}>
+              <Icon name="wallet" {...actionIcon} />
+              <AppText style={styles.label}>{translate('add_to_wallet')}</AppText>
             </View>
           </Button>
         )}
-        <ButtonIcon
-          accessibilityLabel={translate('download')}
-          icon={{ name: 'save_to_phone', ...actionIcon }}
-          disabled={disabled}
-          onPress={savePicture}
-          style={[styles.action, disabled && styles.disabled]}
-        />
+        {/* Without a line at the gate nothing else is left, so it says what it does. */}
+        <Button onPress={savePicture} disabled={disabled} styleContainer={styles.save}>
+          <View style={styles.labelled}>
+            <Icon name="save_to_phone" {...actionIcon} />
+            <AppText style={styles.label}>{translate('download')}</AppText>
+          </View>
+        </Button>
         <ButtonIcon
           accessibilityLabel={translate('send_mail_trip')}
           icon={{ name: 'ic_email', ...actionIcon }}
@@ -144,11 +152,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
-  actions: { flexDirection: 'row', gap: 8, marginTop: Dimensions.paddingDefault },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: Dimensions.paddingDefault },
   disabled: { opacity: 0.5 },
-  wallet: { flex: 4, backgroundColor: Colors.black },
-  walletContent: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  walletText: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold },
+  wallet: { flexBasis: '100%', backgroundColor: Colors.black },
+  save: { flex: 3 },
+  labelled: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold },
   action: {
     flex: 1,
     minHeight: 48,
