@@ -6,6 +6,7 @@ import { answers } from '@/core/messages';
 import { type AnyNavigation, isClosedUnasked, NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import { useQuestionOverPage } from '@/frame/hooks/useQuestionOverPage';
+import { backButton } from '@/platform/backButton/backButton';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { Webview } from '@/ui/web/Webview';
 import { WebviewLoading } from '@/ui/web/WebviewLoading';
@@ -25,6 +26,8 @@ interface Props {
   navigation: AnyNavigation;
   route: RouteProp<{ ThreeDSecureStepUpIFrame: ChallengeParameters }>;
 }
+
+const LOOK_AGAIN_MS = 500;
 
 /** The page on which the card's bank asks its holder for a code. */
 export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
@@ -49,6 +52,12 @@ export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
   useEffect(() => {
     if (hasOwnerLeft) setOutcome({ isCancelled: true });
   }, [hasOwnerLeft]);
+
+  // After a wrong code a browser's "Back" would lead to the page before in the bank's frame, which is gone. Nothing tells of that page.
+  useEffect(() => {
+    const timer = setInterval(() => backButton.take(() => undefined)(), LOOK_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, []);
 
   const ask = useQuestionOverPage();
   usePreventRemove(!outcome, ({ data: { action } }) => {
