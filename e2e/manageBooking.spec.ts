@@ -250,7 +250,7 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
 
   await lookUp(app, held.locator);
   for (const name of ['Extras', 'Change: Outbound flight']) await expect(app.button(name)).toBeDisabled();
-  await expect(page.getByText(/book anew.*please pay first/)).toBeVisible();
+  await expect(page.getByText(/make a new booking.*please pay first/)).toBeVisible();
   await page.goBack();
   await lookUp(app, gone.locator);
   await expect(page.getByText('This booking is cancelled.')).toBeVisible();

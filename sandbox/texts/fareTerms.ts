@@ -149,7 +149,7 @@ function cardOf(family: FareFamily): Text {
     hasMeal && cabin !== 'C' && ['Warm meal if served', 'Suất ăn nóng nếu có'],
     isFree
       ? ['Free changes', 'Đổi miễn phí']
-      : say(['Changes for {1} until {0} h before', 'Đổi phí {1} trước {0} tiếng'], same(change.hours), [
+      : say(['Changes for {1} until {0} h before', 'Phí đổi {1} trước {0} tiếng'], same(change.hours), [
           `${change.dollars}\u00a0USD`,
           `${fromDollars(change.dollars, 'VND').toLocaleString('en-US')}\u00a0₫`,
         ]),

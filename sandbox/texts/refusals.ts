@@ -50,7 +50,7 @@ export const refusals: TextTable = {
   ],
   booking_check_in_closed: [
     'Check-in for this flight has closed meanwhile, so nothing was booked or charged. Please choose another flight.',
-    'Chuyến bay này vừa đóng làm thủ tục nên chúng tôi chưa đặt chỗ và chưa thu tiền. Vui lòng chọn chuyến khác.',
+    'Chuyến bay này vừa đóng làm thủ tục. Chúng tôi chưa đặt chỗ và bạn chưa bị trừ tiền. Vui lòng chọn chuyến khác.',
   ],
   booking_checked_in: [
     'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',

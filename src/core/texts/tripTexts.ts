@@ -11,7 +11,7 @@ const english = {
   checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
   check_in_without: 'Check in without these? Nothing can be added afterwards.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
-  price_without_voucher: 'The total now stands without the voucher. Please check it and confirm once more.',
+  price_without_voucher: 'The total is now without the voucher. Please check it and confirm once more.',
   paypal_other_price:
     'At PayPal you have agreed to pay {0}, but the price is {1} now, so nothing was paid. Please check it and confirm once more.',
   logged_out_elsewhere:
@@ -130,7 +130,7 @@ const english = {
   pay_rest_first:
     'Your flights stay booked. To change them, add extras or check in, please pay the rest first.',
   book_anew_or_pay:
-    'For another flight, don’t pay: book anew, and this booking ends by itself. To add extras or check in, please pay first.',
+    'For another flight, make a new booking: this one ends by itself if you don’t pay. To add extras or check in, please pay first.',
   pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
@@ -148,7 +148,7 @@ const english = {
   change_costs:
     'The difference, if it is dearer, and the fee that your fare has for changes, for each traveller.',
   your_fare_named: 'Your fare: {0}',
-  extras_come_along: 'What stands here already comes along. A price is only for what you add.',
+  extras_come_along: 'Extras that you already have come along. You only pay for what you add.',
   all_change_flight: 'All of them change flights together. If only some want another flight, please call us:',
   own_flight: 'Your flight',
   own_fare: 'Your fare',
@@ -261,7 +261,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   checked_in_meanwhile: 'Có hành khách vừa làm thủ tục xong nên không thể thêm cho họ các dịch vụ sau:',
   check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
-  price_without_voucher: 'Tổng tiền hiện không còn trừ phiếu. Vui lòng kiểm tra và xác nhận lại.',
+  price_without_voucher:
+    'Tổng tiền đã được tính lại, không còn trừ phiếu. Vui lòng kiểm tra và xác nhận lại.',
   paypal_other_price:
     'Bạn đã đồng ý trả {0} tại PayPal, nhưng giá hiện tại là {1} nên giao dịch chưa được thực hiện. Vui lòng kiểm tra giá và xác nhận lại.',
   logged_out_elsewhere:
@@ -385,7 +386,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pay_rest_first:
     'Các chuyến bay của bạn vẫn được giữ. Vui lòng trả phần còn lại trước khi đổi chuyến, thêm dịch vụ hoặc làm thủ tục.',
   book_anew_or_pay:
-    'Muốn bay chuyến khác, bạn đừng thanh toán: hãy đặt chỗ mới, đặt chỗ này sẽ tự hết hiệu lực. Để thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
+    'Muốn bay chuyến khác, hãy đặt chỗ mới: đặt chỗ này sẽ tự hết hiệu lực nếu bạn không thanh toán. Để thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
@@ -393,7 +394,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_price_changed:
     'Giá của những mục bạn đã chọn đã tăng, tổng cộng thêm {0}. Bạn đang xem giá hiện tại:',
   flight_left_meanwhile:
-    'Chuyến bay này đã khởi hành nên chúng tôi chưa đặt chỗ và chưa thu tiền. Vui lòng chọn chuyến khác.',
+    'Chuyến bay này đã khởi hành. Chúng tôi chưa đặt chỗ và bạn chưa bị trừ tiền. Vui lòng chọn chuyến khác.',
   flight_sold_out: 'Giá vé này không còn được bán. Vui lòng chọn chuyến bay khác.',
   change_return_first:
     'Chuyến bay về của bạn khởi hành vào {0}. Để bay muộn hơn, trước tiên hãy đổi chuyến bay về.',
@@ -410,7 +411,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   all_change_flight: 'Tất cả cùng đổi chuyến. Nếu chỉ một số người muốn đổi, vui lòng gọi cho chúng tôi:',
   own_flight: 'Chuyến của bạn',
   own_fare: 'Hạng vé của bạn',
-  less_than_own_fare: 'Bạn mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
+  less_than_own_fare: 'Bạn sẽ mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
   prices_beyond_paid:
     'Phần trả thêm cho chuyến bay mới của tất cả hành khách. Dịch vụ đã mua và phí đổi được tính ở bước cuối. Giờ địa phương.',
   prices_before_credit:
@@ -429,7 +430,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   seats_lost: 'Đã có người khác chọn trước. Chỗ không còn trống: {0}. Vui lòng chọn lại.',
   seat_map_missing: 'Chưa xem được chỗ nào còn trống.',
   new_extras_missing: 'Chưa xem được dịch vụ của chuyến bay mới.',
-  traveller_entered_twice: '{0} được nhập hai lần với cùng ngày sinh. Có đúng không?',
+  traveller_entered_twice: 'Bạn đã nhập {0} hai lần với cùng ngày sinh. Thông tin này có đúng không?',
   correct_entry: 'Sửa lại',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
@@ -456,7 +457,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   tick_first: 'Trước tiên, vui lòng đánh dấu: “{0}”',
   check_in_opens: 'Chuyến bay của bạn mở làm thủ tục từ {0} (giờ của bạn).',
   check_in_opens_at: 'Mở làm thủ tục từ {0} (giờ của bạn)',
-  check_in_sells: 'Đã quá hạn thêm dịch vụ ở đây. Bạn vẫn có thể thêm khi làm thủ tục.',
+  check_in_sells: 'Đã hết hạn thêm dịch vụ tại đây. Bạn vẫn có thể thêm khi làm thủ tục.',
   check_in_closed: 'Vui lòng đến ngay quầy làm thủ tục tại sân bay.',
   check_in_changes:
     'Bạn muốn đổi chuyến bay, hoặc thêm dịch vụ cho chuyến về? Vui lòng thực hiện trước khi làm thủ tục: sau đó bạn phải gọi cho chúng tôi.',
