@@ -232,17 +232,17 @@ export async function keepTab({ isRestart = false } = {}): Promise<boolean> {
   const keys = new Set(open.map(({ key }) => key));
   const held = { ...entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
   const openTrips = tripsToKeep(state, names);
-  // After a purchase the search begins empty.
-  const isPaid = open.some(saysWhatIsPaid);
+  // After a new trip the search begins empty.
+  const isBooked = open.some(({ name, state }) => name === 'Booking' && state?.routes.some(saysWhatIsPaid));
   const present = {
     owner: selectOwner(state),
     awaited: state.auth.awaited,
     pages: withoutStacks(pages, difference(Object.keys(state.openTrips), Object.keys(openTrips))),
-    search: isPaid ? {} : pick(state.booking, searchFields),
+    search: isBooked ? {} : pick(state.booking, searchFields),
     openTrips,
     entries: pickBy(
       held,
-      (_, id) => keys.has(id.slice(0, id.indexOf(' '))) && !(isPaid && id.includes(' search.')),
+      (_, id) => keys.has(id.slice(0, id.indexOf(' '))) && !(isBooked && id.includes(' search.')),
     ),
     isRestart: isRestarting,
     isAtBank: NavigationService.isOpen('ThreeDSecureStepUpIFrame'),

@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } f
 import { StyleSheet } from 'react-native';
 import { translate } from '@/core/texts/translation';
 import { Dimensions } from '@/core/theme/dimensions';
+import { connection } from '@/platform/connection/connection';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { startNewVersion, startNewVersionUnasked } from '@/state/newVersion';
 import { ActivityIndicator } from './ActivityIndicator';
@@ -20,10 +21,12 @@ interface Place {
   isOrnament?: boolean;
   /** For a whole page: the way out of it. */
   onLeave?: () => void;
+  /** Whoever left the page wouldn't find it again. */
+  isLast?: boolean;
 }
 
 /** Says what is the matter where something is missing that can't be had now, or not any more. */
-function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
+function OnItsWay({ meanwhile, isOrnament, onLeave, isLast }: Place) {
   const isPage = onLeave !== undefined;
   const isReplaced = useSyncExternalStore(laterScripts.onReplaced, laterScripts.areReplaced, () => false);
   const isLate = useIsLate(PATIENCE_MS);
@@ -39,12 +42,13 @@ function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
   if (isOrnament || !(isOffered || isLate)) return meanwhile;
   const start = () => void startNewVersion();
   if (isPage) {
+    const text = translate(connection.isOff() ? 'load_data_fail' : 'start_takes_long');
     return isOffered ? (
       <Notice text={translate('new_version_page')} action={translate('start_new_version')} onPress={start}>
-        <Link text={translate('go_back')} onPress={onLeave} style={styles.part} />
+        {!isLast && <Link text={translate('go_back')} onPress={onLeave} style={styles.part} />}
       </Notice>
     ) : (
-      <Notice text={translate('load_data_fail')} action={translate('go_back')} onPress={onLeave} />
+      <Notice text={text} action={isLast ? undefined : translate('go_back')} onPress={onLeave} />
     );
   }
   return isOffered ? (

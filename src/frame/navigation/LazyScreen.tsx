@@ -1,4 +1,4 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, type ParamListBase, type RouteProp } from '@react-navigation/native';
 import { useRef } from 'react';
 import { NavigationService } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
@@ -22,6 +22,7 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
   const { name } = props.route;
   const Screen = findScreen(name) ?? NotFound;
   const hasTriedAgain = useRef(false);
+  const saysWhatIsPaid = [name, getFocusedRouteNameFromRoute(props.route)].includes('BookingSuccess');
   // Pages look up their texts while they draw, so all open ones draw anew in another language.
   useAppSelector((state) => state.system.dataLangs);
   return (
@@ -36,7 +37,7 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
         return <Notice text={translate('error_try_again')} action={translate('try')} onPress={onPress} />;
       }}
     >
-      <WhileLoading meanwhile={busy} onLeave={leave}>
+      <WhileLoading meanwhile={busy} onLeave={leave} isLast={saysWhatIsPaid}>
         <OwnTrip stack={isTripStack(name) ? name : undefined}>
           <Screen {...props} />
         </OwnTrip>
