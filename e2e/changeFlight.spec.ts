@@ -109,7 +109,7 @@ test('a change that is given up halfway leaves the booking as it was, and its ex
   await findBooking(app, locator);
   await new FlightLists(app, page).changeToNextDay('Outbound');
   await openPayment(app, page);
-  for (const heading of ['Extras on your new flight', 'Outbound', 'Change your flight']) {
+  for (const heading of ['Extras on your new flight', 'Outbound', 'Your flight']) {
     await page.goBack();
     await expect(page.getByRole('heading', { name: heading, exact: true }).last()).toBeVisible();
   }
