@@ -7,6 +7,7 @@ import { checkInPhase } from '@/state/checkIn/ensureCheckInOpen';
 import { fliesOn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
+import { filterInfantPass } from '@/state/service/choices';
 
 const HOUR_MS = 3_600_000;
 
@@ -32,7 +33,7 @@ export function nextStepOf(booking: Booking, state: Pick<RootState, 'checkIn' | 
   const travellers = ahead
     .filter(({ isJourneyCancelled }) => !isJourneyCancelled)
     .flatMap((journey) =>
-      booking.passengers
+      filterInfantPass(booking.passengers)
         .filter(({ passengerKey: key }) => fliesOn(journey, { key }, journeys))
         .map((passenger) => {
           const standing = standingOf(journey, passenger.passengerKey, passengerLegDetails);

@@ -11,6 +11,7 @@ import {
   check_in_reservation,
   check_in_reservation_success,
   searchBoardingPasses,
+  searchBoardingPassesFail,
 } from '@/state/checkIn/actions';
 import { checkInPhase } from '@/state/checkIn/ensureCheckInOpen';
 import { useAppStore } from '@/state/hooks';
@@ -137,7 +138,11 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
         .checkIn.searchedBoardingPasses.some(
           (pass) => pass.key === passengerKey && pass.journeyKey === journeyKey,
         );
-      if (!isKnown && !(await ask(searchBoardingPasses(names))).length) return;
+      if (isKnown) continue;
+      const answers = await ask(searchBoardingPasses(names));
+      if (!answers.length) return;
+      // Nobody waits for each traveller's search on a line that is down.
+      if (answers.some(searchBoardingPassesFail.match)) break;
     }
     const [first] = searches;
     if (!first) return;
