@@ -70,7 +70,10 @@ export class CheckInSteps {
       .button(/^Issued by/)
       .nth(own)
       .click();
-    await page.getByRole('radio', { name: 'Vietnam' }).click();
+    const vietnam = page.getByRole('radio', { name: 'Vietnam' });
+    await expect(vietnam).toBeVisible();
+    // It may lie where the field was pressed just now.
+    await pressUntil(async () => !(await vietnam.isVisible()), vietnam);
     await app
       .button(/^Valid until/)
       .nth(own)
