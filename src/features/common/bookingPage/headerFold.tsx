@@ -42,13 +42,20 @@ export function Foldable({ line, style, children }: PropsWithChildren<{ line: st
 /** The properties of the scroll area below the header, and how much of it lies behind the unfolded one. */
 export function useHeaderFold(content: ViewStyle & { paddingTop?: number }) {
   const { isFolded, height, setFolded } = useContext(HeaderFold);
+  // Another day's list begins below a header that is folded already, and leaves it so until it is back at its top.
+  const [beginsFolded, setBeginsFolded] = useState(isFolded);
+  const room = beginsFolded ? 0 : height;
   const { paddingTop = 0 } = content;
   const scrolling = {
-    onScroll: ({ nativeEvent }) => setFolded(height > 0 && nativeEvent.contentOffset.y > height),
+    onScroll: ({ nativeEvent: { contentOffset } }) => {
+      if (beginsFolded && contentOffset.y > 0) return;
+      setBeginsFolded(false);
+      setFolded(height > 0 && contentOffset.y > height);
+    },
     scrollEventThrottle: 16,
     // A browser brings a field into view that lies behind the header, too.
-    style: { marginTop: isFolded ? 0 : -height, scrollPaddingTop: height } as ViewStyle,
-    contentContainerStyle: { ...content, paddingTop: paddingTop + height },
+    style: { marginTop: isFolded ? 0 : -height, scrollPaddingTop: room } as ViewStyle,
+    contentContainerStyle: { ...content, paddingTop: paddingTop + room },
   } satisfies ScrollViewProps;
-  return { scrolling, height };
+  return { scrolling, height: room };
 }
