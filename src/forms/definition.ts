@@ -1,3 +1,4 @@
+import { InputType } from '@/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/core/records/form';
 import { isFamilyNameFirst } from '@/core/text';
 import { textHints } from './generator/textHints';
@@ -28,6 +29,9 @@ function namesInOrder(rows: FormField[][]): FormField[][] {
   const placeOf = (part: string) => fields.findIndex(({ name }) => textHints(name).autoComplete === part);
   const [given, family] = [fields[placeOf('given-name')], fields[placeOf('family-name')]];
   if (!given || !family || placeOf('family-name') < placeOf('given-name')) return rows;
+  // Headings that name one field each would stay, above the other one.
+  const between = fields.slice(placeOf('given-name'), placeOf('family-name'));
+  if (between.some(({ field }) => field.inputType === InputType.Label)) return rows;
   return rows.map((row) => row.map((one) => (one === given ? family : one === family ? given : one)));
 }
 

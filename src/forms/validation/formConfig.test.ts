@@ -57,6 +57,10 @@ it.each([
     expect(namesIn(form)).toEqual(onTickets);
   }
   expect(namesIn(signUp)).toEqual(inAccounts);
+  // A name would stand below the heading of another one.
+  const heading = { enabled: true, inputType: 'label' };
+  const headed = [{ heading }, { name: { enabled: true } }, { heading }, { surName: { enabled: true } }];
+  expect(namesIn(headed as unknown as FormDefinition)).toEqual(['name', 'surName']);
   bindLanguage(() => '');
 });
 
