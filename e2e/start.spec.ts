@@ -41,7 +41,8 @@ test('the start asks for nothing twice, and in its language, also when an answer
   };
   await app.openHome();
   expectEachOnce('en-US');
-  // Who asks is said by the page's own requests as by the app's.
+  // Who asks is said by the page's own requests as by the app's, the first of which come once home is drawn.
+  await expect.poll(() => sandbox.requests('/mobile/settings').length).toBeGreaterThan(0);
   const [early, later] = ['/mobile/countries', '/mobile/settings'].map((path) => sandbox.requests(path)[0]);
   const whoAsks = pickBy(later?.headers ?? {}, (_, name) => /^x-(?!device)/.test(name));
   expect(Object.keys(whoAsks)).toHaveLength(5);
