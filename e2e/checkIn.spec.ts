@@ -240,7 +240,7 @@ test('a bag that was picked for one flight isn’t paid for at the check-in of a
   await checkIn.chooseFlight(2);
   await checkIn.choosePassengers('Lan Tran');
   // This is the fare's own bag.
-  await expect(app.button(/^Baggage/)).toContainText('$0.00');
+  await expect(app.button(/^Baggage/)).toContainText(/Your free bag(?!.*(\$|Checked bag))/);
   await checkIn.goOn();
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran');
