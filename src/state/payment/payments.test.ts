@@ -488,6 +488,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ['says so of the booking', { success: true, message: 'Your booking has been paid.' }, 'promised', /^$/],
     ['says so in Vietnamese', { success: true, message: 'Giao dịch hoàn tất' }, 'promised', /^$/],
     ['says so in a word', { message: 'Paid' }, 'promised', /^$/],
+    ['says when to come', { message: 'Paid. Please be there an hour before departure.' }, 'promised', /^$/],
     ['says that it isn’t done', { success: true, message: 'Not completed' }, 'open', /^Not completed/],
     ['has a part only', { success: true, message: 'Only half was paid.' }, 'open', /^Only half/],
     [
