@@ -11,7 +11,7 @@ export class FlightLists {
 
   /** The price button of a flight; pressing it shows the flight's fares. */
   flight(position: number): Locator {
-    return this.page.getByRole('button', { name: /^Price from .*Seats left/ }).nth(position);
+    return this.page.getByRole('button', { name: /^(Price from|Your fare) .*Seats left/ }).nth(position);
   }
 
   fare(family: string): Locator {

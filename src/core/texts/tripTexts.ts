@@ -154,7 +154,8 @@ const english = {
   own_fare: 'Your fare',
   less_than_own_fare: 'You give up what only {0} includes. Nothing is paid back.',
   prices_beyond_paid:
-    'What the new flight costs on top, for everybody. Paid extras and a change fee are counted at the end. Local times.',
+    'What you pay on top for everybody, before any change fee. Paid extras may lower it. Local times.',
+  same_price: 'Same price',
   prices_before_credit:
     'Full prices per adult. What you have paid is taken off later, and your fare may add a change fee. Local times.',
   change_fee_each: 'If your fare has a change fee, it is due for each flight that you change.',
@@ -410,10 +411,11 @@ const vietnamese: Record<keyof typeof english, string> = {
   extras_come_along: 'Các dịch vụ đã có sẽ được chuyển theo. Giá chỉ áp dụng cho dịch vụ bạn thêm.',
   all_change_flight: 'Tất cả cùng đổi chuyến. Nếu chỉ một số người muốn đổi, vui lòng gọi cho chúng tôi:',
   own_flight: 'Chuyến của bạn',
-  own_fare: 'Hạng vé của bạn',
+  own_fare: 'Hạng của bạn',
   less_than_own_fare: 'Bạn sẽ mất những quyền lợi chỉ có ở hạng {0} và không được hoàn tiền.',
   prices_beyond_paid:
-    'Phần trả thêm cho chuyến bay mới của tất cả hành khách. Dịch vụ đã mua và phí đổi được tính ở bước cuối. Giờ địa phương.',
+    'Trả thêm cho mọi hành khách, chưa gồm phí đổi nếu có. Dịch vụ đã mua có thể được trừ. Giờ địa phương.',
+  same_price: 'Cùng giá',
   prices_before_credit:
     'Giá đầy đủ mỗi người lớn. Số tiền bạn đã trả sẽ được trừ sau; có thể có phí đổi chuyến. Giờ địa phương.',
   change_fee_each: 'Nếu hạng vé có phí đổi, phí được tính cho từng chuyến bạn đổi.',

@@ -30,12 +30,13 @@ export function mapHeaderData(
   /** Whether a flight goes with those that are chosen. */
   fits: (option: TravelOption) => boolean = () => true,
   priceOf: (fare: FareOption) => number = shownPrice,
+  fareOf: (options: readonly TravelOption[]) => FareOption | undefined = lowestFare,
 ): DateTabHeader[] {
   if (!isFilled(calendar)) return [];
   return calendar.keys.map((key) => {
     const date = dateOf(key).toDate();
     const options = calendar.data[key]?.filter(fits);
-    const lowest = options && lowestFare(options);
+    const lowest = options && fareOf(options);
     const minFareOptionAmount = lowest ? priceOf(lowest) : 0;
     const { first, second } = getStringPrice(minFareOptionAmount, formatMoney);
     return {

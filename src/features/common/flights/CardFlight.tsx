@@ -12,13 +12,13 @@ import { isZoomedIn, percentOfWidth } from '@/core/theme/screen';
 import { elevationShadowStyle } from '@/core/theme/shadows';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
 import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
-import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
+import { shownPrice } from '@/state/booking/buyableFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
 import { FareOptionCard } from './FareOptionCard';
 import { FarePriceLabel } from './FarePriceLabel';
-import { nameOfFamily, offeredFares, seatsLeftText } from './fares';
+import { leadingFare, nameOfFamily, offeredFares, priceText, seatsLeftText } from './fares';
 import type { BookedFlight } from './flightDirection';
 import { SeatsLeft } from './SeatsLeft';
 
@@ -39,12 +39,13 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   const [showsLegs, setShowsLegs] = useState(
     () => getParam('feature_show_flight_details_default')?.enabled === true,
   );
-  const cheapest = lowestFare([option]);
-  const isBest = !booked && cheapest && bestDeal && shownPrice(cheapest) <= shownPrice(bestDeal);
+  const { fare, isOwn: isOwnFare } = leadingFare([option], booked);
+  const isBest = !booked && fare && bestDeal && shownPrice(fare) <= shownPrice(bestDeal);
   const look = isBest ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
   const showsFares = isOpen && !showsLegs;
-  const due = cheapest && booked?.dueFor(cheapest);
+  const due = fare && booked?.dueFor(fare);
+  const caption = translate(isOwnFare ? 'own_fare' : 'Price');
   const isOwn = booked?.isSameFlight(option);
 
   const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);
@@ -63,7 +64,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
           accessible={false}
           accessibilityRole={undefined}
           tabIndex={-1}
-          onPress={cheapest && open}
+          onPress={fare && open}
           style={styles.route}
         >
           <RouteLine
@@ -72,7 +73,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
             onToggle={() => setShowsLegs((was) => !was)}
           />
         </PressableArea>
-        {!cheapest ? (
+        {!fare ? (
           <View style={[styles.price, styles.soldOut]}>
             <AppText style={styles.soldOutText}>{translate('sold_out')}</AppText>
             {option.fareOptions.some(({ isNonCombinable }) => isNonCombinable) && (
@@ -82,13 +83,13 @@ export const CardFlight = memo(function CardFlight(props: Props) {
         ) : (
           <PressableArea
             aria-expanded={showsFares}
-            accessibilityLabel={`${translate('Price')} ${money.func(due ?? shownPrice(cheapest))} ${seatsLeftText(cheapest)}, ${timesOf(option)}`}
+            accessibilityLabel={`${caption} ${priceText(fare, money, due)} ${seatsLeftText(fare)}, ${timesOf(option)}`}
             accessibilityHint={translate('fare_terms')}
             onPress={open}
             style={[styles.price, { backgroundColor }]}
           >
-            <FarePriceLabel fare={cheapest} money={money} due={due} hasCaption color={textColor} />
-            <SeatsLeft fare={cheapest} color={textColor} />
+            <FarePriceLabel fare={fare} money={money} due={due} caption={caption} color={textColor} />
+            <SeatsLeft fare={fare} color={textColor} />
           </PressableArea>
         )}
       </View>

@@ -19,6 +19,7 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { DayFlightList } from './DayFlightList';
+import { leadingFare } from './fares';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
 import { useDaySwipe } from './useDaySwipe';
@@ -57,6 +58,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
             money,
             (option) => !whyNot(option),
             (fare) => booked?.dueFor(fare) ?? shownPrice(fare),
+            (options) => leadingFare(options, booked).fare,
           )
         : [],
     [calendar, money, whyNot, booked],
@@ -100,6 +102,7 @@ export function DateTabNavigator({ direction, firstDay, maxDate, disabled }: Pro
         <HeaderBar
           data={tabs}
           money={money}
+          nothingDue={booked?.aboutPrices === 'prices_beyond_paid' ? translate('same_price') : undefined}
           tab={tab}
           onChangeTab={changeTab}
           getMoreFlightsLoading={isLoading}

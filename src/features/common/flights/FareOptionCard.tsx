@@ -8,14 +8,14 @@ import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/core/theme/screen';
-import { canBuy, shownPrice } from '@/state/booking/buyableFares';
+import { canBuy } from '@/state/booking/buyableFares';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import { nameOfFamily, type OfferedFare, seatsLeftText } from './fares';
+import { nameOfFamily, type OfferedFare, priceText, seatsLeftText } from './fares';
 import { SeatMapButton } from './SeatMapButton';
 import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
@@ -42,7 +42,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   const available = fare && canBuy(fare) ? fare : undefined;
   const rulesKey = fare?.fareClass?.key;
   const said = available
-    ? [title, money.func(due ?? shownPrice(available)), seatsLeftText(available), note]
+    ? [title, priceText(available, money, due), seatsLeftText(available), note]
     : [title, translate('sold_out'), fare?.isNonCombinable && translate('fare_not_with_way_out')];
 
   return (

@@ -1,7 +1,6 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import type { MoneyFormatter } from '@/core/money';
 import type { FareOption } from '@/core/records/flights';
-import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
@@ -10,6 +9,7 @@ import { shownPrice } from '@/state/booking/buyableFares';
 import { amountOf } from '@/state/booking/prices';
 import { AppText } from '@/ui/text/AppText';
 import { fittingSize } from '@/ui/text/fittingSize';
+import { priceText } from './fares';
 
 const ROOM = percentOfWidth(25);
 
@@ -18,7 +18,7 @@ interface Props {
   money: MoneyFormatter;
   /** What is due beyond what is paid, in place of the whole price. */
   due?: number;
-  hasCaption?: boolean;
+  caption?: string;
   isLarge?: boolean;
   color?: ColorValue;
 }
@@ -28,19 +28,19 @@ export function FarePriceLabel({
   fare,
   money,
   due,
-  hasCaption,
+  caption,
   isLarge,
   color = Colors.fareOption.amountColor,
 }: Props) {
   const amount = shownPrice(fare);
   const discount = amountOf(fare.fareCharges[0], 'discountAmount');
-  const text = due === undefined ? money.func(amount) : `+${money.func(due)}`;
+  const text = priceText(fare, money, due);
   return (
     <View style={styles.label}>
       {discount > 0 && due === undefined && (
-        <AppText style={[styles.before, hasCaption && { color }]}>{money.func(discount + amount)}</AppText>
+        <AppText style={[styles.before, caption && { color }]}>{money.func(discount + amount)}</AppText>
       )}
-      {hasCaption && <AppText style={[styles.caption, { color }]}>{translate('Price')}</AppText>}
+      {caption && <AppText style={[styles.caption, { color }]}>{caption}</AppText>}
       <AppText
         numberOfLines={1}
         adjustsFontSizeToFit
@@ -65,6 +65,6 @@ export function FarePriceLabel({
 const styles = StyleSheet.create({
   label: { alignItems: 'center' },
   before: { fontSize: Dimensions.textSmall, textDecorationLine: 'line-through', color: Colors.gray },
-  caption: { fontSize: Dimensions.textSmall },
+  caption: { fontSize: Dimensions.textSmall, textAlign: 'center' },
   amount: { fontFamily: Fonts.KoHo_Bold },
 });

@@ -32,6 +32,8 @@ const LETTER_WIDTH = 0.53;
 interface Props {
   data: readonly DateTabHeader[];
   money: MoneyFormatter;
+  /** What stands in place of 0, where the prices are what is due beyond what is paid. */
+  nothingDue?: string;
   /** The position of the highlighted tab. */
   tab: number;
   onChangeTab: (index: number) => void;
@@ -97,7 +99,7 @@ function DayPrice({ header, money, look }: DayPriceProps) {
 
 /** The days above a flight list, each with its lowest price. */
 export function HeaderBar(props: Props) {
-  const { data, money, tab, onChangeTab, getMoreFlightsLoading, disabled = false } = props;
+  const { data, money, nothingDue, tab, onChangeTab, getMoreFlightsLoading, disabled = false } = props;
   const look = useTabLook();
   const { displayMinimalInfoOnly } = look;
   const dates = data.map((header) => (displayMinimalInfoOnly ? header.shortDateTime : header.dateTime));
@@ -183,9 +185,10 @@ export function HeaderBar(props: Props) {
                   {isTight ? dates[index]?.replace(LAST_BLANK, '\n') : dates[index]}
                 </AppText>
                 <AppText style={[styles.price, isActive && styles.activePrice, { color }]}>
-                  {stateText(header, isActive, getMoreFlightsLoading) ?? (
-                    <DayPrice header={header} money={money} look={look} />
-                  )}
+                  {stateText(header, isActive, getMoreFlightsLoading) ??
+                    ((header.minFareOptionAmount === 0 && nothingDue) || (
+                      <DayPrice header={header} money={money} look={look} />
+                    ))}
                 </AppText>
               </PressableArea>
             );

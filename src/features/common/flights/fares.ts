@@ -1,11 +1,13 @@
 import { App } from '@/core/airline/app';
 import { type OfferedTicketClass, tickedClass } from '@/core/airline/ticketClasses';
 import { BusinessRuleDescriptors } from '@/core/constants/enums';
-import type { FareOption } from '@/core/records/flights';
+import type { MoneyFormatter } from '@/core/money';
+import type { FareOption, TravelOption } from '@/core/records/flights';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
-import { lowestFare } from '@/state/booking/buyableFares';
+import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { TravelOptionCalendar } from '@/state/booking/types';
+import type { BookedFlight } from './flightDirection';
 
 export const nameOfFamily = ({ title, key }: OfferedTicketClass) => (title ? translate(title) : key);
 
@@ -15,6 +17,20 @@ export function seatsLeftText({ availability }: FareOption): string {
   const most = App.maxTotalPassengers;
   const seats = availability > most ? `${most}+` : String(availability);
   return format(translate('availability'), seats, availability > 1 ? 's' : '');
+}
+
+/** What a fare costs, or what is due for it beyond what is paid. */
+export function priceText(fare: FareOption, { func }: MoneyFormatter, due?: number): string {
+  if (due === undefined) return func(shownPrice(fare));
+  return due > 0 ? `+${func(due)}` : translate('same_price');
+}
+
+/** The fare that stands for these flights: the booked kind, which travellers want to keep, or else the lowest. */
+export function leadingFare(options: readonly TravelOption[], booked?: BookedFlight) {
+  const own =
+    booked &&
+    lowestFare(options.map(({ fareOptions }) => ({ fareOptions: fareOptions.filter(booked.isSameFare) })));
+  return { fare: own ?? lowestFare(options), isOwn: own !== undefined };
 }
 
 export interface OfferedFare {

@@ -7,7 +7,8 @@ import type { FareOption, TravelOption, TravelOptionFlight } from '@/core/record
 import { lowestFare, shownPrice } from '@/state/booking/buyableFares';
 import type { DirectionCalendar, SelectedFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
-import { findFamiliesOnSale, offeredFares } from './fares';
+import { findFamiliesOnSale, leadingFare, offeredFares } from './fares';
+import type { BookedFlight } from './flightDirection';
 import { flightNumbers } from './flightNumbers';
 import { toSections } from './optionSections';
 import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
@@ -84,6 +85,14 @@ it('advertises the cheapest fare that can still be bought', () => {
   const ruledOut = fare('light', 70, 9, true);
   expect(lowestFare([{ fareOptions: [...fares, ruledOut] }])?.bookingKey).toBe('plus');
   expect(lowestFare([{ fareOptions: [fare('full', 80, 0), ruledOut] }])).toBeUndefined();
+});
+
+it('compares flights by the fare that somebody has booked, as long as it’s on sale', () => {
+  const booked = { isSameFare: (own: FareOption) => own.bookingKey === 'flex' } as BookedFlight;
+  const leading = (seats: number) =>
+    leadingFare([{ ...out.flight, fareOptions: [fare('light', 50, 3), fare('flex', 90, seats)] }], booked);
+  expect(leading(3)).toMatchObject({ fare: { bookingKey: 'flex' }, isOwn: true });
+  expect(leading(0)).toMatchObject({ fare: { bookingKey: 'light' }, isOwn: false });
 });
 
 it('calls nothing sold out that nobody has searched', () => {

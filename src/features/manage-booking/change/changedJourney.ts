@@ -18,7 +18,7 @@ const bookedOf = createSelector(
     return {
       isSameFlight: (option) => flightsOf(option) === flightsOf(journey),
       isSameFare: ({ fareType, fareClass }) =>
-        code && fareClass?.code ? fareClass.code === code : fareType.identifier === journey.tickedClass,
+        fareType.identifier === journey.tickedClass || (!!code && fareClass?.code === code),
       dueFor: (fare) => fareDifference(reservation, journey, fare),
       aboutPrices: journey.totalAmountNoInsurance > 0 ? 'prices_beyond_paid' : 'prices_before_credit',
     };
