@@ -118,5 +118,8 @@ test('chosen days keep to the days with flights', () => {
   expect(fitToFlights(dates, days, both)).toEqual({ ...dates, dateStart: '2030-01-08' });
   expect(fitToFlights({ dateStart, dateReturn: dateStart }, days, days)).toEqual({ dateStart: '2030-01-08' });
   expect(fitToFlights(dates, ['2030-01-07'], both)).toEqual({});
+  // Today's last flight has gone.
+  const sameDay = { dateStart, dateReturn: '2030-01-08' } as const;
+  expect(fitToFlights(sameDay, ['2030-01-09'], days)).toEqual({ dateStart: '2030-01-09' });
   expect(readSearch({ ...complete, dateStart })).toEqual({ problem: 'select_departure_date' });
 });

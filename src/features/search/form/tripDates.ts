@@ -17,7 +17,8 @@ export function fitToFlights(
   const dateStart = stillToCome(dates.dateStart) ?? next;
   if (!dateStart || !outboundDays?.includes(dateStart)) return dates.dateStart ? NO_DATES : dates;
   const back = stillToCome(dates.dateReturn);
-  const dateReturn = back && returnDays?.includes(back) === false ? undefined : back;
+  const isPossible = back && back >= dateStart && returnDays?.includes(back) !== false;
+  const dateReturn = isPossible ? back : undefined;
   const isAsChosen = dateStart === dates.dateStart && dateReturn === dates.dateReturn;
   return isAsChosen ? dates : { dateStart, dateReturn };
 }
