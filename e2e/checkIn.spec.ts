@@ -334,6 +334,7 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await checkIn.confirm();
   await expect(page.getByText(/^Minh Tran could not be checked in\./)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Not checked in: Minh Tran')).toBeVisible();
   await checkIn.expectPasses('Lan Tran');
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(checkIn.lookUpField).toBeVisible();

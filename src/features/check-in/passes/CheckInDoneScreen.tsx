@@ -55,9 +55,11 @@ export function CheckInDoneScreen({ navigation, route }: ScreenProps<'CheckInDon
   }, [news.join()]);
 
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);
+  const hasPass = (traveller: string) => !passes.length || passes.some(({ key }) => key === traveller);
   const others = (journey && reservation ? travellersOn(journey, reservation) : []).filter(
     ({ isCheckin, passengerKey: key }) =>
-      !isCheckin && !route.params.passengers.some(({ passengerKey }) => passengerKey === key),
+      !isCheckin &&
+      !(hasPass(key) && route.params.passengers.some(({ passengerKey }) => passengerKey === key)),
   );
   const left = others.map(({ name, middleName, surName }) => createFullName(name, middleName, surName));
 
