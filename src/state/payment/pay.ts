@@ -94,13 +94,16 @@ export const paying = <Request>(
         // When its traveller decided to pay once more, they didn't know that it has booked.
         dispatch(paymentMoved({ ...lost, isPaidAnyway: false }));
       } else {
+        const isVoucherLost =
+          refusesVoucher(error) && transactions?.some((payment) => payment.paymentMethodCriteria?.voucher);
         showPaymentFailure(error, {
           flow: flowOf?.(payload),
           subject: subjectOfRequest(begun),
           isUnclear,
+          isVoucherLost,
           holds: isStillWaiting(getState, begun),
         });
-        if (refusesVoucher(error)) dispatch(voucherDel());
+        if (isVoucherLost) dispatch(voucherDel());
       }
       const outcome = pay_fail(error);
       dispatch(outcome);

@@ -7,7 +7,7 @@ import { ToastError, whyFailed } from '@/core/messages';
 import { NavigationService, unasked } from '@/core/navigation/navigation';
 import { translate } from '@/core/texts/translation';
 import type { RequestSubject } from './earlier';
-import { refusesVoucher, saysSoldOut } from './soldOut';
+import { saysSoldOut } from './soldOut';
 
 /** What a backend itself says, if it says anything. */
 export function wordsIn(answer: unknown): string | undefined {
@@ -66,6 +66,8 @@ interface Failed {
   subject?: RequestSubject;
   /** Whether nobody knows what the request has done. */
   isUnclear?: boolean;
+  /** Whether the voucher that was to pay a part of it pays nothing any more. */
+  isVoucherLost?: boolean;
   /** Whether still nobody knows: the message closes once somebody does. */
   holds?: () => boolean;
 }
@@ -73,7 +75,7 @@ interface Failed {
 /** Tells the traveller why a payment failed. */
 export function showPaymentFailure(
   error: unknown,
-  { flow, subject = 'payment', isUnclear = isUnanswered(error), holds }: Failed = {},
+  { flow, subject = 'payment', isUnclear = isUnanswered(error), isVoucherLost, holds }: Failed = {},
 ): void {
   if (isKnown(error)) return;
   if (isUnclear) {
@@ -92,7 +94,7 @@ export function showPaymentFailure(
   const isSeatTaken = message ? message === SEAT_TAKEN : isRefusedFor(error, SEAT_TAKEN);
   if (flow !== undefined && isSeatTaken) showSeatTakenMessage(flow);
   else if (flow !== undefined && saysSoldOut(error)) showSoldOut(why);
-  else if (refusesVoucher(error)) {
+  else if (isVoucherLost) {
     const content = `${whyFailed(why)} ${translate('price_without_voucher')}`;
     ToastError(undefined, { content, comesFirst: true });
   }
