@@ -325,6 +325,10 @@ test('a voucher that counts goes only when it is refused or removed, whatever a 
     await answerTo(ask());
     expect(found()).toMatchObject(counts);
   }
+  const [voucher] = found().voucher_data as [PaymentTransaction];
+  sandbox.answer({ path: BOOKINGS, times: 1, status: 503, body: { message: 'No voucher can be read now' } });
+  await answerTo(store.dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD)), voucher))));
+  expect(found()).toMatchObject(counts);
 
   sandbox.answer({ path: '/mobile/quotations', times: 1, status: 503, delayMs: 300 });
   const late = ask();
