@@ -50,5 +50,7 @@ export function nextStepOf(booking: Booking, state: Pick<RootState, 'checkIn' | 
   if (ahead[0]?.isJourneyCancelled) return { checkedIn, isLeft };
   if (isOpen) return { step: 'checkIn', checkedIn, isLeft };
   if (checkedIn.length) return { step: 'pass', checkedIn, isLeft };
-  return { step: isLeft ? 'checkIn' : 'extras', checkedIn, isLeft };
+  // The airline's own page shows its passes there, too.
+  const hasBegun = travellers.some(({ phases }) => phases.some((phase) => phase !== 'later'));
+  return { step: hasBegun ? 'checkIn' : 'extras', checkedIn, isLeft };
 }

@@ -41,8 +41,13 @@ interface Context {
 }
 
 /** Whether the next flight's check-in still has extras: it sells them up to its end, but not where it asks for documents. */
-function sellsAtCheckIn({ journeys, isMultiCityBooking }: ReservationView, state: RootState): boolean {
+function sellsAtCheckIn(
+  { journeys, isMultiCityBooking, isOciAllowed }: ReservationView,
+  state: RootState,
+): boolean {
   const [next] = getUpcomingActiveJourneys(journeys);
+  // Some check in at the airport alone.
+  if (isOciAllowed === false || next?.isSupportedOCI === false) return false;
   const pair = state.main.cityPairs.find(({ identifier }) => identifier === next?.cityPair);
   const sells = App.featureOCIBuyAncillaries.enabled && !isMultiCityBooking && !webCheckInAddress();
   return sells && pair?.routeType?.identifier !== 'INT' && !!next && checkInPhase(next, state) === 'open';
