@@ -198,8 +198,6 @@ test('with a change of aircraft a dish is for one of the flights, also once it i
   await expect(page.getByText('Your extras are booked.')).toBeVisible();
   await expect(page.getByText(/Garden bowl \(MQ\d+\)/).last()).toBeVisible();
 
-  // Whoever loads the page anew within three seconds is told at home that the payment has arrived.
-  await page.waitForTimeout(3000);
   await openMeals();
   await expect(dish('Garden bowl').first()).toBeChecked();
   await expect(dish('Garden bowl').last()).not.toBeChecked();

@@ -204,7 +204,7 @@ export function bindLogOutElsewhere(act: typeof logOutElsewhere): void {
   logOutElsewhere = act;
 }
 
-/** How long what is paid stays on the device: by then the tab has kept the page that says so. */
+/** How long what is paid stays on the device, unless a page has said so by then. */
 const PAID_STAYS_MS = 3000;
 
 export interface Persistor {
@@ -216,6 +216,8 @@ export interface Persistor {
   allPayments: () => Promise<PaymentRecord[]>;
   /** Has home tell of a payment that was made, if the page is closed or loaded anew right now. */
   keepPaid: (payment: PaymentRecord) => void;
+  /** Home needn't tell any more: a page has said so. */
+  releasePaid: () => void;
 }
 
 /** Restores the state of the last run, then writes every later change. */
@@ -289,6 +291,11 @@ export function persist(store: Store<RootState>): Persistor {
     }, PAID_STAYS_MS);
   }
 
+  function releasePaid(): void {
+    justPaid.clear();
+    schedule();
+  }
+
   /** Begins a session that another tab has begun. Its names say who is there until the profile comes, if none is there yet. */
   function join({ token, owner, infoUser }: KeptSession): void {
     const isHere = store.getState().auth.owner === owner;
@@ -337,5 +344,11 @@ export function persist(store: Store<RootState>): Persistor {
     otherTabs.onEntryChanged(SESSION_KEY, () => queue(follow));
   }
 
-  return { restored: restore(), written: () => writing, allPayments: () => allPayments(), keepPaid };
+  return {
+    restored: restore(),
+    written: () => writing,
+    allPayments: () => allPayments(),
+    keepPaid,
+    releasePaid,
+  };
 }

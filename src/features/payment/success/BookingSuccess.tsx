@@ -8,7 +8,7 @@ import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { Dimensions } from '@/core/theme/dimensions';
 import { Fonts } from '@/core/theme/fonts';
-import { useWhileSeen } from '@/core/useWhileSeen';
+import { useOnceSeen, useWhileSeen } from '@/core/useWhileSeen';
 import { holdEnd } from '@/features/common/reservation/holdEnd';
 import { withExtras } from '@/features/common/services/tripServices';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
@@ -22,8 +22,8 @@ import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid, isPriced } from '@/state/payment/bookingState';
 import type { PaymentResult } from '@/state/payment/types';
-import { useKeptState } from '@/state/resume';
-import { store } from '@/state/store';
+import { keepTab, useKeptState } from '@/state/resume';
+import { persistor, store } from '@/state/store';
 import { stateOf } from '@/state/trip/openTrips';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
@@ -75,6 +75,12 @@ export function BookingSuccess({ route, navigation }: Props) {
   const savePicture = useSavedPicture(picture);
 
   useOnlyWaysOn(navigation);
+
+  // Who has read it here isn't told at home, and finds this page after a reload.
+  useOnceSeen(() => {
+    persistor.releasePaid();
+    void keepTab();
+  });
 
   const [isLogged, setLogged] = useKeptState('success.logged', () => false);
   useEffect(() => {
