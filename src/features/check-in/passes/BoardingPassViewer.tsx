@@ -36,7 +36,9 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     reservation?.locator === reservationLocator && (there.length || hasLoaded)
       ? withComing(there, ways, reservation)
       : there;
-  const isWaiting = useComingCodes(own.filter(isMissing), () => void dispatch(request));
+  // Whoever comes from their booking may be here before the airline has made a pass.
+  const coming = hasLoaded && !own.length ? [{ BCBP: '' }] : own.filter(isMissing);
+  const isWaiting = useComingCodes(coming, () => void dispatch(request));
 
   return (
     <View style={styles.page}>
@@ -58,7 +60,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
               <PassCarousel tickets={inTurn(passes, journeyKey)} isWaiting={isWaiting} />
             </ScrollView>
           ) : (
-            <Notice text={translate('pass_at_desk')} />
+            <Notice text={translate(isWaiting ? 'pass_on_its_way' : 'pass_at_desk')} />
           )
         }
       </Loaded>

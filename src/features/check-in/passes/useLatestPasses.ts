@@ -18,7 +18,10 @@ const MUCH_LATER_MS = 60_000;
  * Asks again until all these passes have their code for the gate, and says whether one may come within a moment. After
  * half a minute they may be without one for good; where planes are changed, the next pass may also come much later.
  */
-export function useComingCodes(passes: readonly BoardingPassTicket[], ask: () => void): boolean {
+export function useComingCodes(
+  passes: readonly Pick<BoardingPassTicket, 'BCBP'>[],
+  ask: () => void,
+): boolean {
   const [times, setTimes] = useState(0);
   const lacksCode = passes.some(({ BCBP }) => !BCBP);
   const isSoon = times < MOST_TIMES;
