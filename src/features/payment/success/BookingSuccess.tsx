@@ -78,8 +78,7 @@ export function BookingSuccess({ route, navigation }: Props) {
 
   // Who has read it here isn't told at home, and finds this page after a reload.
   useOnceSeen(() => {
-    persistor.releasePaid();
-    void keepTab();
+    void keepTab().then((isKept) => isKept && persistor.releasePaid());
   });
 
   const [isLogged, setLogged] = useKeptState('success.logged', () => false);
