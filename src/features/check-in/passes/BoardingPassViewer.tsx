@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation/navigation';
 import type { Routes } from '@/core/navigation/routes';
-import { isMissing } from '@/core/records/boardingPasses';
+import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasses';
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { useFresh } from '@/core/useFresh';
@@ -27,7 +27,10 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const request = searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName });
   const search = () => void load(request);
   useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
-  const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
+  const isOfBooking = (pass: BoardingPassTicket) => pass.reservationLocator === reservationLocator;
+  const listed = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
+  // Without a line at the gate, the account's list may have what nobody has searched for yet.
+  const ofBooking = (hasLoaded || found.some(isOfBooking) ? found : listed).filter(isOfBooking);
   const there = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
   const reservation = useCheckInReservation();
   // Travellers who change planes may still be waiting for the passes of later flights.
