@@ -11,9 +11,12 @@ export async function lookUp(
   await page.getByRole('button', { name: action, exact: true }).click();
 }
 
-/** Goes from home to a booking, by its code. */
+/** Goes from home to a booking, by its code. Whoever has only just paid may read there first that the money has arrived. */
 export async function findBooking(app: App, locator: string, surname?: string): Promise<void> {
+  const news = app.page.getByText(/^Your payment for booking .* has arrived/);
+  await app.page.addLocatorHandler(news, () => app.button('Close').last().click());
   await app.openHome();
   await app.page.getByRole('tab', { name: 'My booking' }).click();
   await lookUp(app, locator, surname);
+  await app.page.removeLocatorHandler(news);
 }
