@@ -28,6 +28,12 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
   const { scrolling, height } = useHeaderFold(styles.content);
   const sections = useMemo(() => toSections(options), [options]);
 
+  // Only opening a flight scrolls to it: the header also unfolds for who has scrolled back up.
+  const room = useRef(height);
+  useEffect(() => {
+    room.current = height;
+  }, [height]);
+
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const scrollToOpen = useCallback(() => {
     const sectionIndex = sections.findIndex(({ data }) => data.some((option) => keyOf(option) === openKey));
@@ -35,12 +41,11 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
     clearTimeout(timer.current);
     if (itemIndex === undefined) return;
     const isFirst = sectionIndex + itemIndex === 0;
-    const viewOffset = isFirst ? GAP + height : GAP;
-    timer.current = setTimeout(
-      () => list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset }),
-      SETTLE_MS,
-    );
-  }, [openKey, sections, height]);
+    timer.current = setTimeout(() => {
+      const viewOffset = isFirst ? GAP + room.current : GAP;
+      list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset });
+    }, SETTLE_MS);
+  }, [openKey, sections]);
 
   useEffect(() => {
     scrollToOpen();
