@@ -5,7 +5,7 @@ import { expect, test } from './helpers/app';
 test.use({ showsStartPicture: true });
 
 /** The kilobytes of compressed script until home. Lower it whenever less is reached. */
-const LIMIT_KB = 315;
+const LIMIT_KB = 313;
 
 /** How large the parts of home's script were. `npm test startSize -- --update-snapshots` writes it anew. */
 const KNOWN_PARTS = 'e2e/startParts.json';
