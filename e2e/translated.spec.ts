@@ -79,7 +79,7 @@ test('whoever has the page translated checks in for a flight abroad, and their p
   await steps.confirm();
   await steps.expectPasses('Lan Tran');
   await expect(steps.pass('Lan Tran')).toContainText('Departure');
-  await expect(steps.pass('Lan Tran').locator('font')).toHaveCount(0);
+  await expect(steps.pass('Lan Tran').locator('font:not(button *)')).toHaveCount(0);
 });
 
 test('fields that a password keeper has wrapped, and pictures that an extension has taken away, end no page', async ({

@@ -35,6 +35,8 @@ test('by keyboard, the bag for the second of three travellers is the second oneâ
   await keys.press('Space');
   await keys.choose(/^Confirm$/);
   await keys.expectSaid(/Mai Tran: /);
+  // Sooner it would pass for the second half of a double press.
+  await page.waitForTimeout(600);
   await keys.press('Enter');
 
   await keys.choose(/^Continue$/);

@@ -10,6 +10,7 @@ import { isStillWaiting, lostTry } from '@/state/payment/earlier';
 import { isInPlay, isWaiting, mayBePaid } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settle';
 import type { PaymentRecord } from '@/state/payment/types';
+import { persistor } from '@/state/store';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
@@ -102,6 +103,8 @@ async function report(store: Store, payment: PaymentRecord, isRefused: boolean):
     page.goOn(payment);
     return;
   }
+  // Told here, it isn't told again after a reload.
+  persistor.releasePaid();
   const isNew = isRefused || !isWaiting(payment);
   const hasMoreWishes = isNew && (await refreshWhereOpen(store, payment));
   if (hasMoreWishes && payment.stage === 'paid')

@@ -83,10 +83,10 @@ export const readLastPage = (store: Store, payment: PaymentResult): Reading =>
 /** "My booking", for whoever looks it up. */
 export function readHeader(store: Store, held: ReservationView): Reading & { status?: string } {
   const texts = read(store, <ReservationHeader reservation={held} />);
-  const status = ['paid', 'not_payment', 'extras_not_paid', 'canceled'].find((key) =>
+  const status = ['paid', 'not_payment', 'partly_paid', 'extras_not_paid', 'canceled'].find((key) =>
     texts.includes(translate(key)),
   );
-  return { ...readingOf(texts), status: status === 'extras_not_paid' ? 'not_payment' : status };
+  return { ...readingOf(texts), status: status?.endsWith('_paid') ? 'not_payment' : status };
 }
 
 /** What home says of a booking that isn't paid yet. */
