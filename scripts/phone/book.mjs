@@ -90,7 +90,6 @@ async function keepPasses(traveller, locator) {
   await traveller.press(/^Continue/);
   await traveller.press(/^Flight number:/);
   await traveller.press(/^Continue/);
-  await traveller.press(/^Lan Tran/);
   await traveller.press(/^Continue/);
   await traveller.press(/^No, thank you/);
   await traveller.press(/^We carry none/);
