@@ -66,7 +66,10 @@ export class PageText {
   get extras(): string[] {
     const parts =
       /\b([A-Z]{3}) [A-Z]{3}\b|(Checked bag, \d+ kg)(?: x(\d))?|(?:MQ\d+|Seat): (\d+)-?\u2060?([A-K])/g;
-    const lists = this.text.split('\n').filter((line) => /^\s*- text: /.test(line));
+    // What is chosen of an extra belongs to the button that opens it.
+    const lists = this.text
+      .split('\n')
+      .filter((line) => /^\s*- (text: |'?button "(Seats|Baggage) )/.test(line));
     const found: string[] = [];
     let from = '';
     for (const [, leg, bag, times = '1', row, letter] of lists.join('\n').matchAll(parts)) {
