@@ -105,6 +105,8 @@ test.describe('with its backend at another address', () => {
     }
     await app.openHome();
     await app.expectKept('root', elsewhere.url);
+    // The last question of this page, a second after home is drawn.
+    await expect.poll(() => elsewhere.requests('/RESTv1/cityPairs').length).toBe(1);
     const before = [sandbox, elsewhere].map(({ requests }) => requests().length);
     await page.reload();
     await expect(app.home).toBeVisible();
@@ -212,7 +214,7 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
   page,
   sandbox,
 }) => {
-  sandbox.answer({ path: /^\/(fonts\/|pictures\/|logo\.png)/, delayMs: 600_000 });
+  sandbox.answer({ path: /^\/(fonts\/|pictures\/|logo\.svg)/, delayMs: 600_000 });
   // The browser itself waits for the pictures, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await app.home.click({ timeout: 15_000 });
@@ -222,7 +224,7 @@ test('fonts and pictures that never arrive hold nobody up for long, and icons ar
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
   sandbox.answer({ path: '/mobile/countries', delayMs: 90_000 });
   // The message mustn't lie below the start-up picture.
-  sandbox.answer({ path: '/logo.png', delayMs: 600_000 });
+  sandbox.answer({ path: '/logo.svg', delayMs: 600_000 });
   await page.goto(sandbox.url, { waitUntil: 'commit' });
   await expect(page.getByText(LOAD_FAILED)).toBeVisible();
   sandbox.clearAnswers();
