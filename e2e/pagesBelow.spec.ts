@@ -88,7 +88,7 @@ test.describe('with an invitation', () => {
   test.use({ invitesToSignIn: true });
 
   test('what home wants to show waits until the traveller is there', async ({ app, page, sandbox }) => {
-    const image = `${sandbox.url}/logo.png`;
+    const image = `${sandbox.url}/logo.svg`;
     sandbox.setParameter('feature_homescreen_launch_popup', { enabled: true, image });
     await app.open();
     const invitation = page.getByTestId('popup.login.button.close');

@@ -1,12 +1,12 @@
 // Draws the app's own pictures into src/assets/images/.
 // npm install --prefix <folder> @mdi/svg, then ASSET_TOOLS=<folder> node scripts/assets/images.mjs
-// `optipng` halves the white logo, which each start loads; public/logo.png is a copy of it.
 
+import { writeFileSync } from 'node:fs';
 import { badges } from './badges.mjs';
 import { colours, logo, sign, svg, tern } from './brand.mjs';
 import { writePictures } from './raster.mjs';
 import { cloudBank, cloudySky, dusk } from './scenes.mjs';
-import { iconPath } from './tools.mjs';
+import { assetsPath, iconPath } from './tools.mjs';
 
 const { deepSea, dark, lagoon, amber, coral, ink } = colours;
 
@@ -80,8 +80,9 @@ const dottedLine = {
   ),
 };
 
+const whiteLogo = logo('#fff', '#fff', '#fff');
 const logos = [
-  { path: 'images/logo_airline.png', width: 960, height: 240, svg: logo('#fff', '#fff', '#fff') },
+  { path: 'images/logo_airline.png', width: 960, height: 240, svg: whiteLogo },
   { path: 'images/logo_airline_color.png', width: 960, height: 240, svg: logo(deepSea, amber, deepSea) },
 ];
 
@@ -188,3 +189,5 @@ const decoration = [
 ];
 
 await writePictures([...icons, seat, dottedLine, ...logos, ...appIcons, ...decoration, ...badges]);
+// Each start in a browser loads it, and the drawing is a sixth of the picture.
+writeFileSync(assetsPath('../../public/logo.svg'), whiteLogo);

@@ -48,7 +48,7 @@ export const Images = {
   serviceMediaIcon,
   servicePriorityCheckInIcon,
   // A browser has it already: its page shows the same picture before the app does.
-  logoAirline: Platform.OS === 'web' ? { uri: '/logo.png' } : logoAirline,
+  logoAirline: Platform.OS === 'web' ? { uri: '/logo.svg' } : logoAirline,
   logoAirlineColor,
   splashScreenBackground,
 };

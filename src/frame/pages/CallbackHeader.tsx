@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { AnyNavigation } from '@/core/navigation/navigation';
 import { format } from '@/core/text';
 import { translate } from '@/core/texts/translation';
+import { useAppSelector } from '@/state/hooks';
 import { Header, type HeaderProps } from './Header';
 
 /** A `headerLeft` that answers this when asked without properties is itself the back action. */
@@ -25,6 +26,8 @@ function backButton(headerLeft: unknown): HeaderProps['leftButton'] {
 
 /** The header of a page in a stack, drawn from the page's options and parameters. */
 export function CallbackHeader({ options, route, navigation, headerTitle, showHeaderRight }: Props) {
+  // The title follows the language.
+  useAppSelector((state) => state.system.dataLangs);
   const given = (route.params as { headerTitle?: string } | undefined)?.headerTitle;
   const optionTitle = typeof options.headerTitle === 'string' ? options.headerTitle : undefined;
   const title = given ?? format(translate(headerTitle ?? optionTitle ?? options.title ?? route.name), '\n');

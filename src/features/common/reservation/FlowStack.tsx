@@ -7,7 +7,6 @@ import type { TypeCall } from '@/core/constants/enums';
 import { flows } from '@/core/constants/flows';
 import { LazyScreen } from '@/frame/navigation/LazyScreen';
 import { CallbackHeader } from '@/frame/pages/CallbackHeader';
-import { useAppSelector } from '@/state/hooks';
 import { useGuardedPages } from '../leaving/GuardedPages';
 
 const Stack = createNativeStackNavigator();
@@ -30,8 +29,6 @@ interface Props {
 
 /** The pages of one way into a reservation. Each learns from its parameters which flow it is in. */
 export function FlowStack({ typeCall, routes, screens = {} }: Props) {
-  // The titles follow the language.
-  useAppSelector(({ system }) => system.dataLangs);
   const guardedPage = useGuardedPages(flows[typeCall].reservation ?? 'myBooking');
   return (
     <Stack.Navigator
