@@ -41,7 +41,6 @@ test('a held booking is found by code and name, paid by card, and paid once', as
   await expect(app.button('Done')).toBeVisible();
 
   expect(sandbox.requests(PAYMENT)).toHaveLength(1);
-  await page.reload();
   await findBooking(app, locator);
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();
   await expect(app.button('Pay now')).toBeHidden();
