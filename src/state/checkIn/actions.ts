@@ -69,8 +69,9 @@ export const searchBoardingPasses = createAction<BoardingPassSearch>('SEARCH_BOA
 export const searchBoardingPassesSuccess = createAction<BoardingPassTicket[]>(
   'SEARCH_BOARDING_PASSES_SUCCESS',
 );
-export const searchBoardingPassesFail = createAction<CheckInMessage[] | undefined>(
+export const searchBoardingPassesFail = createAction(
   'SEARCH_BOARDING_PASSES_FAIL',
+  (payload: CheckInMessage[] | undefined, isOutOfReach: boolean) => ({ payload, meta: { isOutOfReach } }),
 );
 
 export const add_boarding_pass_to_wallet = createAction<BoardingPassRequest>('ADD_BOARDING_PASS_TO_WALLET');

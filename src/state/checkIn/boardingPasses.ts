@@ -1,5 +1,5 @@
 import { now } from '@/core/backends/clock';
-import { refusalOf } from '@/core/backends/failures';
+import { isOutOfReach, refusalOf } from '@/core/backends/failures';
 import type { BoardingPassTicket, CheckInMessage, WalletPass } from '@/core/records/boardingPasses';
 import { flightNumber } from '@/core/records/flights';
 import { readPasses } from '@/core/records/readDepartures';
@@ -93,7 +93,7 @@ const search = onRequest(
       throw error;
     }
   },
-  (error) => searchBoardingPassesFail(listMessageOf(error)),
+  (error) => searchBoardingPassesFail(listMessageOf(error), isOutOfReach(error)),
 );
 
 const mailOne = onRequest(

@@ -146,8 +146,8 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       if (isKnown) continue;
       const answers = await ask(searchBoardingPasses(names));
       if (!answers.length) return;
-      // Nobody waits for each traveller's search on a line that is down.
-      if (answers.some(searchBoardingPassesFail.match)) break;
+      // Nobody waits for each traveller's search on a line that is down. Who is refused keeps no pass from the others.
+      if (answers.some((answer) => searchBoardingPassesFail.match(answer) && answer.meta.isOutOfReach)) break;
     }
     const [first] = searches;
     if (!first) return;
