@@ -148,7 +148,7 @@ const english = {
   change_costs:
     'The difference, if it is dearer, and the fee that your fare has for changes, for each traveller.',
   your_fare_named: 'Your fare: {0}',
-  extras_come_along: 'Extras that you already have come along. You only pay for what you add.',
+  extras_come_along: 'Extras that you already have come along. You only pay for new ones.',
   all_change_flight: 'All of them change flights together. If only some want another flight, please call us:',
   own_flight: 'Your flight',
   own_fare: 'Your fare',
