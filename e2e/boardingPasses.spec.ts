@@ -379,6 +379,23 @@ test('whoever was checked in before opens the pass from the list of passengers',
   await expect(steps.passenger('Lan Tran')).toBeVisible();
 });
 
+test('whose pass is refused keeps nobody else of their booking from theirs', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({
+    days: [1],
+    passengers: ['adult', 'adult'],
+    checkedIn: [1, 2],
+    gate: { namesAskerOnly: true },
+  });
+  await findBooking(app, locator);
+  sandbox.answer({ path: PASSES, times: 1, status: 400 });
+  await app.button('Boarding pass').click();
+  await expect(passOf(page, 'Minh Tran')).toBeVisible();
+});
+
 test('who is checked in both ways finds the pass of the flight at hand first', async ({
   app,
   page,
