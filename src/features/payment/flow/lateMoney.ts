@@ -103,13 +103,13 @@ async function report(store: Store, payment: PaymentRecord, isRefused: boolean):
     page.goOn(payment);
     return;
   }
-  // Told here, it isn't told again after a reload.
-  persistor.releasePaid();
   const isNew = isRefused || !isWaiting(payment);
   const hasMoreWishes = isNew && (await refreshWhereOpen(store, payment));
   if (hasMoreWishes && payment.stage === 'paid')
     showAlert(format(translate('earlier_payment_arrived'), payment.booking?.locator ?? ''));
   else tellPayment(store, payment, isRefused ? translate('declined_transaction') : undefined);
+  // Told here, it isn't told again after a reload.
+  persistor.releasePaid();
 }
 
 /**
