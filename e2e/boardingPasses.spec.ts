@@ -199,6 +199,24 @@ test.describe('signed in', () => {
     await steps.lookUp(locator);
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
+
+  test('who has seen the pass by their trip finds it in the menu, too, without a line', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const { email: owner } = await app.openSignedIn();
+    const { locator } = sandbox.book({ days: [1], seats: true, checkedIn: [1], owner });
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await app.button(`Details: ${locator}`).click();
+    const listRead = page.waitForResponse((answer) => answer.url().endsWith(PASSES));
+    await app.button('Boarding pass').click();
+    await listRead;
+    await app.button('Close').click();
+    sandbox.answer({ path: /^\/mobile\//, drop: true });
+    await openPasses(app);
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  });
 });
 
 test('after the check-in all passes come in one PDF, and by e-mail to the first traveller’s address', async ({

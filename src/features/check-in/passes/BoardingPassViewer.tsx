@@ -5,7 +5,8 @@ import { type BoardingPassTicket, isMissing } from '@/core/records/boardingPasse
 import { translate } from '@/core/texts/translation';
 import { Colors } from '@/core/theme/colors';
 import { useFresh } from '@/core/useFresh';
-import { searchBoardingPasses } from '@/state/checkIn/actions';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
 import { withComing } from '@/state/checkIn/latestPasses';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
@@ -26,7 +27,12 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const dispatch = useAppDispatch();
   const request = searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName });
   const search = () => void load(request);
-  useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  useFresh(() => {
+    search();
+    // "Boarding passes" in the menu has them at the gate, too, where there may be no line.
+    if (isSignedIn) dispatch(get_boarding_pass());
+  }, [reservationLocator, passengerLastName, passengerFirstName]);
   const isOfBooking = (pass: BoardingPassTicket) => pass.reservationLocator === reservationLocator;
   const listed = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
   // Without a line at the gate, the account's list may have what nobody has searched for yet.
