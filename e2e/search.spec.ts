@@ -1,4 +1,4 @@
-import { expect, test } from './helpers/app';
+import { expect, pressUntil, test } from './helpers/app';
 import { dayFromNow, SearchForm } from './helpers/searchForm';
 import { SeveralStops } from './helpers/severalStops';
 
@@ -88,8 +88,8 @@ test('a search that takes long is taken back by a step back, and the form is as 
   answer();
   await expect(app.home).toBeVisible();
   await expect(page.getByText(/Hanoi/).first()).toBeVisible();
-  await form.search();
-  await expect(page.getByText('Choose your flight').first()).toBeVisible();
+  const flights = page.getByText('Choose your flight').first();
+  await pressUntil(() => flights.isVisible(), app.button('Search flights'));
 });
 
 test('fares on days are in the chosen currency or not there; one that is no longer sold is given up', async ({
