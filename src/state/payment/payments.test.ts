@@ -496,6 +496,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     ['says that it isn’t done', { success: true, message: 'Not completed' }, 'open', /^Not completed/],
     ['has a part only', { success: true, message: 'Only half was paid.' }, 'open', /^Only half/],
     ['was left', { success: true, message: 'Cancel successfully' }, 'open', /^Cancel/],
+    ['was left in Vietnamese', { success: true, message: 'Hủy giao dịch thành công' }, 'open', /^Hủy/],
     [
       'was left',
       { success: true, message: 'Cancelled before it was completed.' },

@@ -49,7 +49,7 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 
 const isSuccess = (said: string) =>
   /^(done|ok)\b|\bsuccess|thành công|\b(completed|paid|hoàn tất)([.!]|$)/i.test(said) &&
-  !/\b(no|not|cannot|nothing|(to|must) be|without|half|(only|before) .*(paid|completed)|fail\w*|cancel(l?ed| success\w*)|không|chưa)\b|n['’]t\b|để hoàn tất/i.test(
+  !/\b(no|not|cannot|nothing|(to|must) be|without|half|(only|before) .*(paid|completed)|fail\w*|cancel(l?ed|\w*( \w+)? success\w*)|không|chưa)\b|n['’]t\b|để hoàn tất|h(ủy|uỷ)( giao dịch| thanh toán)? thành công/i.test(
     said,
   );
 
